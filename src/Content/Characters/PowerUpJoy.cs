@@ -32,7 +32,8 @@ internal sealed class PowerUpJoy : BaseModule
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
-        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { new Halo { Shape = EffectShape.Rays, Color = "#ffd27a", Size = 2.6f, Pulse = 0.08f }, _picture } };
+        var rays = new Halo { Shape = EffectShape.Rays, Color = "#ffd27a", Size = 2.6f, Pulse = 0.08f };
+        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { rays, _picture } };
         Controller.Object.Children.Add(_prize);
         Listen(Controller.GetModule<PowerUpModule>(), Begin, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(_life, () => _joy?.Stop(), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);

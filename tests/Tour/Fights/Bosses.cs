@@ -5,7 +5,9 @@ using Quendal.Data;
 
 namespace Tour;
 
-/// <summary>Each boss in his arena at 640 x 360: how he wakes and opens the fight, two of his volleys, what he does as he loses health, and how he ends.</summary>
+/// <summary>
+/// Each boss in his arena at 640 x 360: how he wakes and opens the fight, two of his volleys, what he does as he loses health, and how he ends.
+/// </summary>
 internal sealed class Bosses : OutingStop
 {
     private const int Stills = 2;

@@ -23,7 +23,14 @@ internal static partial class Traps
         foreach (var part in crash)
             part.PlaysAtOnce = false;
         var wreck = new SceneObject { Name = "Wreck", Components = { crash } };
-        var roll = new TrapMovementModule { _cachedTransform = cart, _maxPathLength = Farthest, _speedCurve = new Curve((0, Speed)), OnStarted = Start, OnStopped = Break };
+        var roll = new TrapMovementModule
+        {
+            _cachedTransform = cart,
+            _maxPathLength = Farthest,
+            _speedCurve = new Curve((0, Speed)),
+            OnStarted = Start,
+            OnStopped = Break,
+        };
         var run = new Timeline
         {
             Effects =

@@ -162,7 +162,8 @@ internal static partial class PropModels
     {
         const float Radius = 3.2f, Plank = 0.44f;
         for (var x = Plank / 2 - Radius; x < Radius; x += Plank)
-            b.Paint(MathF.Round(x / Plank) % 2 == 0 ? "#5c4030" : "#6a4a36").At(x, 0.0138f).Box(Plank - 0.04f, 0.04f, 2 * MathF.Sqrt(Radius * Radius - x * x), 0);
+            b.Paint(MathF.Round(x / Plank) % 2 == 0 ? "#5c4030" : "#6a4a36").At(x, 0.0138f)
+                .Box(Plank - 0.04f, 0.04f, 2 * MathF.Sqrt(Radius * Radius - x * x), 0);
         b.Both(q => q.Paint("#9aa0b4", 0.5f).At(0.55f, 0.0144f).Box(0.1f, 0.04f, 2 * Radius - 0.1f, 0));
         b.Paint("#f5b93c", 0.5f).At(0, 0.0142f, Radius - 0.55f).Box(0.7f, 0.04f, 0.18f, 0);
     });

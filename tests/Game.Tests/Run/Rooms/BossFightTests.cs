@@ -94,7 +94,8 @@ public sealed class BossFightTests : RealOuting
         Wait(0.1f);
         var boss = Tame(Boss);
         var (blows, numbers) = (Blows("Turntable"), new List<InjuryType>());
-        Screen<InjuriesController>().OnShowInjury += (target, _, _, kind) => numbers.AddRange(Vector3.Distance(target.Position, boss.Object.Position) < 3 ? [kind] : []);
+        Screen<InjuriesController>().OnShowInjury += (target, _, _, kind) =>
+            numbers.AddRange(Vector3.Distance(target.Position, boss.Object.Position) < 3 ? [kind] : []);
         Host.Until(() =>
         {
             Hero.At(table.Position.X + 7, table.Position.Z + 2.8f);
