@@ -35,7 +35,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("AltarPowerUps", "MeteorFire,1,AttackBoostFire", "MeteorFire,1,MeteorFire", "column SecondBonusType")]
     [InlineData("AltarPowerUps", "powerups/steady_hand,1000,", "powerups/steady_hand,1999,",
         "column IconAssetID: \"1999\" should be the number of a picture in SheetIcons.PowerUps")]
-    [InlineData("PlayerPerks", "Combat,Bounce,1,1,60,", "Combat,Bounce,1,1,900,", "column PriceProductCount")]
+    [InlineData("PlayerPerks", "DamageReflect,0.4,1,60,", "DamageReflect,0.4,1,900,", "column PriceProductCount")]
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
     [InlineData("AltarPowerUps", "DamagePercent,0.25,None", "DamagePercent,25,None", "column Value: \"25\" should be a share")]
     [InlineData("AltarPowerUps", "Common,100,Bounce", "Common,100,CriticalHitChance", "a kind that changes shots or blows")]

@@ -194,8 +194,8 @@ internal sealed class Townsman(Session session)
     {
         BonusType.SecondLife or BonusType.PowerUpOnStart => 4,
         BonusType.DamagePercent or BonusType.HealthPercent => 1.3f,
-        BonusType.Bounce or BonusType.HealPotion or BonusType.Headshot or BonusType.CoinDropValue or BonusType.GainExp => 0.8f,
-        BonusType.CriticalHitChance or BonusType.DamageReflect => 0.5f,
+        BonusType.HealPotion or BonusType.Headshot or BonusType.CoinDropValue or BonusType.GainExp => 0.8f,
+        BonusType.CriticalHitChance or BonusType.DamageReflect or BonusType.StandingDamageReduction => 0.5f,
         BonusType.Minning or BonusType.Lumberjacking => 0.2f,
         BonusType.SkinningChance or BonusType.Alchemy => 0.3f,
         _ => 0.08f,

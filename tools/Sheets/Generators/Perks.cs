@@ -13,9 +13,9 @@ internal static class Perks
 
     private static readonly Perk[] All =
     [
-        new(0, "strong_arm", "Combat", 6, 0, 18, 1.5f, "DamagePercent", .09f) { Opens = new("Bounce", 1), FirstPrice = 60, IsExplained = true },
+        new(0, "strong_arm", "Combat", 6, 0, 18, 1.5f, "DamagePercent", .09f) { Opens = new("DamageReflect", .4f), FirstPrice = 60, IsExplained = true },
         new(1, "sound_sleep", "Combat", 6, 2, 18, 1.5f, "HealthPercent", .09f) { Opens = new("HealPotion", 12), FirstPrice = 250 },
-        new(2, "thick_lining", "Combat", 6, 6, 18, 1.5f, "ArmorPercent", .09f) { Opens = new("DamageReflect", .4f), FirstPrice = 400, IsExplained = true },
+        new(2, "thick_lining", "Combat", 6, 6, 18, 1.5f, "ArmorPercent", .09f) { Opens = new("StandingDamageReduction", .1f), FirstPrice = 400 },
         new(3, "good_eyes", "Combat", 6, 8, 18, 1.5f, "CriticalHitChance", .03f) { Opens = new("Headshot", .02f), FirstPrice = 550, IsExplained = true },
         new(4, "crate_nose", "Combat", 2, 4, 16, 1.5f, "HealPotionDropChanceFromDestructibles", .05f) { Mastery = [new("CoinDropProbability", .5f)] },
         new(5, "second_candle", "Combat", 1, 20, 8, 5, "SecondLife", 1),
@@ -65,7 +65,7 @@ internal static class Perks
         new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
         new(32, "night_arm", "Survivor", 4, 8, 8, .5f, "DamagePercent", .1f) { Mark = SurvivorMark, Marks = 30 },
         new(33, "night_supper", "Survivor", 5, 12, 8, .5f, "HealOnLevelUp", 40) { Mark = SurvivorMark },
-        new(34, "night_vision", "Survivor", 2, 10, 12, 1, "DiagonalProjectiles", 1) { Mark = SurvivorMark, Marks = 30 },
+        new(34, "night_vision", "Survivor", 1, 10, 8, 1, "DiagonalProjectiles", 1),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -14,9 +14,9 @@ internal static class Talents
 
     private static readonly Talent[] All =
     [
-        new("inner_flame", "Powerup_LivingFlame"), new("trimmed_wick", "LivingFlame", .4f), new("forked_light", "DiagonalProjectiles"),
-        new("staff_school", "StaffDamagePercent", .06f), new("quick_spark", "ChargingSpeed", .1f), new("coin_lid", "MagicChest_CoinsByLevel", .15f),
-        new("fire_lesson", "AttackBoostFire", .25f), new("flame_friend", "DrawLivingFlame", .3f), new("warm_flask", "HealPotion", 10),
+        new("inner_flame", "Powerup_LivingFlame"), new("trimmed_wick", "LivingFlame", .4f), new("lamp_oil_supper", "HealthPercent", .03f),
+        new("staff_school", "StaffDamagePercent", .06f), new("quick_spark", "ChargingSpeed", .08f), new("coin_lid", "MagicChest_CoinsByLevel", .15f),
+        new("fire_lesson", "AttackBoostFire", .2f), new("flame_friend", "DrawLivingFlame", .3f), new("warm_flask", "HealPotion", 10),
         new("first_meteor", "Powerup_MeteorFire"), new("led_by_light", "MeteorFollowTarget"), new("bright_spot", "CriticalHitDamage", .08f),
         new("clear_view", "PowerupsCountToHeadshot", .002f), new("ember_sky", "MeteorFireOverride") { Skin = 1 }, new("two_lanterns", "Powerup_OrbsFire"),
 

@@ -66,7 +66,7 @@ internal static partial class SheetIcons
         MissingObject = Icons.Question,
         [1] = Icons.Fire,
         [2] = With(Icons.Candle, Icons.Fire),
-        [3] = With(PowerUp(2004), Icons.Lantern),
+        [3] = With(Icons.Broth, Icons.Heart),
         [4] = With(Icons.Book, Icons.Lantern),
         [5] = Icons.Hourglass,
         [6] = With(Icons.Chest, Icons.Coin),

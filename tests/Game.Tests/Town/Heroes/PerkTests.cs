@@ -23,13 +23,13 @@ public sealed class PerkTests : RealHeroPage
         Click("perks/strong_arm");
         DoubleClick("ui/upgrade");
         Assert.True(Shows("Rank 2/6") && Shows("2/6"));
-        Assert.Equal(["Your shots bounce off a wall once", "+9% damage", "+9% damage (from level 37)"], Lines.Take(3));
+        Assert.Equal(["Attackers take +40% of their damage themselves", "+9% damage", "+9% damage (from level 37)"], Lines.Take(3));
         Kill();
         Assert.Equal(2000 - 60 - 1330, Count(ProductID.Coins));
 
         Play();
         var bonuses = Get<PlayerCharacter>().Controller.GetModule<BonusesModule>()!;
-        Assert.Equal((1, 0.09f), (bonuses.GetBonusValue(BonusType.Bounce), bonuses.GetBonusValue(BonusType.DamagePercent)));
+        Assert.Equal((0.4f, 0.09f), (bonuses.GetBonusValue(BonusType.DamageReflect), bonuses.GetBonusValue(BonusType.DamagePercent)));
     }
 
     [Fact]
@@ -83,7 +83,8 @@ public sealed class PerkTests : RealHeroPage
     public void A_card_beside_the_pointer_tells_what_a_perk_gives_and_what_its_next_rank_adds()
     {
         Get<PlayerPerksService>().GetPerkByID(0)!.CurrentLevel.Value = 1;
-        Assert.Equal(["Strong Arm", "Your shots bounce off a wall once", "+9% damage", "+9% damage (from level 37)"], ReadCard(Card("perks/strong_arm")));
+        Assert.Equal(
+            ["Strong Arm", "Attackers take +40% of their damage themselves", "+9% damage", "+9% damage (from level 37)"], ReadCard(Card("perks/strong_arm")));
         Assert.Equal(["Second Candle", "+1 free revive (from level 21)"], ReadCard(Card("perks/second_candle")));
     }
 
