@@ -52,6 +52,7 @@ internal static class MainMenuScene
             SceneParts.Start(workflow, music, playSound, closing, game, new AnalyticsCounterTimer { _isMenuTimer = true }),
             MenuCamera.Build(),
             .. TownGate.Build(hero),
+            .. TownTrophies.Build(),
             .. people.Bodies,
             SceneParts.Screens(
             [
