@@ -12,8 +12,8 @@ namespace Playing;
 /// <param name="Room">Null while the screen is dark between two rooms.</param>
 internal sealed record Standing(long RoomID, int Wave, float Health, string Growth, string Bag, string Murk, string? Room)
 {
-    /// <summary>Waves that the player sees counted; each of them is a checkpoint.</summary>
-    public static WaveEnemySpawner? ClockedWaves => Get<MapEnemiesModule>()?.WaveEnemySpawner is { ShowWavesGUI: true } waves ? waves : null;
+    /// <summary>Waves that are checkpoints. Those of a challenge are counted on the screen too, but begin anew with their room.</summary>
+    public static WaveEnemySpawner? ClockedWaves => Get<MapEnemiesModule>()?.WaveEnemySpawner is { _saveBetweenWaveSpawns: true } waves ? waves : null;
 
     /// <summary>Null before the hero is there.</summary>
     public static Standing? Now()
