@@ -48,11 +48,13 @@ internal sealed class StatNode : Node
         }
     }
 
-    /// <summary>Takes finished rich text. The numbers before its first tag or bracket become bright.</summary>
+    /// <summary>
+    /// Takes finished rich text. The numbers before its first tag or bracket become bright; what stands in the bracket is faint, being for those who reckon.
+    /// </summary>
     public void Write(string text)
     {
         var plain = text.IndexOfAny(['<', '[']) is >= 0 and var end ? end : text.Length;
-        Label.Text = Kit.MarkNumbers(text[..plain], Tones.Coins) + text[plain..];
+        Label.Text = Kit.MarkNumbers(text[..plain], Tones.Coins) + text[plain..].Replace("[", "<color=#9f92b4>[").Replace("]", "]</color>");
     }
 
     /// <summary>All texts are translated already.</summary>

@@ -23,7 +23,7 @@ public sealed class PerkTests : RealHeroPage
         Click("perks/strong_arm");
         DoubleClick("ui/upgrade");
         Assert.True(Shows("Rank 2/6") && Shows("2/6"));
-        Assert.Equal(["Attackers take +40% of their damage themselves", "+9% damage", "+9% damage (from level 37)"], Lines.Take(3));
+        Assert.Equal(["Your attackers are hurt by their own blows: +40%", "+9% damage", "+9% damage (from level 37)"], Lines.Take(3));
         Kill();
         Assert.Equal(2000 - 60 - 1330, Count(ProductID.Coins));
 
@@ -84,7 +84,7 @@ public sealed class PerkTests : RealHeroPage
     {
         Get<PlayerPerksService>().GetPerkByID(0)!.CurrentLevel.Value = 1;
         Assert.Equal(
-            ["Strong Arm", "Attackers take +40% of their damage themselves", "+9% damage", "+9% damage (from level 37)"], ReadCard(Card("perks/strong_arm")));
+            ["Strong Arm", "Your attackers are hurt by their own blows: +40%", "+9% damage", "+9% damage (from level 37)"], ReadCard(Card("perks/strong_arm")));
         Assert.Equal(["Second Candle", "+1 free revive (from level 21)"], ReadCard(Card("perks/second_candle")));
     }
 
