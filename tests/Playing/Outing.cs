@@ -97,7 +97,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>The room that begins a run holds fewer creatures than any other, so it comes last.</summary>
     private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout).OrderBy(node => node.Inputs.Count == 0)
         .SelectMany(node => Enumerable.Range(0, 400)
-            .Where(seed => RunTurn.Face(seed) == (ShowsOtherFace ? 1 : 0) && Pieces(node.Data, seed).Contains(Piece)).Select(seed => (node.Data.RoomID, seed)))
+            .Where(seed => RunTurn.Face([false, true], seed) == ShowsOtherFace && Pieces(node.Data, seed).Contains(Piece))
+            .Select(seed => (node.Data.RoomID, seed)))
         .First();
 
     /// <summary>Draws as the room generator does.</summary>

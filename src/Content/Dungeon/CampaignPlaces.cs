@@ -33,41 +33,48 @@ internal static class CampaignPlaces
     public static List<DungeonEnvironmentData> All { get; } =
     [
         Make(
-            EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
+            EnvironmentType.Forest, [ForestPalette.Lanternwood, ForestPalette.BlueGlade, ForestPalette.Blossom],
+            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
             (Signs.Thorns, Signs.Trunk)),
         Make(
-            EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
+            EnvironmentType.Mine, [MinePalette.NearWorkings, MinePalette.Rubies, MinePalette.Beryls],
+            MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
             (Signs.LooseRoof, Signs.Cart)),
         Make(
-            EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Bones, MinePlans.Face, 8, 44, Glint,
+            EnvironmentType.Stronghold, [DeepPalette.DeepWorkings, DeepPalette.Slag, DeepPalette.Verdigris],
+            MinePlans.DeepGrounds, MinePlans.Bones, MinePlans.Face, 8, 44, Glint,
             (Signs.SteamVent, Signs.SteamPipe)),
         Make(
-            EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.CourtGrounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
+            EnvironmentType.Castle, [CastlePalette.SunkCourt, CastlePalette.LitCourt, CastlePalette.GlazedCourt],
+            CastlePlans.CourtGrounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
             (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
         Make(
-            EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Spheres, CastlePlans.Socket, 9, 46, Mirror,
+            EnvironmentType.Pyramid, [LampPalette.LowestLamp, LampPalette.BlueLamps, LampPalette.RoseLamps],
+            CastlePlans.LampGrounds, CastlePlans.Spheres, CastlePlans.Socket, 9, 46, Mirror,
             (Signs.Blade, Signs.Darts)),
     ];
 
+    /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
-        EnvironmentType type, Palette palette, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
+        EnvironmentType type, Palette[] palettes, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
         params int[] household)
     {
-        var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
+        var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, fight) };
-        var place = pieces.With([last, Ground("Landmark", halfWay, 0)]);
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
+        var place = pieces.With([last, Ground("Landmark", halfWay, 0, 0)]);
         return place with
         {
             Chunks = place.Chunks with
             {
-                Grounds = [.. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i), Ground($"Ground {i}", plan.Mirrored(), i) })],
+                Grounds = [.. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i, i), Ground($"Ground {i}", plan.Mirrored(), i, i + 1) })],
                 Openings = [.. grounds.Index().Where(ground => ForestPlans.Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
 
-        AssetRef<Template> Ground(string name, Plan plan, int number) => new PlannedChunk(name, plan.WithTraps(traps.Spot, traps.Row), palette, 20 + number)
+        AssetRef<Template> Ground(string name, Plan plan, int number, int colours) => new PlannedChunk(
+            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + number)
         {
             Things = chunk =>
             [

@@ -49,7 +49,7 @@ internal sealed class CommonPieces(
         Chunks = new EnvironmentChunks
         {
             StartChunks = _starts,
-            MainChunks = grounds,
+            MainChunks = [.. grounds.Select(ground => new[] { ground })],
             BonusChunks = _detours,
             BonusCustomChunks = _islets,
             ChallengeChunks = Challenges,

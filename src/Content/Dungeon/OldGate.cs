@@ -8,22 +8,39 @@ namespace Quendal.Content;
 /// </summary>
 internal static class OldGate
 {
-    public static DungeonEnvironmentData Environment { get; } = new CommonPieces(EnvironmentType.Tutorial, ForestPalette.OldRoad).With(
-    [
-        // a crate bars the only way on: whoever comes to the first altar has broken it, and has the skulls that the altar takes
-        Ground("Barricade", GatePlans.Barricade, 11, chunk =>
-        [
-            .. Waves.OneByOne(chunk, "near", 51, 52),
-            .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
-            .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
-            FirstHints.WhileIdle(HintType.MovementAndAttack),
-        ]),
-        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, new WaveGroup("near", [52, 53])), Altars.FirstLesson()]),
-        Ground("Cells", GatePlans.Cells, 13, chunk =>
-            [.. Waves.In(chunk, new WaveGroup("near", [53, 53])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap)]),
-        Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, new WaveGroup("41", [41]))),
-    ]);
+    public static DungeonEnvironmentData Environment { get; } = Make();
 
-    private static PlannedChunk Ground(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
-        new(name, plan, ForestPalette.OldRoad, seed) { Things = things, HasHarmlessTraps = true };
+    private static DungeonEnvironmentData Make()
+    {
+        var place = new CommonPieces(EnvironmentType.Tutorial, ForestPalette.OldRoad).With([]);
+        return place with
+        {
+            Chunks = place.Chunks with
+            {
+                MainChunks =
+                [
+                    // a crate bars the only way on: whoever comes to the first altar has broken it, and has the skulls that the altar takes
+                    Ground("Barricade", 11, [GatePlans.Barricade, GatePlans.PondBarricade], chunk =>
+                    [
+                        .. Waves.OneByOne(chunk, "near", 51, 52),
+                        .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
+                        .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
+                        FirstHints.WhileIdle(HintType.MovementAndAttack),
+                    ]),
+                    Ground("Store", 12, [GatePlans.Store, GatePlans.Yard], chunk =>
+                        [.. Waves.In(chunk, new WaveGroup("near", [52, 53])), Altars.FirstLesson()]),
+                    Ground("Cells", 13, [GatePlans.Cells, GatePlans.Pools], chunk =>
+                        [.. Waves.In(chunk, new WaveGroup("near", [53, 53])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap)]),
+                    Ground("Arena", 14, [GatePlans.Post], chunk => Waves.In(chunk, new WaveGroup("41", [41]))),
+                ],
+            },
+        };
+    }
+
+    /// <param name="plans">The first is for those who have never been here. Whoever comes again finds the next, and then all of them mirrored.</param>
+    private static AssetRef<Template>[] Ground(string name, int seed, Plan[] plans, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
+    [
+        .. plans.Concat(plans.Select(plan => plan.Mirrored()))
+            .Select(plan => new PlannedChunk(name, plan, ForestPalette.OldRoad, seed) { Things = things, HasHarmlessTraps = true }),
+    ];
 }

@@ -14,7 +14,7 @@ internal static class RoomLight
     private static SceneObject Make(Palette palette, float depth)
     {
         var first = palette.Masonry.Lighting;
-        if (RunDepth.IsOtherFace && palette.OtherLight is { } other)
+        if (RunDepth.IsOtherLight && palette.OtherLight is { } other)
             first = first.Towards(other, 1);
         var light = palette.LastLight is { } last ? first.Towards(last, depth) : first;
         var lamp = palette.HeroLight is not null ? 1 : palette.LastLight is null ? 0 : Math.Clamp(depth * 1.5f - 0.5f, 0, 1);

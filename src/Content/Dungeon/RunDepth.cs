@@ -12,8 +12,9 @@ internal static class RunDepth
     /// <summary>Null outside of the campaign.</summary>
     public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
 
-    /// <summary>Whether the grounds of this run show their other face.</summary>
-    public static bool IsOtherFace => Map is not null && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && RunTurn.Face(run.Seed) > 0;
+    /// <summary>Whether this run shows its dungeon in the other light.</summary>
+    public static bool IsOtherLight =>
+        Map is not null && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && RunTurn.Face([false, true], run.Seed);
 
     private static MapDataModule? Map =>
         Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDungeon: not null, IsChallengeDungeon: false } map ? map : null;

@@ -146,7 +146,7 @@ internal sealed class DungeonStage : IDisposable
                     Chunks = new EnvironmentChunks
                     {
                         StartChunks = [Chunk("Start", () => [new SceneObject { Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2) }])],
-                        MainChunks = [main, main, main, main],
+                        MainChunks = [[main], [main], [main], [main]],
                         BonusChunks = detours,
                         BonusCustomChunks = detours,
                         ChallengeChunks = Enum.GetValues<ChallengeRoomType>().ToDictionary(type => type, _ => new List<MapChunkData> { new(bonus) }),

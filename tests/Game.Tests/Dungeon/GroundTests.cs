@@ -31,7 +31,7 @@ public class GroundTests
         World.Add(new SceneObject { Components = { new Workflow() } });
         Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
         var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
-        var grounds = places.SelectMany(place => place.MainChunks.Concat(place.Grounds.SelectMany(faces => faces)))
+        var grounds = places.SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces))
             .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
         foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].OneDoorChunks[0]))

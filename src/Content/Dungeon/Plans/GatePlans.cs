@@ -47,6 +47,47 @@ internal static class GatePlans
         ],
     };
 
+    /// <summary>This and the next two await those who come again.</summary>
+    public static readonly Plan PondBarricade = new("""
+        ###.....###
+        ###ooXoo###
+        #r.r...r.r#
+        #.m.....m.#
+        #m..~~~..m#
+        #...~~~...#
+        #x.......x#
+        ##.......##
+        ##.......##
+        ###.....x##
+        ###.....###
+        ###.....###
+        """);
+
+    public static readonly Plan Yard = new("""
+        ##.......##
+        #x..r.r..x#
+        #r.......r#
+        #.m.ooo.m.#
+        #..m...m..#
+        #.........#
+        #x.......x#
+        ##.......##
+        """);
+
+    public static readonly Plan Pools = new("""
+        ##x.....x##
+        #r..r.r..r#
+        #.m.....m.#
+        #..~~.~~..#
+        #.m..*..m.#
+        #.........#
+        #x.......x#
+        ##.......##
+        """)
+    {
+        Landmarks = Cells.Landmarks,
+    };
+
     /// <summary>The gatepost bars the way between the two towers of his gate; behind it lies a narrow court.</summary>
     public static readonly Plan Post = new("""
         ###..A..###

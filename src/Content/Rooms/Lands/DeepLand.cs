@@ -101,9 +101,9 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         foreach (var at in Plan.Find(Signs.Pit).Where(at => Plan.Find(Signs.Pit).Count(other => Vector2.Distance(at, other) < Plan.Cell + 0.1f) == 1))
             Collar(at);
         Fill(WaterLevel, 0.6f, at => Tone(_colours.Water) * (float.Lerp(0.5f, 0.13f, Rise(0.1f, 1.2f, -ToPit[at])) + 0.07f * Drift(at, 0.8f)));
-        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, "#a4dcffc0");
+        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)_colours.Water).Mix(Color.White, 0.6f).Fade(0.75f));
         foreach (var at in Scatter(2.2f, at => ToPit[at] is < -0.3f and > -0.9f && MathF.Abs(at.X) < 13))
-            Glow(Up(at, WaterLevel + 0.4f), 2.6f, _colours.Water, 0.8f);
+            Glow(Up(at, WaterLevel + 0.4f), 3.4f, _colours.Water, 1);
         // the drill's own bores are lined with its iron
         var (rock, rim) = (Tone(_colours.Rock), Plan.Find(Signs.Boss).Any() ? Tone(_colours.Iron) * 1.3f : Tone(_colours.SlateLight) * 1.2f);
         Lay(Slate, 0.02f, new(0, -0.1f, 0, rim), new(0.05f, -0.32f, 0, rock * 0.7f), new(0, -0.4f, 0, rock * 1.05f),

@@ -48,8 +48,11 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
 
-    /// <summary>Left and right swapped, without landmarks.</summary>
-    public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
+    /// <summary>Left and right swapped.</summary>
+    public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far)
+    {
+        Landmarks = [.. Landmarks.Select(landmark => landmark with { At = landmark.At with { X = -landmark.At.X }, Yaw = -landmark.Yaw })],
+    };
 
     /// <summary>With a place's own traps instead of those that the plan names.</summary>
     /// <param name="spot">Strikes where it lies.</param>

@@ -48,6 +48,11 @@ internal sealed record CastlePalette : Palette
         },
     };
 
+    /// <summary>Halls in which somebody still keeps the lamps behind the windows.</summary>
+    public static CastlePalette LitCourt { get; } = SunkCourt with { Window = "#ffb468" };
+
+    public static CastlePalette GlazedCourt { get; } = SunkCourt with { Window = "#b48cff", Lily = "#8c64b0" };
+
     /// <summary>The pocketers' vault.</summary>
     public static CastlePalette Hoard { get; } = new()
     {

@@ -46,6 +46,12 @@ internal sealed record DeepPalette : Palette
         },
     };
 
+    /// <summary>Where the drill's own iron still runs.</summary>
+    public static DeepPalette Slag { get; } = DeepWorkings with { Water = "#ff7424" };
+
+    /// <summary>Where the ore was copper.</summary>
+    public static DeepPalette Verdigris { get; } = DeepWorkings with { Water = "#22bc88" };
+
     public required string SlateDark { get; init; }
 
     public required string SlateLight { get; init; }

@@ -49,6 +49,12 @@ internal sealed record ForestPalette : Palette
         },
     };
 
+    /// <summary>Where the trees have never seen the sun.</summary>
+    public static ForestPalette BlueGlade { get; } = Lanternwood with { Bush = "#2f6a78", Fern = "#5c9ca0", CrownDark = "#223c64", CrownLight = "#3a668a" };
+
+    /// <summary>Where they are in blossom.</summary>
+    public static ForestPalette Blossom { get; } = Lanternwood with { CrownDark = "#6c3a60", CrownLight = "#b06c94", Leaf = "#f0b4d0" };
+
     /// <summary>The wood at sundown, in autumn.</summary>
     public static ForestPalette OldRoad { get; } = new()
     {
@@ -60,6 +66,14 @@ internal sealed record ForestPalette : Palette
         CrownDark = "#543c34",
         CrownLight = "#806434",
         Boss = () => CreatureModels.Gatepost,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(0.94f, 1.08f, 1.24f),
+            Sky = new Vector3(0.34f, 0.44f, 0.72f),
+            Ground = new Vector3(0.16f, 0.2f, 0.24f),
+            RimColour = new Vector3(0.5f, 0.65f, 1),
+            Fog = "#1c2a4c",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(0.98f, 0.78f, 0.84f),

@@ -52,6 +52,10 @@ internal sealed record LampPalette : Palette
         },
     };
 
+    public static LampPalette BlueLamps { get; } = LowestLamp with { Glass = "#3ca8f0" };
+
+    public static LampPalette RoseLamps { get; } = LowestLamp with { Glass = "#f0589c" };
+
     public required string TileDark { get; init; }
 
     public required string TileLight { get; init; }

@@ -43,6 +43,10 @@ internal sealed record MinePalette : Palette
         },
     };
 
+    public static MinePalette Rubies { get; } = NearWorkings with { Ore = "#ff4058" };
+
+    public static MinePalette Beryls { get; } = NearWorkings with { Ore = "#24d0b4" };
+
     public required string EarthDark { get; init; }
 
     public required string EarthLight { get; init; }

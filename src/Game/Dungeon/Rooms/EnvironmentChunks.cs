@@ -9,10 +9,12 @@ internal sealed record EnvironmentChunks
 {
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
 
-    /// <summary>What is fought on. Maps name these by their position, and the <see cref="Grounds"/> behind them by their turn.</summary>
-    public List<AssetRef<Template>> MainChunks { get; init; } = [];
+    /// <summary>
+    /// What is fought on, each with all its faces. Maps name these by their position, and the <see cref="Grounds"/> behind them by their turn.
+    /// </summary>
+    public List<AssetRef<Template>[]> MainChunks { get; init; } = [];
 
-    /// <summary>Those that each run meets in an order of its own, with the faces that one ground may have.</summary>
+    /// <summary>Those that each run meets in an order of its own.</summary>
     public List<AssetRef<Template>[]> Grounds { get; init; } = [];
 
     /// <summary>The positions of those grounds that may begin a run; empty for all.</summary>
@@ -66,8 +68,8 @@ internal sealed record EnvironmentChunks
         dice.Seed(run);
         var grounds = Grounds.Index().OrderBy(ground => (ground.Index + RunTurn.Half(run)) % 2).ThenBy(_ => dice.Unit()).ToList();
         var opening = grounds.Find(ground => Openings.Contains(ground.Index));
-        var faces = grounds.OrderBy(ground => ground != opening).Select(ground => ground.Item[RunTurn.Face(run) % ground.Item.Length]);
-        return ConvertToChunkData([.. MainChunks, .. faces]);
+        return ConvertToChunkData(
+            [.. MainChunks.Concat(grounds.OrderBy(ground => ground != opening).Select(ground => ground.Item)).Select(faces => RunTurn.Face(faces, run))]);
     }
 
     /// <summary>Null for a type that the environment does not have.</summary>

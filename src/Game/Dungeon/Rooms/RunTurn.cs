@@ -8,8 +8,8 @@ internal static class RunTurn
     /// <summary>Which half of the grounds comes first: 0 or 1.</summary>
     public static int Half(int seed) => seed & 1;
 
-    /// <summary>The face that the grounds show: 0 or 1.</summary>
-    public static int Face(int seed) => (seed & (Count - 1)) / 2;
+    /// <summary>The one of several faces that the run shows.</summary>
+    public static T Face<T>(IReadOnlyList<T> faces, int seed) => faces[(seed & (Count - 1)) * faces.Count / Count];
 
     /// <summary>The seed, changed so that the run takes the next turn of its dungeon.</summary>
     public static int Take(int seed, int dungeon) => (seed & -Count) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Count);

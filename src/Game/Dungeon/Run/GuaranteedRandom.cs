@@ -31,11 +31,12 @@ internal static class GuaranteedRandom
         return left <= 0;
     }
 
-    /// <summary>For what shall change each time, without chance: counts through all numbers below <paramref name="count"/>, a power of two.</summary>
+    /// <summary>For what shall change each time, without chance: counts from 0 up to <paramref name="count"/>, a power of two, and begins again.</summary>
     public static int NextTurn(string id, int count)
     {
-        Consume(id, 1f / count);
-        return (int)(Counters[id] * count) % count;
+        var turn = (int)((Max - GetCounterValue(id)) * count);
+        Consume(id, Max / count);
+        return turn;
     }
 
     public static bool RollValue(string id, float chance) => RollValue(id, Dice.Rules.Unit(), chance);
