@@ -250,11 +250,10 @@ internal static class CastlePlans
         ],
     };
 
-    private static Plan[] Grounds =>
-        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
+    public static Plan[] CourtGrounds => GroundsWith(Gallery);
 
-    public static Plan[] CourtGrounds => [.. Grounds, Gallery];
+    public static Plan[] LampGrounds => GroundsWith(Aisles);
 
-    public static Plan[] LampGrounds =>
-        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Aisles, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
+    private static Plan[] GroundsWith(Plan own) =>
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, own, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
 }

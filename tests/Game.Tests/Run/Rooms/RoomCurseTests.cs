@@ -38,7 +38,7 @@ public class RoomCurseTests : QuietRoom
     [Theory, MemberData(nameof(All))]
     public void A_curse_does_what_it_says_until_it_is_cleansed(int curse)
     {
-        BeginAlone(new Outing(2, Room: 2));
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
         Curses.AddCurse(Get<CurseService>().GetCurse(curse), show: false);
         Assert.True(Effects[curse - 1]());
 
@@ -118,10 +118,10 @@ public class RoomCurseTests : QuietRoom
 
     private bool TheNextRoomIsUnknown()
     {
-        var rooms = Get<MapDataModule>();
-        var next = RoomPlan.Draw(rooms.GetNextRoom(leftDoor: true)!, GameDifficulty.Easy, MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value);
+        var (next, isForgotten) = (Get<MapDataModule>().GetNextRoom(leftDoor: true)!, MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value);
+        var kinds = Enumerable.Range(0, 20).Select(_ => RoomPlan.Draw(next, GameDifficulty.Easy, isForgotten).Type).Distinct();
         var signsAsk = World.All<DoorSign>().TrueForAll(sign => sign.Object.Get<RoomNumber>()!._icons[(int)BonusChunkType.Random].Active);
-        Assert.Equal(signsAsk, next.Type != BonusChunkType.None);
+        Assert.Equal(signsAsk, kinds.Count() > 1);
         return signsAsk;
     }
 
