@@ -19,7 +19,9 @@ internal static class MainMenuScene
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
-        var people = new TownPeople();
+        var (people, lights, townFade, purseFade) = (new TownPeople(), new TownLights(), new FadeGroup(), new FadeGroup());
+        var newLamp = new NewLampMoment { Lights = lights, Answer = people.Answer, Screens = [townFade, purseFade] };
+        welcome._firstSight = newLamp.Begin;
         var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();
         var workflow = new Workflow
@@ -53,16 +55,17 @@ internal static class MainMenuScene
             MenuCamera.Build(),
             .. TownGate.Build(hero),
             .. TownTrophies.Build(),
+            .. lights.Build(),
             .. people.Bodies,
             SceneParts.Screens(
             [
-                new Node { Name = "Welcome", Components = { welcome, new LateDeliveryController() } },
+                new Node { Name = "Welcome", Components = { welcome, newLamp, new LateDeliveryController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
-                town,
+                Kit.Box(town).Over().With(townFade),
                 .. windows,
                 question,
                 quit,
-                TownBar.Purse(),
+                Kit.Box(TownBar.Purse()).Over().With(purseFade),
                 SharedParts.PurchaseBlocker(),
                 TownTutorials.Build(town, windows),
                 SharedParts.Message(),

@@ -3,9 +3,17 @@ namespace Quendal.Content;
 /// <summary>Looks at the hero before the gate; in a wide window he stands to the left and leaves room for the buttons.</summary>
 internal sealed class MenuCamera : Component
 {
-    private float _aspect;
+    /// <summary>From where it looks at something beside the gate: no farther to the right, where the smithy stands. It flies there over the people.</summary>
+    private const float VisitHeight = 1.6f, VisitZ = 6.4f, MostRight = 0.9f, FlightHeight = 1.4f;
+
+    private (float Aspect, float Nearness) _shown;
+    private Vector3 _visited;
+    private float _nearness;
 
     public static SceneObject Build() => new() { Name = "Camera", Tag = "MainCamera", Components = { new Camera { Near = 0.5f, Far = 90 }, new MenuCamera() } };
+
+    /// <param name="nearness">0 at the hero, 1 at that place.</param>
+    public void Visit(Vector3 place, float nearness) => (_visited, _nearness) = (place, nearness);
 
     protected override void WhenCreated() => Aim();
 
@@ -14,12 +22,16 @@ internal sealed class MenuCamera : Component
     private void Aim()
     {
         var aspect = Screen.Size.X / MathF.Max(Screen.Size.Y, 1);
-        if (_aspect == aspect)
+        if (_shown == (aspect, _nearness))
             return;
-        _aspect = aspect;
+        _shown = (aspect, _nearness);
         var wide = ByShape.IsWide;
-        Object.Position = wide ? new Vector3(0.95f, 1.95f, -9) : new Vector3(0, 1.9f, -9.6f);
-        Object.LookAt(wide ? new Vector3(0.95f, 1.18f, 0) : new Vector3(0, 1.06f, 0));
+        var (home, hero) = wide
+            ? (new Vector3(0.95f, 1.95f, -9), new Vector3(0.95f, 1.18f, 0))
+            : (new Vector3(0, 1.9f, -9.6f), new Vector3(0, 1.06f, 0));
+        var near = new Vector3(MathF.Min(_visited.X * 0.9f, MostRight), VisitHeight, VisitZ);
+        Object.Position = Vector3.Lerp(home, near, _nearness) + Vector3.UnitY * FlightHeight * MathF.Sin(_nearness * MathF.PI);
+        Object.LookAt(Vector3.Lerp(hero, _visited + Vector3.UnitY, _nearness));
         // the picture shrinks as the stage does, so that the buttons stay beside the hero
         var shrinking = MathF.Max(1, (wide ? 1.6f : 9 / 16f) / aspect);
         var half = MathF.Tan(float.DegreesToRadians(wide ? 27 : 33) / 2) * shrinking;

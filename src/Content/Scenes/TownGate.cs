@@ -1,7 +1,3 @@
-using Quendal.Core;
-using Quendal.Dungeon;
-using Quendal.Meta;
-
 namespace Quendal.Content;
 
 /// <summary>What lies behind the main menu: the hero's place before the gate, at dusk. It is only ever seen from the front.</summary>
@@ -34,30 +30,8 @@ internal static class TownGate
         },
     };
 
-    /// <summary>How the evening looks once all lamps burn.</summary>
-    private static readonly Lighting Festive = Theme.Lighting with
-    {
-        KeyColour = new Vector3(1.85f, 1.47f, 1.02f),
-        Sky = new Vector3(0.6f, 0.54f, 0.74f),
-        Ground = new Vector3(0.52f, 0.36f, 0.28f),
-        RimColour = new Vector3(1.5f, 0.95f, 0.5f),
-        Fog = "#d98a7e",
-    };
-
-    /// <summary>By height, before the first lamp is lit and after the last.</summary>
-    private static readonly (float Height, Color Dark, Color Festive)[] SkyColours =
-        [(0, "#c06a62", "#ffc07a"), (8, "#553a78", "#e07a86"), (24, "#241b4c", "#7a4a9c"), (44, "#171030", "#3a2a70")];
-
-    /// <summary>A house for each lamp; its windows are bright as soon as the lamp is.</summary>
-    private static readonly Spot[] Houses =
-        [new(-4.6f, 10.6f, 168), new(4.5f, 10.8f, 192), new(7.4f, 10.2f, 196), new(-7.6f, 9.6f, 160), new(10.6f, 9.4f, 205), new(-10.8f, 8.6f, 152)];
-
-    /// <summary>Across the street, one for each of the last lamps.</summary>
-    private static readonly Spot[] Garlands = [new(0, 9.6f, 180, 2.35f), new(5.4f, 8.4f, 176, 2.9f), new(-5.2f, 8.6f, 184, 2.5f)];
-
-    /// <summary>On both sides of the gate, the first dungeons' lamps next to it.</summary>
-    private static readonly (float X, float Z, int Dungeon)[] GreatLamps =
-        [(-2.3f, 11, 1), (1.75f, 11, 2), (-3.1f, 10.7f, 3), (2.55f, 10.7f, 4), (-3.9f, 10.4f, 5), (3.35f, 10.4f, 6)];
+    /// <summary>The light while all lamps are dark.</summary>
+    public static Lighting Dusk => Theme.Lighting;
 
     public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
 
@@ -76,57 +50,13 @@ internal static class TownGate
 
     public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
-        var dungeons = DIContainer.Application?.Get<DungeonService>();
-        var lamps = DIContainer.Application?.Get<TownTalk>()?.LitLamps ?? 0;
-        var light = lamps / (float)GreatLamps.Length;
-        Lighting.Current = Theme.Lighting.Towards(Festive, light);
         yield return Scenery.Take().Place("Gate");
-        var sky = new Sky { Colors = [.. SkyColours.Select(colour => (colour.Height, colour.Dark.Mix(colour.Festive, light)))], Stars = 90 };
-        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
-        yield return new SceneObject
-        {
-            Name = "Air",
-            Position = new Vector3(0, 0, 1),
-            Components =
-            {
-                new Motes { Size = new Vector3(9, 4.6f, 8), Count = 24 + 8 * lamps, Color = "#ffb45a" },
-                new SoundSource { Clip = Sounds.AirTown, Loop = true, PlaysWhenActive = true },
-            },
-        };
+        yield return new SceneObject { Name = "Air", Components = { new SoundSource { Clip = Sounds.AirTown, Loop = true, PlaysWhenActive = true } } };
         yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
-        foreach (var (x, z, dungeon) in GreatLamps)
-            yield return GreatLamp(new Vector3(x, 0, z), isLit: dungeons?.IsFinished(dungeon, 0) == true);
-        foreach (var (i, spot) in Houses.Index())
-            yield return Thing(i < lamps ? TownBuildings.LitHouse : TownBuildings.DarkHouse, spot);
-        foreach (var (i, spot) in Garlands.Index())
-        {
-            if (i + 4 <= lamps)
-                yield return Thing(TownBuildings.Garland, spot);
-        }
         yield return new SceneObject { Name = "Hearth", Position = new Vector3(4.8f, 1.5f, 6.5f), Components = { new Fire { Size = 0.7f } } };
         yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
-    }
-
-    /// <summary>A small likeness of the lamp that stands behind a dungeon's boss. It burns in the town, too, once it is lit down there.</summary>
-    private static SceneObject GreatLamp(Vector3 at, bool isLit) => new()
-    {
-        Name = isLit ? "Lit lamp" : "Dead lamp",
-        Position = at,
-        LocalScale = new Vector3(0.38f),
-        Components =
-        {
-            new Model(isLit ? PropModels.LitGreatLamp : PropModels.DeadGreatLamp),
-            new Light { Range = 3.2f, Color = new Color(1, 0.62f, 0.26f), Intensity = isLit ? 2.2f : 0 },
-        },
-    };
-
-    private static SceneObject Thing(Figure look, Spot spot)
-    {
-        var thing = new SceneObject { Name = look.Name, Components = { new Model(look) } };
-        spot.Put(thing);
-        return thing;
     }
 
     private static RoomPiece BuildScenery()
@@ -141,8 +71,8 @@ internal static class TownGate
         foreach (var side in (float[])[-1, 1])
         {
             place.Banner(side * 2.22f, 2.26f, Away - 1.04f, 180, Scale);
-            place.Put(PropModels.Brazier, side * 1.42f, 8.2f, 180, 1.25f, 0.3f);
-            place.Flame(new Vector3(side * 1.42f, 1.38f, 8.2f), 1);
+            place.Put(PropModels.Brazier, side * 1.42f, 12.6f, 180, 1.25f, 0.3f);
+            place.Flame(new Vector3(side * 1.42f, 1.38f, 12.6f), 1);
         }
         place.Put(PropModels.Door, 0, Away - 0.26f, 180, 1.11f, pose: "leafR y-112; leafL y112");
         Trees(place);

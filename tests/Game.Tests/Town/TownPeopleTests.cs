@@ -64,6 +64,26 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.Contains(Said, answers.Split(' ').Select(text => Localization.Get(text)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lamp_that_was_relit_catches_fire_and_is_spoken_of_before_anything_else_unless_the_player_presses(bool isPressed)
+    {
+        var levels = Get<UserProfileService>().LevelSystem;
+        levels.AddExperiences(levels.NextLevelExperiences - levels.Experiences);
+        Get<TownTalk>().News = new Homecoming(4, IsWon: true, LitLamp: true, FellToBoss: false, FoundTreasure: false);
+        VisitAgain();
+        Assert.Equal((5, null), (LitLamps(), Focused));
+        var arrived = Clock.RealTime;
+        if (isPressed)
+            Host.Click();
+        Host.Until(() => Focused is not null);
+        Assert.Equal((6, Localization.Get("town/lit_4"), Windows.LevelUp), (LitLamps(), Said, Focused));
+        Assert.InRange(Clock.RealTime - arrived, isPressed ? 0 : 3, isPressed ? 0.5 : 6);
+
+        static int LitLamps() => World.All<Model>().Count(model => model.Figure == PropModels.LitGreatLamp);
+    }
+
     [Fact]
     public void Whoever_has_nothing_to_open_at_least_says_something()
     {

@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Tour;
@@ -24,6 +25,12 @@ internal sealed class People : Stop
         guide.Run(1);
         guide.Picture("half", 1280, 720);
 
+        foreach (var dungeon in (int[])[1, 4, 6])
+        {
+            guide.Town(Past.Veteran with { Dungeons = dungeon });
+            ShowNewLamp(guide, dungeon);
+        }
+
         guide.Town(Past.Veteran with { More = FreeAll });
         guide.Run(1);
         foreach (var (width, height) in Windows)
@@ -39,6 +46,17 @@ internal sealed class People : Stop
                 guide.Picture(Localization.CurrentLanguage, width, height);
             }
         }
+    }
+
+    private static void ShowNewLamp(Guide guide, int dungeon)
+    {
+        Session.Get<TownTalk>().News = new Homecoming(dungeon, IsWon: true, LitLamp: true, FellToBoss: false, FoundTreasure: false);
+        Scenes.Load(GameScenes.MainMenu);
+        guide.Run(0.1f);
+        guide.Until(() => World.First<ScreenFader>() is { Opacity: < 0.3f });
+        using Film film = new(3, 640, 360);
+        guide.Shoot(film, 9, 0.45f);
+        film.Save($"people-lamp-{dungeon}");
     }
 
     private static void FreeAll(DIContainer services)

@@ -47,10 +47,15 @@ internal sealed class TownPeople
             lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(-0.25f, -1.75f, 165), new(-0.75f, -1.6f, 165)))
             .Named("People").Over().With(new TownTalkController
             {
-                _isHere = voice => _people.GetValueOrDefault(voice) is { ActiveInScene: true },
+                _isHere = IsHere,
                 _say = Say,
             });
     }
+
+    /// <summary>Somebody says what is to be said next.</summary>
+    public void Answer() => Say(Workflow.Instance.DIContainer.Get<TownTalk>()?.Next(IsHere));
+
+    private bool IsHere(TownVoice voice) => _people.GetValueOrDefault(voice) is { ActiveInScene: true };
 
     private void Say(TownLine? line)
     {

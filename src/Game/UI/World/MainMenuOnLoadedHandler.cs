@@ -14,6 +14,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     internal required PlayAmbientMusic _playAmbientMusic;
     internal required ScreenFader _fader;
 
+    /// <summary>Begins what there is to see before any greeting; returns null when there is nothing.</summary>
+    internal Func<Routine?>? _firstSight;
+
     /// <summary>Gifts wait where they lie, and no window opens with them on arrival.</summary>
     internal bool _isQuiet;
 
@@ -158,10 +161,11 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _promoteShopOfferService.Refresh();
         _newsService.Synchronize();
         yield return After.Seconds(0.5f);
+        var firstSight = _firstSight?.Invoke();
         _fader.Open();
 
         // greetings are to be seen and heard from their first moment; until then the curtain takes every press
-        while (_fader.Opacity > 0)
+        while (_fader.Opacity > 0 || firstSight is { IsRunning: true })
             yield return null;
         HandleCycle();
     }

@@ -40,14 +40,14 @@ internal sealed class InfoBoardController : BaseController
             Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
     }
 
-    /// <summary>Every third day brings a notice. Each lamp counts for a day, so that something else hangs there after it.</summary>
+    /// <summary>Every third day brings a notice, unless a lamp was lit just now.</summary>
     private string GuildsText
     {
         get
         {
             var lamps = _townTalk?.LitLamps ?? 0;
-            var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear + lamps, 3);
-            return rest == 0 && _notices.Count > 0 ? _notices[turn % _notices.Count] : $"town/lamps_{lamps}";
+            var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear, 3);
+            return rest == 0 && _notices.Count > 0 && _townTalk?.News is not { LitLamp: true } ? _notices[turn % _notices.Count] : $"town/lamps_{lamps}";
         }
     }
 

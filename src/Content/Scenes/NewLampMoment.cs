@@ -1,0 +1,69 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// The first sight of the town after a lamp was relit: no buttons, only the gate, where that lamp catches fire, too. Then the town is as always, and
+/// somebody has a word to say. Any press goes on at once, and does nothing else.
+/// </summary>
+internal sealed class NewLampMoment : Component, IFocusable
+{
+    /// <summary>Real seconds: until the flame (half of it behind the curtain), from there to its full light, back to the hero, and for a line to be read.</summary>
+    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Reading = 2;
+
+    private bool _isSkipped;
+
+    internal required TownLights Lights { get; init; }
+
+    /// <summary>Whatever lies over the picture.</summary>
+    internal required FadeGroup[] Screens { get; init; }
+
+    /// <summary>Has somebody answer what the player comes from.</summary>
+    internal required Action Answer { get; init; }
+
+    /// <summary>To be called behind the closed curtain. Null when there is no new lamp.</summary>
+    public Routine? Begin() => Lights.NewLamp is null ? null : Run(Play());
+
+    void IFocusable.LostFocus() => _isSkipped = true;
+
+    private IEnumerator Play()
+    {
+        var camera = World.First<MenuCamera>()!;
+        FocusManager.Enter(this);
+        TakeInput(false);
+        LookAtLamp(1);
+        yield return Wait(Waiting, _ => { });
+        yield return Wait(Burning, Lights.Kindle);
+        yield return Wait(Returning, share => LookAtLamp(1 - share));
+        Answer();
+        yield return Wait(Reading, _ => { });
+        TakeInput(true);
+        FocusManager.Leave(this);
+
+        void LookAtLamp(float share)
+        {
+            camera.Visit(Lights.NewLamp!.Position, Curve.Smooth.At(share));
+            foreach (var screen in Screens)
+                screen.Opacity = 1 - share * 2;
+        }
+    }
+
+    private void TakeInput(bool takes)
+    {
+        foreach (var screen in Screens)
+            screen.TakesInput = takes;
+    }
+
+    private IEnumerator Wait(float seconds, Action<float> show)
+    {
+        for (var time = 0f; time < seconds && !_isSkipped; time += Clock.RealDelta)
+        {
+            show(time / seconds);
+            yield return null;
+            _isSkipped |= Pointer.WentDown || InputManager.InputActions.GUI.PrimaryButton.PressedNow;
+        }
+
+        show(1);
+    }
+}
