@@ -42,9 +42,9 @@ internal sealed class TownPeople
                 .OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
             Opens("ui/daily_login", page.UI_DailyRewardClick,
-                Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.05f, -0.9f, 195, 0.16f), size: 0.68f))
+                Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f))
                 .OpensWith(TownPlace.DailyGift),
-            lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(-0.25f, -1.75f, 165), new(-0.75f, -1.6f, 165)))
+            lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(0.45f, -2.6f, 175), new(0.33f, -1.7f, 175)))
             .Named("People").Over().With(new TownTalkController
             {
                 _isHere = IsHere,
