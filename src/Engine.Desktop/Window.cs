@@ -40,8 +40,7 @@ internal sealed class Window : IDisposable
     {
         Place();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (Preferences.Int(Full) != 0)
-            ToggleFull();
+        Host.FullScreen = Preferences.Int(Full) != 0;
         Measure();
         return this;
     }
@@ -52,14 +51,14 @@ internal sealed class Window : IDisposable
     /// <summary>Call once a frame.</summary>
     public void Measure()
     {
+        Cover();
+
         // some systems shrink a minimised window to nothing, and nothing can be placed in that
         if (PixelWidth > 0 && PixelHeight > 0)
             Screen.Size = new Vector2(PixelWidth, PixelHeight);
         Screen.DotsPerInch = 96 * Raylib.GetWindowScaleDPI().X;
         GiveWayToOthers();
     }
-
-    public static void ToggleFull() => Raylib.ToggleBorderlessWindowed();
 
     public void Dispose()
     {
@@ -121,6 +120,14 @@ internal sealed class Window : IDisposable
                 return monitor;
         }
         return null;
+    }
+
+    /// <summary>Follows the player's wish, and tells what became of it.</summary>
+    private static void Cover()
+    {
+        if (Host.FullScreen != Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            Raylib.ToggleBorderlessWindowed();
+        Host.FullScreen = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
     }
 
     private static Vector2 SizeOf(int monitor) => new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));

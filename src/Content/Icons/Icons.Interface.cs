@@ -13,6 +13,8 @@ internal static partial class Icons
             "#aab8d2 M17 32 V21 A15 15 0 0 1 47 21 V32 H39 V21 A7 7 0 0 0 25 21 V32Z|#ffbf3a R(10,28,44,31,7)|"
             + "#6a3d1c E(32,41,5,5) R(29.8,42,4.4,10,2)"),
         Settings = Draw("Settings", "#c3cde3 G(32,32,29,22,8)|#5b6580 E(32,32,9.5,9.5)"),
+        FullScreen = Draw("FullScreen",
+            "#c3cde3 R(4,9,56,38,6) M25 46 H39 L42 57 H22Z|#4a3566 R(9,14,46,28,3)|#fff1d6 M13 18 H25 L13 30Z M51 38 H39 L51 26Z"),
         Speaker = Draw("Speaker", "#c3cde3 M5 23 H17 L34 9 V55 L17 41 H5Z|#ffd04a M40 22 Q48 32 40 42 L45 47 Q57 32 45 17Z"),
         Note = Draw("Note", "#b98aff M20 13 L55 5 V19 L27 25 V48 H20Z M48 8 H55 V42 H48Z|#d9bcff E(17,49,11,8.5) E(45,42,11,8.5)"),
         Quests = Draw("Quests",

@@ -95,7 +95,7 @@ internal sealed class WindowDevices : IInputSource
     {
         var withAlt = IsDown(KeysOf(Key.Alt)) || _tapped.Contains(Devices.Of(Key.Alt));
         if (key is KeyboardKey.F11 || (withAlt && key is KeyboardKey.Enter))
-            Window.ToggleFull();
+            Host.FullScreen = !Host.FullScreen;
         foreach (var (control, keys) in Keyboard)
             Note(control, keys.Contains(key));
     }

@@ -27,6 +27,9 @@ public static class Host
 
     public static int FrameRate { get; set; }
 
+    /// <summary>The window covers the whole screen.</summary>
+    public static bool FullScreen { get; set; }
+
     public static string Version { get; } = typeof(Host).Assembly.GetName().Version!.ToString(2);
 
     public static Platform Platform { get; } = OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
@@ -184,7 +187,7 @@ public static class Host
     {
         Settings.Clear();
         RunInBackground = Focused = _wasFocused = true;
-        Minimised = _wasMinimised = _quits = _closes = HasEnded = false;
+        Minimised = _wasMinimised = _quits = _closes = HasEnded = FullScreen = false;
         FrameRate = 60;
         Level = Levels.Count - 1;
         Failure = null;

@@ -96,7 +96,7 @@ public sealed class AdvertLadderWindowTests : RealTown
         Assert.Equal((true, true, null), (Get<DailyLoginService>().CanClaim, Screen<MainMenuOnLoadedHandler>().LoadCycleDone, Focused));
         Click("ui/settings");
         Wait(1);
-        Host.Click(World.All<SwitchControl>().Single(control => control.Object.Parent!.Name == "ui/settings_notices").Node);
+        Host.Click(World.All<SwitchControl>().Single(control => control.Object.Name == "Notices").Node);
         Assert.False(Get<NoAdsService>().IsActive.Value);
         ComeBack();
         Assert.False(Get<NoAdsService>().IsActive.Value);

@@ -120,6 +120,10 @@ public sealed class WorldPageTests : RealTown
         Host.Click((Node)World.ByName("ui/settings")!);
         Host.Step(30);
         Assert.True(Shows("Graphics"));
+        Quendal.Engine.Host.FullScreen = true;
+        Host.Step();
+        Click(World.First<FullScreenSwitch>()!);
+        Assert.False(Quendal.Engine.Host.FullScreen);
         World.First<AppSettingsView>()!._musicVolumeSlider.Value = 0;
         Click("ui/settings_language");
         Click("ui/language_russian");
@@ -158,15 +162,28 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
-    public void Without_a_button_to_confirm_a_tap_selects_a_difficulty_or_says_what_opens_it()
+    public void A_tap_selects_a_difficulty_or_says_what_opens_it_and_keys_begin_on_the_one_in_force()
     {
-        Screen<SelectDungeonDifficultyController>()._autoConfirm = true;
         Open(MainMenuWindows.GameDifficulty);
         Click("difficulty/medium_title");
         Assert.True(Shows("Opens at account level 15."));
         Assert.Equal((MainMenuWindows.GameDifficulty, 0), (Focused, Dungeons.CurrentDifficulty.Value));
         Click("difficulty/easy_title");
         Assert.Null(Focused);
+
+        foreach (var dungeon in Dungeons.GetDungeonsInMenu())
+            Dungeons.SetReachedRoom(dungeon.ID, 0, 99);
+        Dungeons.SelectDifficulty(1);
+        foreach (var (keys, difficulty) in ((Key[], int)[])[([Key.F1, Key.Enter], 1), ([Key.UpArrow, Key.Enter], 0)])
+        {
+            Open(MainMenuWindows.GameDifficulty);
+            foreach (var key in keys)
+            {
+                Host.Press(key);
+                Wait(0.7f);
+            }
+            Assert.Equal((null, difficulty), (Focused, Dungeons.CurrentDifficulty.Value));
+        }
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>The settings for sound, graphics and language.</summary>
 internal static class SettingsWindow
 {
-    private const float RowHeight = 104, Gap = 16, ColumnHeight = 4 * RowHeight + 3 * Gap;
+    private const float RowHeight = 104, Gap = 16, ColumnHeight = 5 * RowHeight + 4 * Gap;
 
     public static Node Build()
     {
@@ -34,13 +34,14 @@ internal static class SettingsWindow
         [
             CurrentLanguage(view.UI_Languages),
             .. Outside.Cloud.IsAvailable ? (Node[])[Way(Icons.Cloud, "ui/settings_cloud", view.UI_CloudSave)] : [],
-            Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem),
+            .. ServiceSteps.Server == "" ? (Node[])[] : [Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem)],
             Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
         ];
-        var frame = Kit.Window("ui/settings", (1520, 790), 1380,
+        var frame = Kit.Window("ui/settings", (1520, 910), 1620,
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),
                 Row(Icons.Note, "ui/settings_music", music),
+                Row(Icons.FullScreen, "ui/help_full_screen", Kit.Row(16, Kit.Box(Kit.KeyCap("F11").At(Anchor.Right)).Sized(80, 46), FullScreen())),
                 Row(Icons.Sparkle, "ui/settings_quality", Quality()),
                 Row(Icons.Clock, "ui/settings_debug", figures))
                 .Put((0, 0, 718, ColumnHeight), (0, 0, 956, ColumnHeight)),
@@ -48,10 +49,11 @@ internal static class SettingsWindow
                 Row(Icons.Heart, "ui/settings_enemy_health", numbers),
                 Row(Icons.Coin, "ui/settings_pocketer_alert", alert),
                 Row(Icons.Target, "ui/settings_direction_mark", marker),
-                Row(Icons.Chest, "ui/settings_auto_claim", claim))
+                Row(Icons.Chest, "ui/settings_auto_claim", claim),
+                Row(Icons.Notice, "ui/settings_notices", Kit.Switch(GuildNotices.AreOn, isOn => GuildNotices.AreOn = isOn).Named("Notices")))
                 .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
-            Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 494, 1460, RowHeight), (0, 968, 956, 2 * RowHeight + Gap)),
-            Kit.Row(Sizes.Gap, Version(), Notices(), privacy).Sized(0, 64).At(Anchor.Bottom));
+            Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 614, 1460, RowHeight), (0, 1208, 956, 2 * RowHeight + Gap)),
+            Kit.Row(Sizes.Gap, Version(), privacy).Sized(0, 64).At(Anchor.Bottom));
         return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
     }
 
@@ -70,9 +72,11 @@ internal static class SettingsWindow
     public static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(
         Kit.Row(16, Kit.Icon(icon, 60), Kit.Words(title, Fonts.Label, align: Align.Left).Sized(0, 84).Growing(), control).Over(new Margins(24, 0)));
 
-    private static Node Notices() => Kit.Row(16,
-        Kit.Words("ui/settings_notices", Fonts.Small, Tones.Quiet, Align.Right).Sized(360, 54),
-        Kit.Switch(GuildNotices.AreOn, isOn => GuildNotices.AreOn = isOn)).Named("ui/settings_notices");
+    private static Node FullScreen()
+    {
+        var control = Kit.Switch(Host.FullScreen, isOn => Host.FullScreen = isOn);
+        return control.With(new FullScreenSwitch { Switch = control.Get<Toggle>()! });
+    }
 
     private static TextNode Version()
     {
