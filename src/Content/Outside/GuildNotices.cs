@@ -24,16 +24,23 @@ internal static class GuildNotices
         set
         {
             Preferences.Set(Wanted, value ? 1 : 0);
-            DIContainer.Application?.Get<NoAdsService>()?.SetActiveState(!value);
-            if (DIContainer.Application?.Get<ShopService>() is not { } shop)
+            if (DIContainer.Application is not { } services)
                 return;
-            shop.TakesMoney = value;
-            shop.BundlesProvider.UpdateBundles();
+            services.Get<NoAdsService>()?.SetActiveState(!value);
+            services.Get<SeasonService>()?.SellsPass = value;
+            Instruct(services);
+            services.Get<ShopService>()?.BundlesProvider.UpdateBundles();
         }
     }
 
     /// <summary>The executable calls it before the game begins.</summary>
     public static void MakeOptional() => _isOptional = true;
+
+    private static void Instruct(DIContainer shops)
+    {
+        shops.Get<ShopService>()?.TakesMoney = AreOn;
+        shops.Get<DailyShopService>()?.OffersProvider.TakesAdverts = AreOn;
+    }
 
     /// <summary>The step after the one that asks whether the game free of notices was bought.</summary>
     internal sealed class TakeDown : BaseWorkflowComponent
@@ -52,7 +59,7 @@ internal static class GuildNotices
     {
         public override IEnumerator IE_Execute()
         {
-            Workflow.DIContainer.Get<ShopService>()?.TakesMoney = AreOn;
+            Instruct(Workflow.DIContainer);
             yield break;
         }
     }

@@ -75,7 +75,11 @@ internal static partial class Parts
             node.Active = isOpen;
             also?.Invoke(isOpen);
         },
-        _greet = () => Motions.Arrive(node),
+        _greet = () =>
+        {
+            if (node.Active)
+                Motions.Arrive(node);
+        },
     });
 
     /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>

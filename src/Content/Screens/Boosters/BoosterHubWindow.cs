@@ -18,7 +18,7 @@ internal static class BoosterHubWindow
         var frame = Kit.Hall("ui/boosters", offer, shelf.Shaped(_ => ShowOffer(offer.Active)));
         more.Control.Clicked = view.UI_NoAdsInfoClick;
         return Parts.Window(MainMenuWindows.BoosterHub, frame,
-            new BoosterHubController { _offer = ShopCatalogue.NoAds },
+            new BoosterHubController { _offer = ShopCatalogue.NoAds, _onlyEarned = !GuildNotices.AreOn },
             view,
             list,
             new ListView { _listItem = Parts.Entry("Booster", Row), _itemsParent = rows.Items });
@@ -29,6 +29,9 @@ internal static class BoosterHubWindow
             shelf.Over(!show ? default : ByShape.IsWide ? new Margins(664, -12, 0, 0) : new Margins(0, 464, 0, 0));
         }
     }
+
+    /// <summary>For the button that opens it.</summary>
+    public static BaseBadgeController Badge() => GuildNotices.AreOn ? new BoosterHubBadgeController() : new EarnedBoostersBadgeController();
 
     private static Node Offer(Node button) => Kit.Showcase(Tones.Other).Named("Offer").Put((0, 0, 640, 926), (0, 12, 956, 440)).Holding(
         Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (0, 50, 340, 340)).Holding(Kit.Icon(Pictures.NoNotices, 0).Over(30)),

@@ -2,14 +2,21 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The week of daily gifts.</summary>
+/// <summary>The daily gifts: a week of them in a row among notices, and otherwise the one that somebody in the town has put aside.</summary>
 internal static class DailyLoginWindow
 {
+    /// <summary>The button that opens it.</summary>
+    public static ButtonNode Entry(Action open) =>
+        GuildNotices.AreOn ? Kit.SideButton(Icons.Daily, "ui/daily_login", open) : Kit.SideButton(Icons.Gift, "ui/put_aside", open);
+
     public static Node Build()
     {
-        var days = GiftPacks.DailyLogin.ConvertAll(_ => Day());
-        var claim = Kit.Button("ui/claim", Tones.Yes, null, 420, Sizes.LargeButton);
-        var wait = Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_login_next", 60);
+        var isWeek = GuildNotices.AreOn;
+        var days = GiftPacks.DailyLogin.Select((_, day) => isWeek ? Day() : PutAside(day)).ToList();
+        var claim = Kit.Button(isWeek ? "ui/claim" : "ui/take", Tones.Yes, null, 420, Sizes.LargeButton);
+        Node wait = isWeek
+            ? Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_login_next", 60)
+            : Kit.Words("ui/put_aside_tomorrow", Fonts.Text, Tones.Quiet).Sized(840, 60);
         var view = new DailyLoginView
         {
             _dailyLoginSlotControllers = days.ConvertAll(day => day.Get<DailyLoginSlotController>()!),
@@ -19,10 +26,31 @@ internal static class DailyLoginWindow
         claim.Control.Clicked = view.UI_ClaimClick;
         view._dailyLoginSlotControllers.ForEach(slot => slot.OnClaimed = view.UI_ClaimClick);
 
-        return Parts.Window(MainMenuWindows.DailyLogin, Kit.Window("ui/daily_login", (1856, 600), 940,
-            Kit.Cells(7, 4, 0, 320, days, 14, centred: true).At(Anchor.TopEdge).With(Motions.DealOut([.. days])),
+        var frame = isWeek ? Kit.Window("ui/daily_login", (1856, 600), 940) : Kit.Window("ui/put_aside", (960, 760), 760);
+        frame.Body.Holding(
+            isWeek
+                ? Kit.Cells(7, 4, 0, 320, days, 14, centred: true).At(Anchor.TopEdge).With(Motions.DealOut([.. days]))
+                : Kit.Box(days.Select(day => day.Over())).Over(new Margins(0, 0, 0, 140)),
             claim.AsMain().At(Anchor.Bottom),
-            wait.At(Anchor.Bottom, 0, 30)), new DailyLoginController(), view);
+            wait.At(Anchor.Bottom, 0, 30));
+        return Parts.Window(MainMenuWindows.DailyLogin, frame, new DailyLoginController(), view);
+    }
+
+    /// <summary>On a cloth, with a word of who it is from. It is out of sight on the other days.</summary>
+    private static Node PutAside(int day)
+    {
+        var gift = Widgets.Loose(240);
+        var from = Kit.Words("", Fonts.Label with { LineHeight = 46 }, Color.White);
+        var cloth = Kit.Showcase(Tones.Ribbon).Holding(
+            Kit.Halo("#ffd95a", 460, gift).At(Anchor.Center, 0, 60),
+            from.Sized(-80, 140).At(Anchor.BottomEdge, 0, 24));
+        var view = new DailyLoginSlotView
+        {
+            _day = from.Label.Localized($"gifts/day_{day + 1}"),
+            _reward = gift.Controller,
+            _state = (isToday, isClaimed) => (cloth.Active, gift.Look.Active) = (isToday, !isClaimed),
+        };
+        return Parts.Part("Day", [new DailyLoginSlotController(), view], cloth.Over());
     }
 
     private static Node Day()

@@ -16,8 +16,6 @@ internal static class MagicChestButton
             _normalSprite = Pictures.MagicChestEmpty,
             _claimSprite = Pictures.MagicChestFull,
         };
-        return button
-            .Holding(Parts.Part("State", [new MagicChestButtonController(), view], claim).Sized(124, 38).At(Anchor.Bottom, 0, 4))
-            .Badged(new MagicChestBadgeController());
+        return button.Holding(Parts.Part("State", [new MagicChestButtonController(), view], claim).Sized(124, 38).At(Anchor.Bottom, 0, 4));
     }
 }

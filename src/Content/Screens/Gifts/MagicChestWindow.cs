@@ -2,13 +2,16 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The chest that fills by itself: how far it is, what it holds, and what an advert adds.</summary>
+/// <summary>
+/// The chest that fills by itself: how far it is, what it holds, and what an advert adds. Where no notices are read it has no clock, and all in it is one heap.
+/// </summary>
 internal static class MagicChestWindow
 {
     private const float Tile = 150;
 
     public static Node Build()
     {
+        var isTimed = GuildNotices.AreOn;
         var bare = Kit.Icon(Pictures.MagicChestEmpty, 300);
         var filled = Kit.Icon(Pictures.MagicChestFull, 320);
         var bar = Kit.Progress(Tones.Gold, 400, height: 48);
@@ -16,10 +19,12 @@ internal static class MagicChestWindow
         var rewards = Tiles(columns: 4);
         var extras = Tiles(columns: 1);
         var empty = Kit.Words("ui/magic_chest_empty", Fonts.Text, Tones.Quiet);
-        var countdown = Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60);
+        Node countdown = isTimed
+            ? Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60)
+            : Kit.Words("ui/magic_chest_later", Fonts.Text, Tones.Quiet).Sized(900, 60);
         var claim = Kit.Button("ui/claim", Tones.Yes, null, 280, Sizes.LargeButton);
         var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Notice);
-        var doubleForFree = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton);
+        var doubleForFree = Kit.Button(isTimed ? "ui/magic_chest_double" : "ui/take", Tones.Other, null, 370, Sizes.LargeButton);
         var noAdverts = Kit.Button("shop/no_ads", Tones.Neutral, null, 260);
         var deeds = Kit.Row(20, doubleForAdvert, doubleForFree.AsMain(), claim.AsMain());
         var view = new MagicChestView
@@ -45,10 +50,11 @@ internal static class MagicChestWindow
         var frame = Kit.Window("ui/magic_chest", (1520, 712), 1200,
             Kit.Showcase(Tones.Other).Put((0, 0, 480, 460), (0, 10, 956, 500)).Holding(
                 Kit.Halo("#7fe9ff", 440, Kit.Box(bare, filled.With(Motions.Hop(filled)))).At(Anchor.Center, 0, 56),
-                bar.At(Anchor.Bottom, 0, 70),
-                duration.Sized(440, 44).At(Anchor.Bottom, 0, 20)),
-            Well("ui/rewards", rewards).Holding(empty.Over(60)).Put((504, 0, 700, 460), (0, 530, 700, 420)),
-            Well("ui/magic_chest_extra", extras).Put((1224, 0, 236, 460), (720, 530, 236, 420)),
+                isTimed ? bar.At(Anchor.Bottom, 0, 70) : null,
+                isTimed ? duration.Sized(440, 44).At(Anchor.Bottom, 0, 20) : null),
+            Well("ui/rewards", isTimed ? rewards : Kit.Row(16, rewards, extras)).Holding(empty.Over(60))
+                .Put((504, 0, isTimed ? 700 : 956, 460), (0, 530, isTimed ? 700 : 956, 420)),
+            isTimed ? Well("ui/magic_chest_extra", extras).Put((1224, 0, 236, 460), (720, 530, 236, 420)) : null,
             noAdverts.At(Anchor.BottomLeft, 0, 12),
             deeds.At(Anchor.BottomRight),
             countdown.At(Anchor.Bottom, 0, 30));

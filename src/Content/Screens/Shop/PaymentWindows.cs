@@ -11,10 +11,16 @@ internal static class PaymentWindows
     public static Node[] Build() =>
     [
         Confirm(),
-        GetMore(Windows.GetMoreCoins, DIConstants.Coins, ProductID.Coins, ShopSections.Coins, Tones.Main, (1200, 600), 600),
-        GetMore(Windows.GetMoreGems, DIConstants.Gems, ProductID.Gems, ShopSections.Gems, Tones.Other, (1856, 650), 1086),
+        .. GuildNotices.AreOn ? Exchange() : [],
         GetMore(Windows.GetMoreHeroCoupons, DIConstants.HeroCoupons, ProductID.SkinCoins, ShopSections.Coupons, Tones.Ribbon, (1016, 556), 556),
         OfferDetailWindow.Build(),
+    ];
+
+    /// <summary>Coins and gems for play money. Without it they come only from the dungeons.</summary>
+    private static Node[] Exchange() =>
+    [
+        GetMore(Windows.GetMoreCoins, DIConstants.Coins, ProductID.Coins, ShopSections.Coins, Tones.Main, (1200, 600), 600),
+        GetMore(Windows.GetMoreGems, DIConstants.Gems, ProductID.Gems, ShopSections.Gems, Tones.Other, (1856, 650), 1086),
     ];
 
     private static Node Confirm()

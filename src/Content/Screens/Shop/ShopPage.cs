@@ -3,7 +3,10 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The shop's sections in one list: what dungeons pay for comes first, and play money last. In a wide window two stand side by side.</summary>
+/// <summary>
+/// The shop's sections in one list: what dungeons pay for comes first, and play money last. In a wide window two stand side by side. Without notices a trader
+/// has goods there for coins and gems, and nothing else.
+/// </summary>
 internal static class ShopPage
 {
     public static Node Build()
@@ -27,10 +30,10 @@ internal static class ShopPage
         var (bundles, daily) = (Section(Kit.Row(16, credit, unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
         var (chests, coupons, gems, coins, codes, restoring) = (Section(), Section(), Section(), Section(), Section(), Section());
         var sections = Kit.Scroll(
-            Promise(),
+            ForPlayMoney(Promise()),
             daily,
             Pair(chests, 0.6f, coupons),
-            Pair(coins, 0.6f, codes),
+            ForPlayMoney(Pair(coins, 0.6f, codes)),
             Kit.Column(0, bundles, bundleList),
             ForPlayMoney(gems, restoring));
         return Parts.Part("Shop", [controller, new ShopPageView { _sections = places }], Kit.Page(sections.Over(new Margins(0, -22, 0, -28))));

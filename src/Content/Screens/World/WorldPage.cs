@@ -24,11 +24,11 @@ internal static class WorldPage
             people.Build(page),
             Kit.Box(
                 Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
-                Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()).OpensWith(TownPlace.DailyGift),
-                MagicChestButton.Build(page.UI_MagicChestClick).OpensWith(TownPlace.MagicChest),
+                Calling(DailyLoginWindow.Entry(page.UI_DailyRewardClick), new DailyLoginBadgeController(), TownPlace.DailyGift),
+                Calling(MagicChestButton.Build(page.UI_MagicChestClick), new MagicChestBadgeController(), TownPlace.MagicChest),
                 AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())
                     .OpensWith(TownPlace.NoticeBoard)),
-                Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()).OpensWith(TownPlace.Boosters))
+                Calling(Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick), BoosterHubWindow.Badge(), TownPlace.Boosters))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 ServiceSteps.Server == "" ? null : Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
@@ -40,11 +40,28 @@ internal static class WorldPage
             Dungeon(dungeon, page).At(Anchor.Top, 0, -324).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,
-                Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124)
+                !GuildNotices.AreOn ? null : Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124)
                     .Badged(new DungeonQuestsBadgeController(), counts: false).OpensWith(TownPlace.Quests),
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44),
             people.Bubble);
+    }
+
+    /// <summary>Among notices a button has to be seen at all times. Without them it is there only while its badge has something to say.</summary>
+    private static ButtonNode Calling(ButtonNode button, BaseBadgeController badge, TownPlace place)
+    {
+        button.Badged(badge);
+        if (GuildNotices.AreOn)
+            return button.OpensWith(place);
+        var isOpen = false;
+        badge.State.OnValueChanged += _ => Show();
+        return button.OpensWith(place, also: opens =>
+        {
+            isOpen = opens;
+            Show();
+        });
+
+        void Show() => button.Active = isOpen && badge.State.Value != ShowState.None;
     }
 
     private static ButtonNode Tool(Sprite icon, string title, Action open, Tone? tone = null, float side = Sizes.Button) =>

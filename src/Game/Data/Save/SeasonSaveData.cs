@@ -29,13 +29,16 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
     /// The progress in another season, which keeps this one. Whoever goes back to a season that he never played has begun this one too early, by a clock that
     /// was ahead, and takes with him what he has.
     /// </summary>
-    public SeasonSaveData TurnTo(int number)
+    /// <param name="keepsTrack">What was reached and claimed goes on in the other season; only purchases belong to one.</param>
+    public SeasonSaveData TurnTo(int number, bool keepsTrack = false)
     {
         List<SeasonSaveData> known = [this, .. Others];
         var next = known.Find(season => season.SeasonNumber == number) ?? (number < SeasonNumber ? Copy() : new SeasonSaveData());
         next.SeasonNumber = number;
         next.Others = [.. known.Where(season => season != next && season.SeasonNumber >= 0).Take(Kept)];
         Others = [];
+        if (keepsTrack)
+            (next.Points, next.IAPClaimed, next.AdClaimed, next.FreeClaimed) = (Points, IAPClaimed, AdClaimed, FreeClaimed);
         return next;
     }
 

@@ -51,6 +51,10 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
     /// <summary>There is a new booster to look at.</summary>
     public ObservableProperty<bool> ShowBadge { get; } = new();
 
+    /// <summary>What was drunk, eaten or earned: all but those that come and go with adverts.</summary>
+    public List<BaseBooster> Earned =>
+        ActiveBoosters.Value.FindAll(booster => booster.ID is not (NO_ADS_BOOSTER_ID or INTERSTICIAL_AD_BOOSTER_ID or BANNER_AD_BOOSTER_ID));
+
     public void Dispose()
     {
         _noAdsService.IsActive.OnValueChanged -= HandleNoAds;

@@ -5,6 +5,8 @@ namespace Quendal.Meta;
 
 internal sealed class PrepareSeasonService : PrepareService<SeasonService>
 {
+    internal bool _sellsPass = true;
+
     protected override SeasonService Create()
     {
         var design = Need<GameDesignDatabase>();
@@ -15,7 +17,8 @@ internal sealed class PrepareSeasonService : PrepareService<SeasonService>
             Services.Get<QuendalRemoteConfig>(),
             Need<TimeService>(),
             Need<ProductService>(),
-            Need<NoAdsService>());
+            Need<NoAdsService>(),
+            _sellsPass);
         Register<ISeasonOffers>(season);
         return season;
     }

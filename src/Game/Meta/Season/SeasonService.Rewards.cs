@@ -122,8 +122,9 @@ internal sealed partial class SeasonService
     private SeasonRewardsCellState GetCellState(int row, RewardsCellType type) => type switch
     {
         _ when IsClaimed(row, type) => SeasonRewardsCellState.Claimed,
-        RewardsCellType.IAP => SeasonPassActivated.Value ? SeasonRewardsCellState.Available : SeasonRewardsCellState.Locked,
+        RewardsCellType.IAP when _sellsPass => SeasonPassActivated.Value ? SeasonRewardsCellState.Available : SeasonRewardsCellState.Locked,
         _ when row >= CurrentLevel.Value => SeasonRewardsCellState.Locked,
+        RewardsCellType.Ad or RewardsCellType.Free when !_sellsPass && row < MaxLevel.Value => SeasonRewardsCellState.Locked,
         RewardsCellType.Ad when !_noAdsService.IsActive.Value => SeasonRewardsCellState.AvailableForVideo,
         _ => SeasonRewardsCellState.Available,
     };

@@ -23,6 +23,7 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
 
     private SeasonSaveData _progress;
     private SeasonRewardsData? _table;
+    private bool _sellsPass;
 
     /// <summary>A season's end that is kept until somebody listens to <see cref="OnEnded"/>.</summary>
     private static OnEndedData? _unreported;
@@ -36,8 +37,10 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         QuendalRemoteConfig? remoteConfig,
         TimeService timeService,
         ProductService productService,
-        NoAdsService noAdsService)
+        NoAdsService noAdsService,
+        bool sellsPass = true)
     {
+        _sellsPass = sellsPass;
         _progress = saved ?? new SeasonSaveData { SeasonNumber = -1 };
         (_seasons, _seasonRewards, _remoteConfig) = (seasons, seasonRewards, remoteConfig);
         (_timeService, _productService, _noAdsService) = (timeService, productService, noAdsService);
@@ -50,6 +53,9 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     }
 
     public event Action? OnSeasonChanged;
+
+    /// <summary>Every gift of the pass's track is taken.</summary>
+    private bool IsTrackDone => _table is { Rows.Count: var rows } && _progress.IAPClaimed == Bit(rows) - 1;
 
     /// <summary>What the player reached in the season before the one that has just begun; number -1 before his first.</summary>
     public static event Action<OnEndedData>? OnEnded;
@@ -64,6 +70,19 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
 
     public ObservableProperty<bool> IsActiveSeason { get; } = new();
     public ObservableProperty<bool> SeasonPassActivated { get; } = new();
+
+    /// <summary>
+    /// While the pass is not for sale, its track is everybody's and the only one: it opens level by level, and is not taken away at the season's end.
+    /// </summary>
+    public bool SellsPass
+    {
+        get => _sellsPass;
+        set
+        {
+            _sellsPass = value;
+            ValidateCellsState();
+        }
+    }
 
     /// <summary>How many levels are completed. It goes on beyond <see cref="MaxLevel"/>, the number of rows, for the repeatable reward.</summary>
     public ObservableProperty<int> CurrentLevel { get; } = new();
@@ -157,13 +176,13 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         if (config.SeasonNumber > SeasonNumber)
             _unreported = new OnEndedData(
                 SeasonNumber, _progress.Points, Count(_progress.IAPClaimed), Count(_progress.AdClaimed), Count(_progress.FreeClaimed));
+        Data = _seasons.GetValueOrDefault(config.SeasonID);
+        _table = _seasonRewards.GetValueOrDefault(config.RewardID);
         if (config.SeasonNumber != SeasonNumber)
-            _progress = _progress.TurnTo(config.SeasonNumber);
+            _progress = _progress.TurnTo(config.SeasonNumber, keepsTrack: !_sellsPass && !IsTrackDone);
 
         ShowedSeasonNumber = config.ShowedSeasonNumber;
         SeasonPassActivated.Value = IsPurchased(SEASON_PASS_OFFER_ID);
-        Data = _seasons.GetValueOrDefault(config.SeasonID);
-        _table = _seasonRewards.GetValueOrDefault(config.RewardID);
 
         static int Count(ulong claims) => System.Numerics.BitOperations.PopCount(claims);
     }

@@ -51,7 +51,9 @@ internal sealed class ShopService : IDisposable
 
     public BundlesProvider BundlesProvider { get; }
 
-    /// <summary>While it takes no money, bundles that cost some neither show nor begin to run out.</summary>
+    /// <summary>
+    /// While it takes no money, bundles that cost some neither show nor begin to run out, and nothing on its shelves is free, for an advert or without one.
+    /// </summary>
     public bool TakesMoney { get; set; } = true;
 
     public bool AnyIAPPurchased => _store.IsAnyPurchased() || _offersStorage.Offers.Exists(HasStoreRecord);
@@ -121,6 +123,7 @@ internal sealed class ShopService : IDisposable
     /// <summary>The purchases left in the present interval, or <see cref="NoLimit"/>.</summary>
     public int GetAvailablePurchaseCount(ShopOffer offer, PayType payType) => offer.GetPaymentMethod(payType) switch
     {
+        _ when !TakesMoney && offer.Provider != BundlesProvider.ProviderID && payType is PayType.Ads or PayType.Gift => 0,
         null or { IsAvailable: false } => 0,
         RepeatableShopOfferPaymentMethod { LimitInterval: ShopOfferLimitInterval.Unlimited } => NoLimit,
         RepeatableShopOfferPaymentMethod method => Math.Max(0, method.CountPerLimit - Validated(offer, payType, method).CurrentPurchasesCount),

@@ -52,7 +52,7 @@ public sealed class ShopPurchaseTests : RealShop
             Dismiss();
         }
         Assert.Equal(28, purchases.Count);
-        Assert.False(Shows("Bundles"));
+        Assert.False(Shows("Parcels"));
 
         var gems = Count(ProductID.Gems);
         Buy(PriceOf(ShopCatalogue.Gems[1])!);

@@ -39,6 +39,9 @@ internal sealed class DailyQuestChestsSystem
     /// <summary>Passes the chest's index.</summary>
     public event Action<int>? OnChestOpened;
 
+    /// <summary>Passes the index of a chest that was ready, but not opened before its day ended.</summary>
+    public event Action<int>? OnChestLeft;
+
     /// <summary>Passes the points that were added.</summary>
     public event Action<int>? OnAddPoints;
 
@@ -95,6 +98,9 @@ internal sealed class DailyQuestChestsSystem
 
     public void Reset()
     {
+        foreach (var chest in Chests.Value.FindAll(chest => chest.ReadyToOpen.Value))
+            OnChestLeft?.Invoke(chest.Index);
+
         // before the points: their listeners must not find yesterday's chests ready
         foreach (var chest in Chests.Value)
         {

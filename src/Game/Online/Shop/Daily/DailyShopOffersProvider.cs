@@ -23,6 +23,9 @@ internal sealed partial class DailyShopOffersProvider(
 
     public bool IsAvailableOffers => true;
 
+    /// <summary>Where no adverts are watched, what they would pay for costs coins.</summary>
+    public bool TakesAdverts { get; set; } = true;
+
     /// <param name="rollIndex">The resets used today: later rolls bring better equipment.</param>
     public void UpdateOffers(int rollIndex)
     {
@@ -51,9 +54,10 @@ internal sealed partial class DailyShopOffersProvider(
 
     private ProductStack? RollPrice(PaymentType kinds, int gems)
     {
-        if (kinds.HasFlag(PaymentType.Ad))
+        var isForAdvert = kinds.HasFlag(PaymentType.Ad);
+        if (isForAdvert && TakesAdverts)
             return null;
-        if (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f)
+        if (!isForAdvert && (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f))
             return new ProductStack(ProductID.Gems, gems);
         var coins = (int)(gdd.CoinsMultiplierOnLevel[playerLevelSystem.CurrentLevel] * gems * COINS_PER_GEM);
         return new ProductStack(ProductID.Coins, coins / CoinStep * CoinStep);

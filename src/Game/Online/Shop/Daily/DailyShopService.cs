@@ -49,7 +49,7 @@ internal sealed class DailyShopService : IDisposable
     public static PaymentData GetResetPrice(int index) =>
         index < FREE_RESETS ? new PaymentData(PaymentType.Ad) : new PaymentData(PaymentType.Product, new ProductStack(ProductID.Gems, ResetGems));
 
-    public int GetVideoOffersCount() => OffersProvider.Offers.Value is [{ Purchased.Value: false }, ..] ? 1 : 0;
+    public int GetVideoOffersCount() => OffersProvider.Offers.Value is [{ Purchased.Value: false, Price.Value: null }, ..] ? 1 : 0;
 
     /// <summary>Rolls the offers if they are not yet today's.</summary>
     public void TryUpdateOffers()

@@ -18,12 +18,13 @@ internal sealed class BoosterHubView : BaseView
 
     protected override void Initialize()
     {
-        _boostersListController.ListItemInitializeCommand = item => item.Object.Get<BoosterController>()!.SetBooster(_controller.Boosters.Value[item.Index]);
+        _boostersListController.ListItemInitializeCommand = item => item.Object.Get<BoosterController>()!.SetBooster(_controller.Listed[item.Index]);
         Bind(_controller.HideNoAdsInfo, hide => _noAdsInfo(!hide));
-        Bind(_controller.Boosters, boosters =>
+        Bind(_controller.Boosters, _ =>
         {
-            _boostersListController.Items.Value = boosters.ToList();
-            _empty.Active = boosters.Count == 0;
+            var listed = _controller.Listed;
+            _boostersListController.Items.Value = listed;
+            _empty.Active = listed.Count == 0;
         });
     }
 

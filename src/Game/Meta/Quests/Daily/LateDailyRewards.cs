@@ -1,0 +1,23 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>The step after that of the daily quests, for a game that hurries nobody: what a day earned and nobody fetched is handed out as the day ends.</summary>
+internal sealed class LateDailyRewards : BaseWorkflowComponent
+{
+    public override IEnumerator IE_Execute()
+    {
+        var (daily, inventory) = (Workflow.DIContainer.Get<DailyQuestService>()!, Workflow.DIContainer.Get<InventoryService>()!);
+        daily.QuestSystem.OnQuestStateChanged += (quest, before, now) =>
+        {
+            if ((before, now) is (QuestState.WaitingForReward, QuestState.Closed))
+                HandOut(quest.Rewards);
+        };
+        daily.ChestsSystem.OnChestLeft += chest => HandOut(daily.ChestsSystem.GetReward(chest));
+        yield break;
+
+        void HandOut(ProductPackData? rewards) => rewards?.GenerateDrop().ForEach(inventory.Grant);
+    }
+}

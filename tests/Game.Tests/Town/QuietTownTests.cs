@@ -1,0 +1,97 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>The town as the executable shows it: without notices and play money, and so without whatever only made sense with them.</summary>
+public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0, Materials = 0 }, FirstDay)
+{
+    private const int RedPotion = 201;
+
+    private static readonly DateTime FirstDay = new(2025, 1, 30, 10, 0, 0, DateTimeKind.Utc);
+
+    private static bool IsThere(string button) => ButtonsFor(button).Any();
+
+    [Fact]
+    public void A_button_of_the_town_is_there_only_while_something_waits_behind_it()
+    {
+        Assert.Equal((true, false, false, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters"), IsThere("ui/dungeon_quests")));
+        Click("ui/put_aside");
+        var gems = Count(ProductID.Gems);
+        Click("ui/take");
+        Accept();
+        Assert.Equal((gems + 10, false), (Count(ProductID.Gems), IsThere("ui/put_aside")));
+
+        Get<BoosterService>().ActivateBooster(RedPotion);
+        Click("ui/boosters");
+        Assert.Equal([RedPotion], World.All<BoosterController>().Select(row => row.Booster!.ID));
+        Dismiss();
+
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal((true, true, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters")));
+        Click("ui/magic_chest");
+        Assert.Empty(Manager.FocusedWindow!.Object.GetBelow<CountdownView>(inactiveToo: false));
+        Click("ui/take");
+        Accept();
+        Assert.False(IsThere("ui/magic_chest"));
+    }
+
+    [Fact]
+    public void Each_lamp_of_the_book_holds_the_passs_gift_for_everybody_and_no_month_takes_it_away()
+    {
+        Give(ProductID.XPQuest, 2 * LevelPoints);
+        Assert.Equal(2, Season.Rewards.Value!.Count(row => row.IAPCell.IsReadyToClaim()));
+        Assert.DoesNotContain(Season.Rewards.Value!, row => row.FreeCell.IsReadyToClaim() || row.AdCell.IsReadyToClaim());
+
+        ComeBack(TimeSpan.FromDays(3));
+        Assert.Equal(2, Season.ShowedSeasonNumber);
+        Click("ui/season");
+        Click("ui/claim_all");
+        Accept();
+        Kill();
+        Assert.Equal((2, 0b11UL), (Season.CurrentLevel.Value, Season.GetSaveData().IAPClaimed));
+        Click("ui/season");
+        Assert.False(IsThere("ui/claim_all"));
+    }
+
+    [Fact]
+    public void The_trader_gives_nothing_away_and_sells_no_currency()
+    {
+        ComeBack(TimeSpan.FromDays(1));
+        GoToShop();
+        Assert.Equal(ShowState.None, Badge<ShopBadgeController>());
+        Assert.All(World.First<ShopPageView>()!.Object.GetBelow<PaymentPriceController>(inactiveToo: false).Where(price => !IsParcel(price)),
+            price => Assert.Equal(PaymentType.Product, price.PaymentType.Value));
+        Assert.Null(PriceOf(ShopCatalogue.Coins[1]));
+
+        Own(ProductID.Gems, 0);
+        Click(PriceOf(ShopCatalogue.IronChest)!);
+        Assert.NotEqual(Windows.GetMoreGems, Focused);
+
+        static bool IsParcel(PaymentPriceController price) =>
+            price.Object.GetAbove<ShopOfferController>()?.Offer?.Provider == ShopOffer.BundlesProviderID;
+    }
+
+    [Fact]
+    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight()
+    {
+        var daily = Get<DailyQuestService>();
+        daily.QuestSystem.GetQuests().ForEach(quest => quest.Complete());
+        daily.ChestsSystem.AddPoints(30);
+        var (points, coins) = (Count(ProductID.XPQuest), Count(ProductID.Coins));
+        var earned = daily.QuestSystem.GetQuests().SelectMany(quest => quest.Rewards!.GetRawProducts()).Where(stack => stack.ProductID == ProductID.XPQuest)
+            .Sum(stack => stack.Count);
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(points + earned, Count(ProductID.XPQuest));
+        Assert.True(Count(ProductID.Coins) > coins);
+        Assert.False(Get<DailyQuestService>().AnyReward);
+    }
+
+    private protected override void BeforeStart() => GuildNotices.MakeOptional();
+}
