@@ -5,9 +5,10 @@ namespace Quendal.Content;
 /// <summary>The daily gifts: a week of them in a row among notices, and otherwise the one that somebody in the town has put aside.</summary>
 internal static class DailyLoginWindow
 {
+    public static string Title => GuildNotices.AreOn ? "ui/daily_login" : "ui/put_aside";
+
     /// <summary>The button that opens it.</summary>
-    public static ButtonNode Entry(Action open) =>
-        GuildNotices.AreOn ? Kit.SideButton(Icons.Daily, "ui/daily_login", open) : Kit.SideButton(Icons.Gift, "ui/put_aside", open);
+    public static ButtonNode Entry(Action open) => Kit.SideButton(GuildNotices.AreOn ? Icons.Daily : Icons.Gift, Title, open);
 
     public static Node Build()
     {
@@ -26,7 +27,7 @@ internal static class DailyLoginWindow
         claim.Control.Clicked = view.UI_ClaimClick;
         view._dailyLoginSlotControllers.ForEach(slot => slot.OnClaimed = view.UI_ClaimClick);
 
-        var frame = isWeek ? Kit.Window("ui/daily_login", (1856, 600), 940) : Kit.Window("ui/put_aside", (960, 760), 760);
+        var frame = isWeek ? Kit.Window(Title, (1856, 600), 940) : Kit.Window(Title, (960, 760), 760);
         frame.Body.Holding(
             isWeek
                 ? Kit.Cells(7, 4, 0, 320, days, 14, centred: true).At(Anchor.TopEdge).With(Motions.DealOut([.. days]))

@@ -41,7 +41,7 @@ internal sealed class TownPeople
                 Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f))
                 .OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
-            Opens("ui/daily_login", page.UI_DailyRewardClick,
+            Opens(DailyLoginWindow.Title, page.UI_DailyRewardClick,
                 Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f))
                 .OpensWith(TownPlace.DailyGift),
             lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(0.45f, -2.6f, 175), new(0.33f, -1.7f, 175)))
