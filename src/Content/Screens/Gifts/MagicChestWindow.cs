@@ -21,7 +21,8 @@ internal static class MagicChestWindow
         var empty = Kit.Words("ui/magic_chest_empty", Fonts.Text, Tones.Quiet);
         Node countdown = isTimed
             ? Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60)
-            : Kit.Words("ui/magic_chest_later", Fonts.Text, Tones.Quiet).Sized(900, 60);
+            : Kit.Words("ui/magic_chest_later", Fonts.Text, Tones.Quiet);
+        var heap = isTimed ? rewards : Kit.Row(16, rewards, extras);
         var claim = Kit.Button("ui/claim", Tones.Yes, null, 280, Sizes.LargeButton);
         var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Notice);
         var doubleForFree = Kit.Button(isTimed ? "ui/magic_chest_double" : "ui/take", Tones.Other, null, 370, Sizes.LargeButton);
@@ -41,7 +42,7 @@ internal static class MagicChestWindow
             _noAdsModeParent = doubleForFree,
             _noAdsInfo = noAdverts,
             _singleClaim = claim,
-            _chest = isReady => (filled.Active, bare.Active) = (isReady, !isReady),
+            _chest = isReady => (filled.Active, bare.Active, heap.Active) = (isReady, !isReady, isReady || isTimed),
         };
         claim.Control.Clicked = view.UI_ClaimRewardClick;
         doubleForAdvert.Control.Clicked = doubleForFree.Control.Clicked = view.UI_ClaimDoubleRewardClick;
@@ -52,12 +53,12 @@ internal static class MagicChestWindow
                 Kit.Halo("#7fe9ff", 440, Kit.Box(bare, filled.With(Motions.Hop(filled)))).At(Anchor.Center, 0, 56),
                 isTimed ? bar.At(Anchor.Bottom, 0, 70) : null,
                 isTimed ? duration.Sized(440, 44).At(Anchor.Bottom, 0, 20) : null),
-            Well("ui/rewards", isTimed ? rewards : Kit.Row(16, rewards, extras)).Holding(empty.Over(60))
+            Well("ui/rewards", heap).Holding((isTimed ? empty : countdown).Over(60))
                 .Put((504, 0, isTimed ? 700 : 956, 460), (0, 530, isTimed ? 700 : 956, 420)),
             isTimed ? Well("ui/magic_chest_extra", extras).Put((1224, 0, 236, 460), (720, 530, 236, 420)) : null,
             noAdverts.At(Anchor.BottomLeft, 0, 12),
             deeds.At(Anchor.BottomRight),
-            countdown.At(Anchor.Bottom, 0, 30));
+            isTimed ? countdown.At(Anchor.Bottom, 0, 30) : null);
         frame.Ribbon!.Tone = Tones.Other;
         return Parts.Window(MainMenuWindows.MagicChest, frame, new MagicChestController { _noAdsOffer = ShopCatalogue.NoAds }, view);
     }

@@ -18,8 +18,9 @@ internal static class LampBookWindow
     public static Node Build()
     {
         var picture = Kit.Picture(null, 300);
-        var bar = Kit.Progress(Tones.Gold, 640, height: 48);
+        var bar = Kit.Progress(Tones.Gold, 0, height: 48);
         var (current, next) = (SeasonTrack.Marker(), SeasonTrack.Marker());
+        var way = Kit.Box(current.At(Anchor.Left), bar.Sized(-180, 48).At(Anchor.BottomEdge, 0, 41), next.At(Anchor.Right));
         var further = Lamp();
         var furtherCount = new SimpleBadgeController();
         var lamps = new ListController();
@@ -27,11 +28,11 @@ internal static class LampBookWindow
         var takeAll = Kit.Button("ui/claim_all", Tones.Yes, null, 420, Sizes.LargeButton).AsMain();
         var explained = Kit.Words("ui/season_book", Fonts.Text, Tones.Quiet).Sized(940, Sizes.LargeButton);
         var frame = Kit.Hall("",
-            Kit.Showcase(Tones.Of(ItemRarity.Epic)).Put((0, 0, 1796, 196), (0, 20, 956, 360)).Holding(
+            Kit.Showcase(Tones.Of(ItemRarity.Epic)).Put((0, 0, 1796, 196), (0, 16, 956, 330)).Holding(
                 Kit.Halo("#ffd95a", 380, picture).At(Anchor.TopLeft, -14, 96),
-                Kit.Box(current.At(Anchor.Left), bar.At(Anchor.Center), next.At(Anchor.Right)).Sized(820, 130).At(Anchor.Top, 0, -20).InWide(Anchor.Center, 80),
+                way.Shaped(isWide => way.Sized(isWide ? 820 : 600, 130)).At(Anchor.TopRight, -20, -16).InWide(Anchor.Center, 80),
                 further.Badged(furtherCount).Tip("ui/season_repeatable").Sized(176, LampHeight).At(Anchor.BottomRight, -20, 10)),
-            Parts.Part("Lamps", [lamps, new ListView { _listItem = Entry, _itemsParent = page }], page.Over()).Put((0, 214, 1796, 552), (0, 398, 956, 1116)),
+            Parts.Part("Lamps", [lamps, new ListView { _listItem = Entry, _itemsParent = page }], page.Over()).Put((0, 214, 1796, 552), (0, 362, 956, 1116)),
             explained.At(Anchor.Bottom),
             takeAll.At(Anchor.Bottom));
         var view = new SeasonInfoView

@@ -37,7 +37,7 @@ internal static class SettingsWindow
             .. ServiceSteps.Server == "" ? (Node[])[] : [Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem)],
             Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
         ];
-        var frame = Kit.Window("ui/settings", (1520, 910), 1620,
+        var frame = Kit.Window("ui/settings", (1520, 910), ways.Length > 2 ? 1620 : 1500,
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),
                 Row(Icons.Note, "ui/settings_music", music),
