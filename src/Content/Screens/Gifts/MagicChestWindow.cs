@@ -60,7 +60,7 @@ internal static class MagicChestWindow
             deeds.At(Anchor.BottomRight),
             isTimed ? countdown.At(Anchor.Bottom, 0, 30) : null);
         frame.Ribbon!.Tone = Tones.Other;
-        return Parts.Window(MainMenuWindows.MagicChest, frame, new MagicChestController { _noAdsOffer = ShopCatalogue.NoAds }, view);
+        return Parts.Window(MainMenuWindows.MagicChest, frame, new MagicChestController { _noAdsOffer = ShopCatalogue.NoAds, _unwraps = isTimed }, view);
     }
 
     private static Widget<ProductStacksController, Node> Tiles(int columns)

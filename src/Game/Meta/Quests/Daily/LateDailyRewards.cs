@@ -4,7 +4,9 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>The step after that of the daily quests, for a game that hurries nobody: what a day earned and nobody fetched is handed out as the day ends.</summary>
+/// <summary>
+/// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends.
+/// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()

@@ -10,6 +10,9 @@ internal sealed class MagicChestController : GiftController
 {
     internal required ShopOffer _noAdsOffer;
 
+    /// <summary>The rewards come out of the chest one after the other, though the window has named them all.</summary>
+    internal bool _unwraps = true;
+
     [Inject] internal MagicChestService _magicChestService = null!;
     [Inject] internal NoAdsService _noAdsService = null!;
     [Inject] internal WindowManager _windowManager = null!;
@@ -112,7 +115,7 @@ internal sealed class MagicChestController : GiftController
         if (rewards.Count == 0 || !_magicChestService.CanClaim())
             return;
 
-        Claim(rewards, _magicChestService.Claim, isChestContent: true, chest: RewardsController.MagicChest);
+        Claim(rewards, _magicChestService.Claim, isChestContent: _unwraps, chest: RewardsController.MagicChest);
         CloseWindow();
         (doubleReward ? OnClaimedDouble : OnClaimed)?.Invoke();
     }
