@@ -28,13 +28,11 @@ internal static class HeroFaces
 
     private static (int Portrait, Outfit Outfit, Sprite Face)? _last;
 
-    /// <summary>His face below the hat that he wears. The last one is kept, since he rarely changes.</summary>
+    /// <summary>His face below the hat that he wears, for a round frame. The last one is kept, since he rarely changes.</summary>
     public static Sprite Dressed(int portrait, Outfit outfit)
     {
-        if (outfit == Outfit.None || !Heroes.TryGetValue(portrait, out var hero))
-            return All.Get(portrait)!;
         if (_last is not { } last || (last.Portrait, last.Outfit) != (portrait, outfit))
-            _last = last = (portrait, outfit, Face(hero.In(outfit), portrait, Side));
+            _last = last = (portrait, outfit, Face(Heroes.GetValueOrDefault(portrait, HeroModels.Ranger).In(outfit), portrait, Side, isRound: true));
         return last.Face;
     }
 
@@ -48,9 +46,9 @@ internal static class HeroFaces
     }
 
     /// <summary>The Bellringer is taller.</summary>
-    private static Sprite Face(Figure hero, int portrait, float side)
+    private static Sprite Face(Figure hero, int portrait, float side, bool isRound = false)
     {
         var (height, size) = portrait > 3300 ? (1.32f, 1) : (1.22f, 0.86f);
-        return new Portrait(hero) { Centre = new Vector3(0, height, 0), Size = size, Yaw = 20 }.ToSprite($"{hero.Name}'s face", side);
+        return new Portrait(hero) { Centre = new Vector3(0, height, 0), Size = size, Yaw = 20, IsRound = isRound }.ToSprite($"{hero.Name}'s face", side);
     }
 }

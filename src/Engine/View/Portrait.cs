@@ -20,6 +20,9 @@ public sealed record Portrait(Figure Figure)
     /// <summary>Metres that fit into the picture; 0 for the whole figure.</summary>
     public float Size { get; init; }
 
+    /// <summary>For a round frame: the lower half is cut along it, while a hat may reach over it.</summary>
+    public bool IsRound { get; init; }
+
     /// <summary>What it holds, by the name of the place.</summary>
     public IReadOnlyList<(string Mount, Figure Thing)> Holds { get; init; } = [];
 
@@ -31,8 +34,17 @@ public sealed record Portrait(Figure Figure)
     public Sprite ToSprite(string name, float side) => new(name, side, side, canvas =>
     {
         var scale = float.Hypot(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY);
-        if (Album?.Get(this, (int)MathF.Ceiling(side * scale)) is { } picture)
-            canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKCubicResampler.CatmullRom));
+        if (Album?.Get(this, (int)MathF.Ceiling(side * scale)) is not { } picture)
+            return;
+        using var kept = new SKAutoCanvasRestore(canvas);
+        if (IsRound)
+        {
+            using var frame = new SKRoundRect();
+            var round = new SKPoint(side / 2, side / 2);
+            frame.SetRectRadii(new SKRect(0, 0, side, side), [default, default, round, round]);
+            canvas.ClipRoundRect(frame, antialias: true);
+        }
+        canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKCubicResampler.CatmullRom));
     })
     { Prepare = () => _ = Figure.Mesh };
 }

@@ -62,7 +62,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         KillAndReturn();
         Assert.Equal((180, 542), (Count(ProductID.SkinCoins), Count(ProductID.Coins)));
         Assert.All(World.All<StandingHero>(), figure => Assert.Equal(HeroModels.DelverInMoss.Name, figure.Object.Children.Single().Name));
-        Assert.Equal(HeroFaces.All.Get(3202), World.First<SelectedFace>()!.Face.Sprite);
+        Assert.Equal(HeroFaces.Dressed(3202, Outfit.None), World.First<SelectedFace>()!.Face.Sprite);
 
         GoDown();
         var hero = Get<PlayerCharacter>();
