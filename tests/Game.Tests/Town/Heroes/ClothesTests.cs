@@ -22,18 +22,20 @@ public sealed class ClothesTests() : RealHeroPage(Past.Beginner)
     [Fact]
     public void What_he_wears_is_seen_on_him_in_the_town_and_in_the_run_and_nothing_stays_when_he_takes_it_off()
     {
-        var (bareBodies, bareFace) = (Bodies, Face);
+        const int portrait = 3101;
+        var bareBodies = Bodies;
+        Assert.Equal(HeroFaces.Dressed(portrait, Outfit.None), Face);
         var (visor, shoes) = (Find(IronVisor, ItemRarity.Rare, 0), Find(Runners, ItemRarity.Common, 0));
         Wear(visor);
         Wait(1);
         Assert.All(Bodies.Zip(bareBodies), pair => Assert.NotEqual(pair.Second, pair.First));
-        Assert.NotEqual(bareFace, Face);
+        Assert.NotEqual(HeroFaces.Dressed(portrait, Outfit.None), Face);
 
         Look(visor);
         Click("ui/unequip");
         Wait(1);
         Assert.Equal(bareBodies, Bodies);
-        Assert.Equal(bareFace, Face);
+        Assert.Equal(HeroFaces.Dressed(portrait, Outfit.None), Face);
 
         Wear(shoes);
         Wait(1);
