@@ -19,7 +19,28 @@ internal static class VisualEffects
             var earth = new SceneObject { Components = { Bursts.Chips(7, 1.3f), Bursts.Billow("#b4a48c", 4, 1.6f) } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = earth, _lifetime = 0.8f } }, Children = { earth } };
         }),
+        [4] = new Template("Stars", Stars),
     };
+
+    /// <summary>They circle over whoever is dazed.</summary>
+    private static SceneObject Stars()
+    {
+        const int count = 5;
+        const float radius = 0.9f, seconds = 2;
+        var circle = new SceneObject
+        {
+            Components = { new Spin { Speed = new Vector3(0, 260, 0) } },
+            Children =
+            {
+                Enumerable.Range(0, count).Select(star => new SceneObject
+                {
+                    LocalPosition = Vector3.Transform(Vector3.UnitZ * radius, Turn.ByYaw(star * 360f / count)),
+                    Components = { new Halo { Shape = EffectShape.Star, Color = "#ffd84a", Size = 0.75f, Pulse = 0.1f } },
+                }),
+            },
+        };
+        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle } };
+    }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>
     private static SceneObject Toll()

@@ -19,7 +19,7 @@ internal static class AbilityLevels
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
         level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: .9f)
         {
-            Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
+            Nearest = 4.5f, Reach = 11, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
         }),
         level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.4f) { Rushes = 2, Rests = 1.2f }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
@@ -35,9 +35,9 @@ internal static class AbilityLevels
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.2f, Aims: 1, Damage: .7f)
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .6f)
         {
-            Rows = (4 + level / 40, .85f), Metres = 20, Turning = 360, Growth = .3f, Rests = 1,
+            Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up

@@ -51,7 +51,6 @@ internal sealed class ChargeAbility : StrikingAbility
     public override void StopCasting()
     {
         base.StopCasting();
-        _animator?.SetWinded(false);
         HideLine();
     }
 
@@ -78,10 +77,7 @@ internal sealed class ChargeAbility : StrikingAbility
         }
 
         if (RestDuration > 0)
-        {
-            _animator?.SetWinded(true);
-            yield return After.Seconds(RestDuration);
-        }
+            yield return IE_Rest(RestDuration, canMiss: !MakesRounds);
 
         Finish(callback);
     }

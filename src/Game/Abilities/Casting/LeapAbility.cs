@@ -57,7 +57,7 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow);
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(life.Hits.Value);
-        yield return After.Seconds(RestDuration);
+        yield return IE_Rest(RestDuration);
         Finish(callback);
     }
 

@@ -1,10 +1,19 @@
+using System.Collections;
 using Quendal.Characters;
+using Quendal.Core;
 
 namespace Quendal.Abilities;
 
 /// <summary>An ability that deals blows of its own, as hard as its caster's ranged weapon times <see cref="DamageMultiplier"/>.</summary>
 internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSource
 {
+    /// <summary>Seconds for which a boss sees stars who has struck nobody, and the effect that shows them.</summary>
+    private const float Daze = 2;
+
+    private const int Stars = 4;
+
+    private bool _hasStruck;
+
     public float DamageMultiplier { get; set; }
     public virtual DamageType DamageType { get; set; }
 
@@ -25,7 +34,32 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _rangedWeaponModule?.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
     }
 
-    public virtual void HandleHit(IHitable target, Hit hit) => target.GetHit(hit, out _);
+    public virtual void HandleHit(IHitable target, Hit hit)
+    {
+        _hasStruck = true;
+        target.GetHit(hit, out _);
+    }
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _animator?.SetWinded(false);
+    }
+
+    /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him. It is the reward of whoever makes a boss miss.</summary>
+    protected IEnumerator IE_Rest(float seconds, bool canMiss = true)
+    {
+        if (canMiss && !_hasStruck && Caster is EnemyCharacter { Boss: true })
+        {
+            seconds = Math.Max(seconds, Daze);
+            var height = Caster.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
+            _vfxFactory?.CreateAsync(Stars, Caster.Object.Position + Vector3.UnitY * height, Quaternion.Identity, Play);
+        }
+
+        _hasStruck = false;
+        _animator?.SetWinded(true);
+        yield return After.Seconds(seconds);
+    }
 
     public List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) =>
         _rangedWeaponModule?.GetAreaTargets(center, forward, range, angle) ?? [];

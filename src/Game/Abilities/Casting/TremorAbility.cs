@@ -41,12 +41,6 @@ internal sealed class TremorAbility : CircleAbility
     /// <summary>How many neighbours are missing in each row: left of the middle in one, right of it in the next.</summary>
     public int Gap { get; set; }
 
-    public override void StopCasting()
-    {
-        base.StopCasting();
-        _animator?.SetWinded(false);
-    }
-
     public override void HandleHit(IHitable target, Hit hit)
     {
         if (Clock.Time < _sparedUntil)
@@ -75,8 +69,7 @@ internal sealed class TremorAbility : CircleAbility
         }
 
         _animator?.SetCasting(false);
-        _animator?.SetWinded(true);
-        yield return After.Seconds(RestDuration);
+        yield return IE_Rest(RestDuration);
         Finish(callback);
     }
 

@@ -75,10 +75,10 @@ public sealed class BossFightTests : RealOuting
                     sizes.Add(radius);
                     Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.3f);
                 }
-            return sizes.Count == 4;
+            return sizes.Count == 3;
         }, limit: 10);
         Assert.Equal(sizes.Order(), sizes);
-        Assert.InRange(sizes[3] / sizes[0], 1.5f, 3);
+        Assert.InRange(sizes[2] / sizes[0], 1.5f, 3);
     }
 
     /// <summary>Whoever leads a boss before one of his carts sees that it was worth it.</summary>
@@ -98,16 +98,64 @@ public sealed class BossFightTests : RealOuting
             numbers.AddRange(Vector3.Distance(target.Position, boss.Object.Position) < 3 ? [kind] : []);
         Host.Until(() =>
         {
-            Hero.At(table.Position.X + 7, table.Position.Z + 2.8f);
-            boss.At(table.Position.X - 5, table.Position.Z + 4);
+            Stand(bossAt: new(-5, 4));
             return Vector3.Distance(cart.Position, table.Position) > 0.2f;
         }, limit: 12);
         Host.Until(() =>
         {
-            boss.At(table.Position.X + 3, table.Position.Z + 1.2f);
+            Stand(bossAt: new(3, 1.2f));
             return blows.Count > 0;
-        }, limit: 2);
+        }, limit: 10); // he may dodge one
         Assert.Contains(numbers, kind => kind.HasFlag(InjuryType.Critical));
+
+        void Stand(Vector2 bossAt)
+        {
+            Hero.At(table.Position.X + 7, table.Position.Z + 2.8f);
+            boss.At(table.Position.X + bossAt.X, table.Position.Z + bossAt.Y);
+        }
+    }
+
+    [Fact]
+    public void Each_ore_cart_that_meets_weighbridge_runs_over_him()
+    {
+        Meet(NearWorkings);
+        var (cart, boss) = (World.ByName("Runaway cart")!, Tame(Boss));
+        var (passes, wounds, health) = (0, 0, boss.Health());
+        var lane = cart.Position;
+        for (var (side, end) = (MathF.Sign(World.ByName("Cart")!.Position.X), Clock.Time + 26); Clock.Time < end; Host.Step())
+        {
+            boss.At(1, lane.Z);
+            Hero.At(4, lane.Z > 6 ? 3 : 11);
+            if (MathF.Sign(World.ByName("Cart")!.Position.X) is var now && now != side)
+                (side, passes) = (now, passes + 1);
+            if (boss.Health() < health)
+                (health, wounds) = (boss.Health(), wounds + 1);
+        }
+        Assert.InRange(passes, 3, 5);
+        Assert.Equal(passes, wounds);
+    }
+
+    /// <summary>
+    /// Both fight as well as the hero does by himself. What it costs them until the boss has fallen is counted in bars of health: the one who stands would be
+    /// dead long before.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Whoever_steps_out_of_a_boss_s_signs_pays_little_and_who_stands_in_them_falls(int dungeon)
+    {
+        var (stands, steps) = (Fight(null), Fight(new Player()));
+        Assert.InRange(stands, 1.3f, 40);
+        Assert.InRange(steps, 0, Math.Min(1.6f, stands / 4));
+
+        float Fight(Player? player)
+        {
+            Begin(new Outing(dungeon, Room: Outing.Arena));
+            var (hero, boss, bar) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, Hero.Health());
+            (hero.MaxValue, hero.Value) = (1e6f, 1e6f);
+            for (var end = Clock.Time + 120; boss.Value > 0 && Clock.Time < end; Host.Step())
+                player?.Turn();
+            return (hero.MaxValue - hero.Value) / bar / (1 - boss.Value / boss.MaxValue);
+        }
     }
 
     [Fact]
