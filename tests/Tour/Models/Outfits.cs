@@ -15,6 +15,8 @@ internal sealed class Outfits : Stop
         ("shoes", [.. ((int[])[14, 15, 16, 25, 41]).Select(shoes => new Outfit(Boots: Piece(shoes)))]),
         ("jewels", [.. ((int[])[20, 21, 22, 44, 26, 37, 43]).Select((jewel, i) =>
             new Outfit(Amulet: Piece(jewel), RingLeft: Piece(17 + i % 3), RingRight: Piece(new[] { 30, 33, 36 }[i % 3])))]),
+        ("rarities", [.. ((ItemRarity[])[Common, Uncommon, Rare, Epic, Legendary, Mythical]).Select(rarity =>
+            new Outfit(Piece(13, rarity), Piece(10, rarity), Piece(16, rarity), Piece(22, rarity)))]),
         ("sets",
         [
             new(Piece(24), Piece(23), Piece(25), Piece(26)), new(Piece(29), Piece(28), RingLeft: Piece(30)), new(Piece(35), Piece(34), null, Piece(37)),
