@@ -19,7 +19,7 @@ public sealed class RoomAdvertTests : RealOuting
         List<int> shownIn = [];
         Host.Adverts.Opened += _ => shownIn.Add(Get<MapDataModule>().CurrentRoomIndex);
 
-        var player = new Player();
+        var player = new Player { WatchesAdverts = false };
         for (var room = 1; room <= 10; room++)
         {
             Host.Sleep(TimeSpan.FromMinutes(1));

@@ -96,7 +96,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_lamp_falls_once_on_whoever_walks_below_it_and_on_the_creature_behind_him()
     {
-        BeginAlone(new Outing(5) { Piece = "Ground 14" });
+        BeginAlone(new Outing(5) { Piece = "Ground 8" });
         var lamp = World.ByName("Hanging lamp")!;
         var (creature, blows) = (Dummy(lamp.Position + Vector3.UnitX), Blows());
         creature.Module<BaseEnemyModule>().Enemy = Hero;
