@@ -130,6 +130,22 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Fact]
+    public void A_second_tap_at_a_creature_that_has_just_fallen_does_not_keep_him_where_he_stands()
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 1.8f);
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false });
+        Host.Press(Key.Space);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Step(2);
+        Kill(target);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.True(Hero.Module<MovementModule>().CanMove());
+    }
+
+    [Fact]
     public void Whoever_he_aims_at_is_in_reach_also_with_a_bow_that_reaches_farther()
     {
         EnterAlone(new Outing(2));

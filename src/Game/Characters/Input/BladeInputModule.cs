@@ -31,8 +31,10 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Ask(float charge)
     {
-        _hasAsked = CanStrike;
-        if (_hasAsked)
-            _blade?.HandleInput();
+        // a second tap that comes too late leaves the first one to be taken back
+        if (!CanStrike)
+            return;
+        _hasAsked = true;
+        _blade?.HandleInput();
     }
 }
