@@ -21,7 +21,7 @@ internal sealed class Interruption : IDisposable
         new(1), new(2), new(LongNight), new(3), new(4), new(5), new(6), new(Vault), new(Trials),
         Outing.To("Altar"), Outing.To("Treasure"), Outing.To("Skulls"), Outing.To("Well"), Outing.To("Cleansing altar"), Outing.To("Roulette"),
         Outing.To("Trainer"), new(2) { Piece = "Walk the grate" }, new(3) { Piece = "Quick hands" }, new(Trials) { Piece = "Hold the lamp" },
-        new(Trials) { Piece = "Blades" }, new(Trials) { Piece = "Finale" },
+        new(Trials) { Piece = "Blades" }, new(Trials) { Piece = "Finale" }, Outing.To("Relic altar"), Outing.To("Grindstone"),
     ];
 
     private readonly Outing _outing;

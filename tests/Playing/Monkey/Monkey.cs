@@ -32,7 +32,8 @@ internal sealed class Monkey : IDisposable
 
     private static readonly double[] Hours = [0.02, 0.5, 5, 14, 24, 24, 24 * 8, 24 * 40, -0.02, -3, -24, -24 * 40];
 
-    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Treasure", "Altar"];
+    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Treasure", "Altar",
+        "Relic altar", "Grindstone"];
 
     private static readonly Outing[] Outings =
     [
