@@ -54,12 +54,12 @@ internal sealed class Hands
         return true;
     }
 
-    /// <summary>By the back key, or by the cross for whoever has only the mouse.</summary>
+    /// <summary>By the back key, or by the cross or the button for whoever has only the mouse.</summary>
     public void CloseWindow()
     {
         if (Only != InputDevice.Mouse)
             Tap(Key.Escape);
-        else if (!Press("Close"))
+        else if (!Press("Close") && !Press("ui/back"))
             Press("ui/press_to_continue");
     }
 
