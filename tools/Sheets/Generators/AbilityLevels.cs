@@ -41,13 +41,13 @@ internal static class AbilityLevels
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
-        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: .7f)
+        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: .5f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
 
         // his light runs over the floor in rays
-        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1, Aims: .85f, Damage: .55f)
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1, Aims: 1.4f, Damage: .25f)
         {
             Rows = (4, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
