@@ -79,6 +79,21 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void After_a_run_other_goods_lie_on_the_traders_table()
+    {
+        var before = Goods();
+        Play();
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        var after = Goods();
+        Assert.NotEqual(before, after);
+        Kill();
+        Assert.Equal(after, Goods());
+
+        static List<(int, int, int?)> Goods() => Get<DailyShopService>().OffersProvider.Offers.Value
+            .ConvertAll(offer => (offer.Content.Value.ProductID, offer.Content.Value.Count, offer.Price.Value?.Count));
+    }
+
+    [Fact]
     public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight()
     {
         var daily = Get<DailyQuestService>();

@@ -62,6 +62,13 @@ internal sealed class DailyShopService : IDisposable
         OffersProvider.UpdateOffers(0);
     }
 
+    /// <summary>After a run. Where adverts are watched, they bring new offers instead.</summary>
+    public void Restock()
+    {
+        if (!OffersProvider.TakesAdverts)
+            OffersProvider.UpdateOffers(Dice.Rules.Int(0, MaxResetCount.Value));
+    }
+
     /// <summary>Does not check whether the offer is sold already.</summary>
     public void Buy(DailyShopOffer offer, Action<bool>? onCompleted) => Pay(offer.Price.Value, AdPlacement.DailyOffersFirstSlot, paid =>
     {

@@ -3,6 +3,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.UI;
 
@@ -25,6 +26,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal TownTalk? _townTalk;
+    [Inject] internal DailyShopService? _dailyShop;
 
     private bool _isFinished;
 
@@ -62,6 +64,7 @@ internal sealed class GameResultController : BaseController
         _rateAppService?.SuccessfullyFinishedDungeon = !gameOver;
         _tutorialService?.Tutorial.ForestTutorialPart.Done = true;
         _adventureService.ClearAdventure();
+        _dailyShop?.Restock();
         GameOver.Value = gameOver;
 
         var account = _userProfileService.LevelSystem;
