@@ -116,6 +116,10 @@ internal sealed class ByHand : Stop
                 var past = (Past)typeof(Past).GetField(words[1])!.GetValue(null)!;
                 guide.Town(past with { More = services => services.Get<DungeonService>()!.SelectDungeon(Math.Min(past.Dungeons + 1, 6)) }, dismiss: false);
                 goto case "restart"; // as a player starts it
+            case "give": // give 9 400: so many of a product
+                Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
+                guide.Run(0.5f);
+                break;
             case "run": // run 3 Hard 2: dungeon, difficulty, hero
                 new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0")).Begin();
