@@ -15,7 +15,8 @@ internal static class BoosterHubWindow
         var offer = Offer(more);
         var shelf = Kit.Box(rows.Over(), empty);
         var view = new BoosterHubView { _boostersListController = list, _noAdsInfo = ShowOffer, _empty = empty };
-        var frame = Kit.Hall("ui/boosters", offer, shelf.Shaped(_ => ShowOffer(offer.Active)));
+        var frame = GuildNotices.AreOn ? Kit.Hall("ui/boosters") : Kit.Window("ui/boosters", (1220, 640), 760);
+        frame.Body.Holding(offer, shelf.Shaped(_ => ShowOffer(offer.Active)));
         more.Control.Clicked = view.UI_NoAdsInfoClick;
         return Parts.Window(MainMenuWindows.BoosterHub, frame,
             new BoosterHubController { _offer = ShopCatalogue.NoAds, _onlyEarned = !GuildNotices.AreOn },
