@@ -44,7 +44,6 @@ internal static class HalfWay
                 Speed = (0.3f, 0.7f), Life = (2, 3.4f), Size = (0.08f, 0.18f), Pull = default, Drag = 0.2f,
             },
         },
-        Children = { Light(new Vector3(3.4f, 1, -0.6f), "#58b8ff", 1.6f) },
     };
 
     /// <summary>Through the broken roof, in moonlight. Where the drops fall, rings spread on the water.</summary>
@@ -84,16 +83,16 @@ internal static class HalfWay
         Children =
         {
             Light(default, "#ffd890", 2.6f),
-            Ring(2.7f, 6, new Vector3(0, 16, 0), 12),
-            Ring(2.1f, 4, new Vector3(14, -22, 0), 70),
-            Ring(1.5f, 3, new Vector3(-26, 30, 0), 40),
+            Ring(0, new Vector3(0, 16, 0), 12),
+            Ring(1, new Vector3(14, -22, 0), 70),
+            Ring(2, new Vector3(-26, 30, 0), 40),
         },
     };
 
-    private static SceneObject Ring(float radius, int lamps, Vector3 speed, float tilt) => new()
+    private static SceneObject Ring(int number, Vector3 speed, float tilt) => new()
     {
         Rotation = Quaternion.CreateFromYawPitchRoll(0.4f, float.DegreesToRadians(tilt), 0),
-        Components = { new Model(HalfWayModels.Sphere(radius, lamps)), new Spin { Speed = speed } },
+        Components = { new Model(HalfWayModels.Spheres[number]), new Spin { Speed = speed } },
     };
 
     private static SceneObject Light(Vector3 at, Color colour, float size) => new()

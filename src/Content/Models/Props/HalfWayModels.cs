@@ -79,7 +79,7 @@ internal static class HalfWayModels
             b.At(x, y + 0.42f * size, z, 0, 0, tail * 40 - 14).Box(0.16f, 0.5f * size, 0.22f, 0.05f, 0.5f, 0.6f);
             var rib = joint is > 0 and < 10 ? 1 - MathF.Abs(joint - 4) * 0.07f : 0;
             foreach (var side in rib > 0 ? (float[])[-1, 1] : [])
-                b.At().Tube(6, (x, y, side * 0.3f, 0.16f), (x - 0.06f, 0.5f * rib, side * 1.7f * rib, 0.17f), (x - 0.12f, 1.6f * rib, side * 2 * rib, 0.15f),
+                b.At().Tube(5, (x, y, side * 0.3f, 0.16f), (x - 0.06f, 0.5f * rib, side * 1.7f * rib, 0.17f), (x - 0.12f, 1.6f * rib, side * 2 * rib, 0.15f),
                     (x - 0.08f, 2.5f * rib, side * 1.5f * rib, 0.12f), (x, 2.9f * rib, side * 0.6f * rib, 0.04f));
             b.Shade(0.6f, 1.25f, first);
         }
@@ -183,8 +183,10 @@ internal static class HalfWayModels
             Leaves(b, new Vector3(MathF.Sin(patch * 2.2f) * 0.8f - 0.2f, 0.15f + patch * 0.22f, MathF.Cos(patch * 2.2f) * 0.6f - 0.3f), 0.45f, isAutumn: true);
     }));
 
-    /// <summary>One ring of the great clock of lamps, with the lamps that it carries.</summary>
-    public static Figure Sphere(float radius, int lamps) => Figure.Solid($"Sphere {radius}", b =>
+    /// <summary>The rings of the great clock of lamps, from the outermost.</summary>
+    public static Figure[] Spheres => field ??= [Sphere(2.7f, 6), Sphere(2.1f, 4), Sphere(1.5f, 3)];
+
+    private static Figure Sphere(float radius, int lamps) => Figure.Solid($"Sphere {radius}", b =>
     {
         b.Paint("#c89a4c", 0.8f, 0.15f).Ring(radius, radius, 0.085f, 30, 5);
         for (var lamp = 0; lamp < lamps; lamp++)
