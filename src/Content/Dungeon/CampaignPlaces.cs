@@ -37,7 +37,7 @@ internal static class CampaignPlaces
             ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
             (Signs.Thorns, Signs.Trunk)),
         Make(
-            EnvironmentType.Mine, [MinePalette.NearWorkings, MinePalette.Rubies, MinePalette.Beryls],
+            EnvironmentType.Mine, [MinePalette.NearWorkings, MinePalette.Beryls, MinePalette.Rubies],
             MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
             (Signs.LooseRoof, Signs.Cart)),
         Make(
@@ -63,7 +63,7 @@ internal static class CampaignPlaces
         var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
-        var place = pieces.With([last, Ground("Landmark", halfWay, 0, 0)]);
+        var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1)]);
         return place with
         {
             Chunks = place.Chunks with

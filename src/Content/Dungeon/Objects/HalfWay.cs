@@ -33,14 +33,14 @@ internal static class HalfWay
         Children = { Light(new Vector3(0, 0.6f, -0.8f), "#ff9c24", 3.4f) },
     };
 
-    public static SceneObject Bubbles() => new()
+    public static SceneObject Sparks() => new()
     {
         Position = new Vector3(0, -0.6f, -0.6f),
         Components =
         {
             new Particles
             {
-                Loop = true, Rate = 7, Radius = 3.6f, Color = "#a8e0ff", EndColor = "#2c86e000", Direction = Vector3.UnitY,
+                Loop = true, Rate = 7, Radius = 3.6f, Color = "#ffc890", EndColor = "#ff742400", Direction = Vector3.UnitY,
                 Speed = (0.3f, 0.7f), Life = (2, 3.4f), Size = (0.08f, 0.18f), Pull = default, Drag = 0.2f,
             },
         },

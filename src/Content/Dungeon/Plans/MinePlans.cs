@@ -208,7 +208,7 @@ internal static class MinePlans
         #x.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#58b8ff") { About = HalfWay.Bubbles }],
+        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>
