@@ -4,7 +4,7 @@ namespace Quendal.Content;
 internal sealed class MenuCamera : Component
 {
     /// <summary>From where it looks at something beside the gate: no farther to the right, where the smithy stands. It flies there over the people.</summary>
-    private const float VisitHeight = 1.6f, VisitZ = 6.4f, MostRight = 0.9f, FlightHeight = 1.4f;
+    private const float VisitHeight = 1.6f, VisitDistance = 4.3f, MostRight = 0.9f, FlightHeight = 1.4f;
 
     private (float Aspect, float Nearness) _shown;
     private Vector3 _visited;
@@ -29,7 +29,7 @@ internal sealed class MenuCamera : Component
         var (home, hero) = wide
             ? (new Vector3(0.95f, 1.95f, -9), new Vector3(0.95f, 1.18f, 0))
             : (new Vector3(0, 1.9f, -9.6f), new Vector3(0, 1.06f, 0));
-        var near = new Vector3(MathF.Min(_visited.X * 0.9f, MostRight), VisitHeight, VisitZ);
+        var near = new Vector3(MathF.Min(_visited.X * 0.9f, MostRight), VisitHeight, _visited.Z - VisitDistance);
         Object.Position = Vector3.Lerp(home, near, _nearness) + Vector3.UnitY * FlightHeight * MathF.Sin(_nearness * MathF.PI);
         Object.LookAt(Vector3.Lerp(hero, _visited + Vector3.UnitY, _nearness));
         // the picture shrinks as the stage does, so that the buttons stay beside the hero

@@ -29,7 +29,7 @@ internal sealed class TownLights
         [(0, "#c06a62", "#ffc07a"), (8, "#553a78", "#e07a86"), (24, "#241b4c", "#7a4a9c"), (44, "#171030", "#3a2a70")];
 
     /// <summary>On both sides of the gate, in the order of the dungeons.</summary>
-    private static readonly Spot[] Lamps = [new(-2.3f, 11), new(1.75f, 11), new(-3.1f, 10.7f), new(2.55f, 10.7f), new(-3.9f, 10.4f), new(3.35f, 10.4f)];
+    private static readonly Spot[] Lamps = [new(-2.3f, 11), new(1.75f, 11), new(-3.1f, 10.7f), new(2.55f, 10.7f), new(-3.75f, 9.1f), new(3.35f, 10.4f)];
 
     /// <summary>One for each lamp, in the order in which their windows become bright.</summary>
     private static readonly Spot[] Houses =

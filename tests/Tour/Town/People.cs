@@ -28,8 +28,10 @@ internal sealed class People : Stop
         foreach (var dungeon in (int[])[1, 4, 6])
         {
             guide.Town(Past.Veteran with { Dungeons = dungeon });
-            ShowNewLamp(guide, dungeon);
+            ShowNewLamp(guide, dungeon, 640, 360);
         }
+
+        ShowNewLamp(guide, 5, 360, 640);
 
         guide.Town(Past.Veteran with { More = FreeAll });
         guide.Run(1);
@@ -48,13 +50,13 @@ internal sealed class People : Stop
         }
     }
 
-    private static void ShowNewLamp(Guide guide, int dungeon)
+    private static void ShowNewLamp(Guide guide, int dungeon, int width, int height)
     {
         Session.Get<TownTalk>().News = new Homecoming(dungeon, IsWon: true, LitLamp: true, FellToBoss: false, FoundTreasure: false);
         Scenes.Load(GameScenes.MainMenu);
         guide.Run(0.1f);
         guide.Until(() => World.First<ScreenFader>() is { Opacity: < 0.3f });
-        using Film film = new(3, 640, 360);
+        using Film film = new(3, width, height);
         guide.Shoot(film, 9, 0.45f);
         film.Save($"people-lamp-{dungeon}");
     }
