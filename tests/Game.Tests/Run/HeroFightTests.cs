@@ -225,8 +225,10 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(casts, count => Assert.True(count >= 2, string.Join(", ", casts)));
     }
 
+    /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>
     private static void LeaveNothingToChance()
     {
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Grant(BonusType.CriticalHitChance, -1);
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
             weapon.BaseCriticalHitProbability = 0;
