@@ -130,7 +130,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void A_charged_shot_is_heard()
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var voice = new Ear();
         Hero.Module<PlayerChargeRangedWeaponCombatModule>()._soundController = voice;
         Dummy(Hero.Object.Position + Vector3.UnitZ * 4);
@@ -146,7 +146,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void Who_dies_while_he_charges_does_not_whirl()
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         Hero.Grant(BonusType.Whirldwind, 1);
         Hero.Grant(BonusType.SecondLife, 1);
         Devices.Of(Key.Space).IsPressed = true;
@@ -165,7 +165,7 @@ public sealed class FightTests : RealOuting
     [InlineData(3, 1, 5, true, null)]
     public void A_hero_s_abilities_reach_whom_they_are_cast_at(int hero, int slot, float distance, bool hurts, int? pushes)
     {
-        EnterAlone(new Outing(2, Hero: hero));
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var target = Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
         var (whole, stood) = (target.Health(), target.Object.Position.Z);
@@ -252,7 +252,7 @@ public sealed class FightTests : RealOuting
     [InlineData(BonusType.MeteorFrost)]
     public void More_shots_at_once_do_not_weaken_orbs_and_meteors(BonusType power)
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Hero.Grant(power, 1);
         var alone = Struck();
@@ -328,7 +328,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void A_pocketer_never_loses_his_highest_number_of_coins()
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var pocketer = Outing.Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9);
         var purse = pocketer.Module<TreasureGoblinModule>();
         (purse.CoinsMin, purse.CoinsMax) = (1, 2);
@@ -380,7 +380,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void An_opened_chest_does_not_keep_the_hero_from_the_crate_beside_it()
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         World.All<MapObject>().ForEach(thing => thing.Object.Destroy());
         var feet = Hero.Object.Position;
         var place = World.Add(Chests.Place(feet.X - 0.3f, feet.Z + 0.9f, Chests.Sure));
@@ -396,7 +396,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void Shots_through_an_open_door_end_behind_it()
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var door = World.First<EndPortal>()!.Object.Position;
         Hero.At(door.X, door.Z - 4);
         var target = Dummy(Hero.Object.Position + Vector3.UnitZ * 2.5f);
@@ -419,7 +419,7 @@ public sealed class FightTests : RealOuting
     [InlineData(false)]
     public void The_dead_lie_on_the_floor_also_at_its_edge(bool isHero)
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var edge = FindWall();
         Character dead = isHero ? Hero : Dummy(edge - Vector3.UnitZ * 2);

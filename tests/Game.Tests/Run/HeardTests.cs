@@ -21,7 +21,7 @@ public sealed class HeardTests : RealOuting
     [InlineData(Overseer, 5, "screech")]
     public void Creatures_strike_and_shoot_with_sounds_of_their_own(int creature, float distance, string sound)
     {
-        Begin(new Outing(2));
+        Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Outing.Summon(creature, Hero.Object.Position + Vector3.UnitZ * distance);

@@ -56,7 +56,7 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(3)]
     public void Charging_every_shot_pays_but_does_not_double_the_damage(int hero)
     {
-        EnterAlone(new Outing(2, Hero: hero));
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
         var way = StandBeforeLane();
         var target = Dummy(Hero.Object.Position + way * 5);
@@ -85,7 +85,7 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(3)]
     public void A_tap_up_close_is_a_blow_at_all_before_him_and_pays_but_does_not_double_the_damage(int hero)
     {
-        EnterAlone(new Outing(2, Hero: hero));
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
         var way = StandBeforeLane();
         var (target, other) = (Dummy(Hero.Object.Position + way * 1.8f), Dummy(Hero.Object.Position + Vector3.Transform(way * 2, Turn.ByYaw(60))));
