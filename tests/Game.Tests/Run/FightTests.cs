@@ -192,7 +192,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void Nothing_breaks_the_dishwarden_s_dish_but_he_can_be_struck_from_behind_and_after_his_blow()
     {
-        EnterAlone(new Outing(5));
+        EnterAlone(new Outing(5) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
         var warden = Outing.Summon(Dishwarden, Hero.Object.Position + Vector3.UnitZ * 6);
@@ -312,7 +312,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void A_bomb_thrown_past_a_pillar_comes_down_on_its_mark()
     {
-        EnterAlone(new Outing(3));
+        EnterAlone(new Outing(3) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var thrower = Outing.Summon(SporeJar, Hero.Object.Position + Vector3.UnitZ * 5);
         World.Add(new SceneObject

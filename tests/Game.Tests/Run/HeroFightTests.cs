@@ -58,6 +58,9 @@ public sealed class HeroFightTests : RealOuting
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
+
+        // a gust would blow the target out of reach
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var way = StandBeforeLane();
         var target = Dummy(Hero.Object.Position + way * 5);
         var charge = Hero.Module<ChargeAttackModule>();
@@ -87,6 +90,9 @@ public sealed class HeroFightTests : RealOuting
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
+
+        // a gust would blow the target out of reach
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var way = StandBeforeLane();
         var (target, other) = (Dummy(Hero.Object.Position + way * 1.8f), Dummy(Hero.Object.Position + Vector3.Transform(way * 2, Turn.ByYaw(60))));
         Wait(1);
