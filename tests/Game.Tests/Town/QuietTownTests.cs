@@ -93,6 +93,15 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             .ConvertAll(offer => (offer.Content.Value.ProductID, offer.Content.Value.Count, offer.Price.Value?.Count));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Its_windows_can_be_read_in_every_language(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        new ScreenWalk(seconds => Host.Step((int)(seconds / 0.1f), 0.1f)).Walk();
+    }
+
     [Fact]
     public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight()
     {
