@@ -61,6 +61,20 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void The_books_next_page_comes_with_the_month_after_the_last_gift()
+    {
+        Give(ProductID.XPQuest, Rows * LevelPoints + SeasonService.REPEATABLE_REWARD_REQUIRED_POINTS);
+        for (var row = 0; row < Rows; row++)
+            Season.Claim(row, RewardsCellType.IAP, _ => { }, out _);
+        ComeBack(TimeSpan.FromDays(3));
+        Assert.Equal((Rows + 1, true), (Season.CurrentLevel.Value, Season.CanClaim(Rows, RewardsCellType.Ad)));
+        Season.ClaimAvailable();
+        Assert.Equal(Rows + 1, Season.CurrentLevel.Value);
+        ComeBack(TimeSpan.FromDays(30));
+        Assert.Equal((0, false), (Season.CurrentLevel.Value, Season.AnyToClaim.Value));
+    }
+
+    [Fact]
     public void The_trader_gives_nothing_away_and_sells_no_currency()
     {
         ComeBack(TimeSpan.FromDays(1));

@@ -54,8 +54,18 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
 
     public event Action? OnSeasonChanged;
 
-    /// <summary>Every gift of the pass's track is taken.</summary>
-    private bool IsTrackDone => _table is { Rows.Count: var rows } && _progress.IAPClaimed == Bit(rows) - 1;
+    /// <summary>Every gift of the pass's track is taken, and no chest waits beyond it.</summary>
+    private bool IsTrackDone
+    {
+        get
+        {
+            if (_table is not { Rows: var rows } || _progress.IAPClaimed != Bit(rows.Count) - 1)
+                return false;
+            var chests = System.Numerics.BitOperations.PopCount(_progress.AdClaimed >> rows.Count);
+            var next = rows.Sum(row => row.RequiredPoints) + (chests + 1) * REPEATABLE_REWARD_REQUIRED_POINTS;
+            return chests == REPEATABLE_REWARD_CLAIMS_LIMIT || _progress.Points < next;
+        }
+    }
 
     /// <summary>What the player reached in the season before the one that has just begun; number -1 before his first.</summary>
     public static event Action<OnEndedData>? OnEnded;
