@@ -25,8 +25,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Click("ui/put_aside");
         var gems = Count(ProductID.Gems);
         Click("ui/take");
-        Accept();
-        Assert.Equal((gems + 10, false), (Count(ProductID.Gems), IsThere("ui/put_aside")));
+        Assert.Equal((gems + 10, false, null), (Count(ProductID.Gems), IsThere("ui/put_aside"), Focused));
 
         Get<BoosterService>().ActivateBooster(RedPotion);
         Click("ui/boosters");

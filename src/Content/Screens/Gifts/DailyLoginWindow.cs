@@ -34,7 +34,8 @@ internal static class DailyLoginWindow
                 : Kit.Box(days.Select(day => day.Over())).Over(new Margins(0, 0, 0, 140)),
             claim.AsMain().At(Anchor.Bottom),
             wait.At(Anchor.Bottom, 0, 30));
-        return Parts.Window(MainMenuWindows.DailyLogin, frame, new DailyLoginController(), view);
+        var controller = new DailyLoginController { _taken = isWeek ? null : gift => Motions.FlyToPurse(gift.ProductID, gift.Count, frame.Body) };
+        return Parts.Window(MainMenuWindows.DailyLogin, frame, controller, view);
     }
 
     /// <summary>On a cloth, with a word of who it is from. It is out of sight on the other days.</summary>
