@@ -13,7 +13,7 @@ internal static class AreaEffects
 
     public static readonly SceneObjectStorage All = new()
     {
-        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 14, 2), .. Bursts.Blast("#ff8a1e", 1.2f), Bursts.Wave("#ffd08a", 2)]),
+        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 16, 2.8f), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)]),
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),

@@ -8,6 +8,9 @@ internal static class ResultWindow
 {
     private const float Height = 1060, TallHeight = 1240, WideWidth = 1260, Tile = 132, AdviceHeight = 76;
 
+    /// <summary>What the window is lower by when there is nothing to show in it.</summary>
+    private const float LootHeight = 380;
+
     private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
 
     public static Node Build(LoadScene town)
@@ -32,14 +35,20 @@ internal static class ResultWindow
         var account = new XPController();
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
         var advice = Kit.Words("ui/game_over_advice", Fonts.Text, Tones.Coins);
+        var heading = Kit.Section("ui/loot", 880);
         var finds = Kit.Box(
             earnings.At(Anchor.Top),
-            Kit.Section("ui/loot", 880).At(Anchor.Top, 0, -138),
+            heading.At(Anchor.Top, 0, -138),
             loot.Over(new Margins(0, 194, 0, 0)),
             nothing).Named("Loot").With(lootGroup);
         var frame = Kit.Window("", Height);
         frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
-        frame.Body.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { Y = isWide ? Height : TallHeight }, from: 0.75f);
+        var (fullHeight, isEmpty) = (Height, false);
+        frame.Body.Shaped(isWide =>
+        {
+            fullHeight = isWide ? Height : TallHeight;
+            Fit();
+        }, from: 0.75f);
         var view = new GameResultView
         {
             _products = loot.Controller,
@@ -71,8 +80,14 @@ internal static class ResultWindow
                 .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom));
         return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, sounds, music);
 
-        void Paint(bool isLost)
+        void Fit() => frame.Panel.Size = frame.Panel.Size with { Y = fullHeight - (isEmpty ? LootHeight : 0) };
+
+        void Paint(bool isLost, bool hasFinds)
         {
+            heading.Active = loot.Active = hasFinds;
+            nothing.Offset = new Vector2(0, hasFinds ? -90 : 0);
+            isEmpty = !hasFinds;
+            Fit();
             frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
             Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
             advice.Active = isLost;

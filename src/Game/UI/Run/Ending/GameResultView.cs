@@ -14,8 +14,8 @@ internal sealed class GameResultView : BaseView
 
     internal required ProductStacksController _products, _earnings;
 
-    /// <summary>Colours the window; receives whether the run was lost.</summary>
-    internal Action<bool>? _paint;
+    /// <summary>Colours and fits the window; receives whether the run was lost, and whether it brought anything.</summary>
+    internal Action<bool, bool>? _paint;
 
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
@@ -45,7 +45,11 @@ internal sealed class GameResultView : BaseView
 
     public void UI_OnClaimButtonClicked() => _controller.ClaimClickCommand?.Invoke();
 
-    protected override void Initialize() => Bind(_controller.GameOver, UpdateTitle);
+    protected override void Initialize()
+    {
+        Bind(_controller.GameOver, _ => UpdateTitle());
+        Bind(_controller.Products, _ => UpdateTitle());
+    }
 
     protected override void Deinitialize() => Stop();
 
@@ -65,11 +69,12 @@ internal sealed class GameResultView : BaseView
         _running.Clear();
     }
 
-    private void UpdateTitle(bool gameOver)
+    private void UpdateTitle()
     {
+        var gameOver = _controller.GameOver.Value;
         _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
-        _paint?.Invoke(gameOver);
+        _paint?.Invoke(gameOver, _controller.Products.Value.Count > 0);
     }
 
     private IEnumerator IE_Sounds()
