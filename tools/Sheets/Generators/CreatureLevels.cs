@@ -93,7 +93,7 @@ internal static class CreatureLevels
     {
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
-        var health = share * c.Class.Health * Health * Curves.Tough(level);
+        var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
         var lead = isBoss ? Math.Min(BossLead, Lead[level / 10]) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
@@ -108,7 +108,7 @@ internal static class CreatureLevels
                 ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
                 ("Armor", share * c.Class.Armor * Health * Curves.Tough(level)),
                 ("Corruption", c.Corruption),
-                ("AttackInterval", Rest(level) * c.Interval), ("AttackRange", c.Range),
+                ("AttackInterval", Rest(level, isBoss ? .75f : .55f) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
@@ -127,7 +127,10 @@ internal static class CreatureLevels
     }
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
-    private static float Rest(int level) => Math.Max(.75f, 1 - level * .0125f);
+    private static float Rest(int level, float least) => 1 - (1 - least) * Math.Min(level / 20f, 1);
+
+    /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
+    private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
