@@ -13,6 +13,7 @@ internal sealed class NewLampMoment : Component, IFocusable
     private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Reading = 2;
 
     private bool _isSkipped;
+    private Routine? _playing;
 
     internal required TownLights Lights { get; init; }
 
@@ -22,8 +23,10 @@ internal sealed class NewLampMoment : Component, IFocusable
     /// <summary>Has somebody answer what the player comes from.</summary>
     internal required Action Answer { get; init; }
 
+    public bool IsPlaying => _playing is { IsRunning: true };
+
     /// <summary>To be called behind the closed curtain. Null when there is no new lamp.</summary>
-    public Routine? Begin() => Lights.NewLamp is null ? null : Run(Play());
+    public Routine? Begin() => _playing = Lights.NewLamp is null ? null : Run(Play());
 
     void IFocusable.LostFocus() => _isSkipped = true;
 

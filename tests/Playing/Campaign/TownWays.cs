@@ -19,7 +19,7 @@ internal sealed class TownWays(Session session)
         var busy = Clock.RealTime;
         session.Until(() =>
         {
-            if (!Session.IsInTown || Window is not null || Session.Get<TutorialService>().CurrentPart is not null)
+            if (!Session.IsInTown || Window is not null || Session.Get<TutorialService>().CurrentPart is not null || World.First<NewLampMoment>()!.IsPlaying)
                 busy = Clock.RealTime;
             return Clock.RealTime - busy > quiet;
         }, limit: 120);

@@ -31,7 +31,7 @@ internal static class LevelUpWindow
             ribbon.At(Anchor.Center, 0, 100),
             rewards,
             Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet).Sized(900, 56).At(Anchor.Bottom, 0, 22),
-            Kit.Box().With(new ClickArea(), new Button()).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
+            Kit.Box().With(new ClickArea(), new Button { Clicked = LookAnew }).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
         var view = new LevelUpView
         {
             _levels = [level.Label],
@@ -41,4 +41,7 @@ internal static class LevelUpWindow
         };
         return Parts.Window(Windows.LevelUp, frame.With(entrance), new LevelUpController(), view, fanfare);
     }
+
+    /// <summary>With the new level something else may be the best next step than what keys pointed at before.</summary>
+    private static void LookAnew() => World.First<CursorHome>()?.ForgetWayBack();
 }
