@@ -27,7 +27,8 @@ public sealed class KeysAndPadTests : RealRun
         Wait(8);
         Tap(control);
         WaitFor(GameScenes.MainMenu);
-        Wait(8);
+        Host.Until(() => !World.First<NewLampMoment>()!.IsPlaying);
+        Wait(1);
 
         for (var presses = 0; Scenes.Active == GameScenes.MainMenu && !Runs.ExistAdventure; presses++)
         {
@@ -55,7 +56,8 @@ public sealed class KeysAndPadTests : RealRun
         Wait(8);
         Tap(South);
         WaitFor(GameScenes.MainMenu);
-        Wait(8);
+        Host.Until(() => !World.First<NewLampMoment>()!.IsPlaying);
+        Wait(1);
         Get<DungeonService>().SelectDungeon(1); // he did not walk to the end, which would have opened the second
         Click("ui/quests");
         Tap(Start);
