@@ -1,12 +1,19 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A grey ring around the nearest creature tells why the hero does not answer it: it is too far away, or something stands between.</summary>
+/// <summary>
+/// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
+/// stands between.
+/// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
     private const float Farthest = 20, Interval = 0.2f;
+
+    /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
+    private const float Patience = 1, Silence = 5;
 
     internal required SceneObject _ring;
     internal required BaseEnemyModule _eyes;
@@ -14,7 +21,8 @@ internal sealed class OutOfReachMark : BaseModule
 
     private readonly List<Character> _around = [];
     private Character? _marked;
-    private double _next;
+    private Standstill _standstill;
+    private double _next, _nextWord;
 
     public Character? Marked => _ring.Active ? _marked.OrNull() : null;
 
@@ -27,6 +35,15 @@ internal sealed class OutOfReachMark : BaseModule
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
+        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= _nextWord)
+            SayWhy();
+    }
+
+    private void SayWhy()
+    {
+        _nextWord = Clock.TotalTime + Silence;
+        var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.Reach;
+        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.Object, isFar ? "combat/too_far" : "combat/no_clear_shot");
     }
 
     private Character? Find()

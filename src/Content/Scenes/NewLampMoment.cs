@@ -10,7 +10,7 @@ namespace Quendal.Content;
 internal sealed class NewLampMoment : Component, IFocusable
 {
     /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; for a line to be read.</summary>
-    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Reading = 2;
+    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Reading = 3.5f;
 
     private bool _isSkipped;
     private Routine? _playing;

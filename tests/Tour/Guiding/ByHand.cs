@@ -58,6 +58,24 @@ internal sealed class ByHand : Stop
                 keys.ForEach(key => key.IsPressed = false);
                 guide.Run(0.04f);
                 break;
+            case "pad": // pad buttonSouth 1.5
+                var padButton = Devices.Find($"<Gamepad>/{words[1]}")!;
+                padButton.IsPressed = true;
+                guide.Run(words.Length > 2 ? Number(words[2]) : 0.05f);
+                padButton.IsPressed = false;
+                guide.Run(0.04f);
+                break;
+            case "stick": // stick -1 0.5 0.8
+                var stick = Devices.Find("<Gamepad>/leftStick")!;
+                stick.Stick = new Vector2(Number(words[1]), Number(words[2]));
+                guide.Run(Number(words[3]));
+                stick.Stick = default;
+                guide.Run(0.04f);
+                break;
+            case "language": // language de
+                while (Localization.CodeOf(AppSettings.Instance.Language.Value) != words[1])
+                    AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+                break;
             case "press":
                 Hand.Tap(guide, Enum.Parse<Key>(words[1], ignoreCase: true));
                 break;

@@ -6,7 +6,7 @@ namespace Quendal.Sheets;
 internal sealed class AveragePlayer(GameDesignDatabase data)
 {
     /// <summary>Effect of two hero abilities on one target, and of a power-up.</summary>
-    private const float Abilities = 1.12f, PowerUp = .15f;
+    private const float Abilities = 1.12f, PowerUp = .35f;
 
     /// <summary>What quests, gifts, level-ups and challenge dungeons add to each run at level 0; as measured in play.</summary>
     private static readonly Income Gifts = new(Coins: 260, Experience: 0, Shards: 10, Insignia: 14);

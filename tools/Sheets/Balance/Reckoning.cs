@@ -89,6 +89,9 @@ internal static class Reckoning
         DungeonDifficultyData Levels(int dungeon, GameDifficulty difficulty) => data.Dungeons[dungeon].Difficulties![(int)difficulty];
     }
 
+    /// <summary>Whoever has come through Easy owns the perk that begins each run with a power-up.</summary>
+    private const int PackedLunch = 1;
+
     private static First Fight(GameDesignDatabase data, AveragePlayer player, int dungeon, GameDifficulty difficulty)
     {
         var settings = data.Dungeons[dungeon].Difficulties![(int)difficulty];
@@ -97,7 +100,7 @@ internal static class Reckoning
         var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(settings.LevelMax);
         var tougher = Tougher[(int)difficulty];
 
-        var firstRoom = RunContent.Normal(data, settings.LevelMin) * tougher / player.DamagePerSecond();
+        var firstRoom = RunContent.Normal(data, settings.LevelMin) * tougher / player.DamagePerSecond(difficulty == GameDifficulty.Easy ? 0 : PackedLunch);
         var lastRoom = RunContent.Normal(data, settings.LevelMax) * tougher / player.DamagePerSecond(content.Altars);
         var bossTime = RunContent.HealthOf(boss) * tougher / player.DamagePerSecond(content.Altars, StandingTarget) / BusyWithBoss;
         var seconds = content.Health * (firstRoom + lastRoom) / 2 / Busy + content.Fights * SecondsPerRoom + bossTime + content.Pauses;

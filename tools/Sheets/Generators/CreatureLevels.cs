@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.8f, 2.05f, 2f, 1.75f, 2, 2.15f, 2.25f, 2.3f, 2.3f, 2.3f, 2.3f];
+    private static readonly float[] Lead = [.8f, 2.05f, 2.45f, 1.9f, 2, 2.55f, 2.5f, 2.3f, 2.3f, 2.3f, 2.3f];
 
     /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
     private const float BossLead = 1.6f;
@@ -75,9 +75,9 @@ internal static class CreatureLevels
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 1.5f }, 2.8f, 3.2f, 7.5f),
-        new(311, "steward", Boss with { Health = 26, Damage = 1.35f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.9f }, 2.2f, 1.8f, 7.5f),
+        new(212, "mother drill", Boss with { Damage = 1.3f }, 2.8f, 3.2f, 7.5f),
+        new(311, "steward", Boss with { Health = 26, Damage = 1.25f, Coins = 10 }, 3, 2.2f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.5f }, 2.2f, 1.8f, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),

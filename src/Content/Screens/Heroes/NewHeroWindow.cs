@@ -13,6 +13,7 @@ internal static class NewHeroWindow
     {
         var figure = Widgets.Figure(0, isSelectedHero: false);
         figure.Look.Camera.FieldOfView = RoomForHats;
+        figure.Controller._isAsHeCame = true;
         var ribbon = Kit.Ribbon(Kit.Text("ui/new_hero", Fonts.Title), 700);
         var name = Kit.Words("", Fonts.PageTitle, Color.White);
         var words = Kit.Words("", Fonts.Label);

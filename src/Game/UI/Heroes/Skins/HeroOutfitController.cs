@@ -44,7 +44,7 @@ internal sealed class HeroOutfitController : BaseController
     /// <summary>A skin that is only looked at hides under no coat.</summary>
     private void Dress()
     {
-        var isWorn = _render.HeroSkin.Value is { } skin && skin == Selected?.CurrentSkin.SkinData;
+        var isWorn = !_render._isAsHeCame && _render.HeroSkin.Value is { } skin && skin == Selected?.CurrentSkin.SkinData;
         _render.Outfit.Value = isWorn ? Outfit.Of(_equipService.Slots.GetValueOrDefault) : Outfit.None;
     }
 }

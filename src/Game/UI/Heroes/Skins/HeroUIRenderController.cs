@@ -9,6 +9,9 @@ namespace Quendal.UI;
 /// <summary>What a hero's figure in a menu wears and holds.</summary>
 internal sealed class HeroUIRenderController : BaseController
 {
+    /// <summary>Shows him in his own clothes, whatever the player's heroes wear.</summary>
+    internal bool _isAsHeCame;
+
     public ObservableProperty<HeroSkinData?> HeroSkin { get; } = new();
     public ObservableProperty<EquipItem?> MeleeWeapon { get; } = new();
     public ObservableProperty<EquipItem?> RangedWeapon { get; } = new();
