@@ -47,7 +47,7 @@ public sealed class ShopPurchaseTests : RealShop
             foreach (var stack in shown.Where(stack => !Get<ProductService>().IsEquip(stack.ProductID)))
                 expected[stack.ProductID] = expected.GetValueOrDefault(stack.ProductID) + stack.Count;
             Assert.Equal(expected, OnDisk().ProductsCount);
-            Assert.Equal(items + promised.Count(stack => stack.ProductID is >= 1021 and <= 1023), OnDisk().InventoryItems.Count);
+            Assert.Equal(items + promised.Count(stack => stack.ProductID is 1001 or (>= 1021 and <= 1023)), OnDisk().InventoryItems.Count);
             Assert.Equal(1, OnDisk().ShopOfferInteractions[offer.GetOfferInteractionID(way)].TotalPurchasesCount);
             Dismiss();
         }
