@@ -108,7 +108,7 @@ internal static class CreatureLevels
                 ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
                 ("Armor", share * c.Class.Armor * Health * Curves.Tough(level)),
                 ("Corruption", c.Corruption),
-                ("AttackInterval", Rest(level, isBoss ? .75f : .55f) * c.Interval), ("AttackRange", c.Range),
+                ("AttackInterval", Rest(level, isBoss) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
@@ -127,7 +127,8 @@ internal static class CreatureLevels
     }
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
-    private static float Rest(int level, float least) => 1 - (1 - least) * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 20f, 0, 1);
+    private static float Rest(int level, bool isBoss) =>
+        isBoss ? Math.Max(.75f, 1 - level * .0125f) : 1 - .45f * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 20f, 0, 1);
 
     /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
     private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);

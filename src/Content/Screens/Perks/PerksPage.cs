@@ -66,7 +66,7 @@ internal static class PerksPage
         item._selectedImages = [plate.Ring];
         plate.Holding(
             medal.At(Anchor.Left, 12),
-            name.Sized(-140, 40).At(Anchor.TopEdge, 50, -8),
+            name.Sized(-172, 40).At(Anchor.TopEdge, 34, -8), // clear of the arrow
             effect.Sized(-140, 30).At(Anchor.TopEdge, 50, -46),
             bar.Sized(-230, 22).At(Anchor.BottomEdge, 3, 14),
             rank.At(Anchor.BottomRight, -20, 8),
