@@ -128,7 +128,7 @@ internal static class CreatureLevels
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
     private static float Rest(int level, bool isBoss) =>
-        isBoss ? Math.Max(.75f, 1 - level * .0125f) : 1 - .45f * Math.Min(level / 20f, 1) - .11f * Math.Clamp((level - 40) / 20f, 0, 1);
+        isBoss ? Math.Max(.75f, 1 - level * .0125f) : 1 - .45f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
 
     /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
     private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);
