@@ -202,7 +202,9 @@ internal static class Bursts
     {
         Burst = count,
         Radius = 0.3f * size,
-        Speed = (0.5f * size, 1.4f * size),
+        Direction = Vector3.UnitY, // what sank would be cut off by the floor
+        Spread = 0.7f,
+        Speed = (0.8f * size, 1.6f * size),
         Life = (0.45f, 0.75f),
         Size = (0.28f * size, 0.42f * size),
         EndSize = 1.7f,
