@@ -16,19 +16,19 @@ internal sealed class HeroOutfitController : BaseController
 
     /// <summary>Null in a scene that makes a hero without the player's choice; nobody is shown then.</summary>
     [Inject] internal HeroService? _heroService;
-    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal EquipService? _equipService;
 
     private Hero? Selected => _heroService?.SelectedHero.Value;
 
     protected override void Initialize()
     {
-        if (_heroService is null)
+        if (_heroService is null || _equipService is not { } equipment)
             return;
-        Listen(_render.SetItem, h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
-        foreach (var (layer, item) in _equipService.Slots)
+        Listen(_render.SetItem, h => equipment.OnSlotChanged += h, h => equipment.OnSlotChanged -= h);
+        foreach (var (layer, item) in equipment.Slots)
             _render.SetItem(layer, item);
         // an item may also change while it is worn
-        Listen(Dress, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen(Dress, h => equipment.OnBonusesChanged += h, h => equipment.OnBonusesChanged -= h);
         Listen(_render.HeroSkin, _ => Dress());
         Listen(_heroService.SelectedHero, _ => Choose());
         Choose();
@@ -45,6 +45,6 @@ internal sealed class HeroOutfitController : BaseController
     private void Dress()
     {
         var isWorn = !_render._isAsHeCame && _render.HeroSkin.Value is { } skin && skin == Selected?.CurrentSkin.SkinData;
-        _render.Outfit.Value = isWorn ? Outfit.Of(_equipService.Slots.GetValueOrDefault) : Outfit.None;
+        _render.Outfit.Value = isWorn ? Outfit.Of(_equipService!.Slots.GetValueOrDefault) : Outfit.None;
     }
 }
