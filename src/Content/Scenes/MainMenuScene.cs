@@ -20,7 +20,7 @@ internal static class MainMenuScene
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
         var (people, lights, townFade, purseFade) = (new TownPeople(), new TownLights(), new FadeGroup(), new FadeGroup());
-        var newLamp = new NewLampMoment { Lights = lights, Answer = people.Answer, Screens = [townFade, purseFade] };
+        var newLamp = new NewLampMoment { Lights = lights, Answer = people.Answer, IsSpeaking = () => people.IsSpeaking, Screens = [townFade, purseFade] };
         welcome._firstSight = newLamp.Begin;
         var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();

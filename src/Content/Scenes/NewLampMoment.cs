@@ -9,8 +9,8 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class NewLampMoment : Component, IFocusable
 {
-    /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; for a line to be read.</summary>
-    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Reading = 3.5f;
+    /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero.</summary>
+    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f;
 
     private bool _isSkipped;
     private Routine? _playing;
@@ -22,6 +22,8 @@ internal sealed class NewLampMoment : Component, IFocusable
 
     /// <summary>Has somebody answer what the player comes from.</summary>
     internal required Action Answer { get; init; }
+
+    internal required Func<bool> IsSpeaking { get; init; }
 
     public bool IsPlaying => _playing is { IsRunning: true };
 
@@ -40,7 +42,8 @@ internal sealed class NewLampMoment : Component, IFocusable
         yield return Wait(Burning, Lights.Kindle);
         yield return Wait(Returning, share => LookAtLamp(1 - share));
         Answer();
-        yield return Wait(Reading, _ => { });
+        while (IsSpeaking() && !IsSkipped())
+            yield return null;
         TakeInput(true);
         FocusManager.Leave(this);
 
@@ -60,13 +63,14 @@ internal sealed class NewLampMoment : Component, IFocusable
 
     private IEnumerator Wait(float seconds, Action<float> show)
     {
-        for (var time = 0f; time < seconds && !_isSkipped; time += Clock.RealDelta)
+        for (var time = 0f; time < seconds && !IsSkipped(); time += Clock.RealDelta)
         {
             show(time / seconds);
             yield return null;
-            _isSkipped |= Pointer.WentDown || InputManager.InputActions.GUI.PrimaryButton.PressedNow;
         }
 
         show(1);
     }
+
+    private bool IsSkipped() => _isSkipped |= Pointer.WentDown || InputManager.InputActions.GUI.PrimaryButton.PressedNow;
 }

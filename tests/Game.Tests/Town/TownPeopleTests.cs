@@ -12,7 +12,9 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
 {
     private const int Delver = 2;
 
-    private static string Said => World.First<SpeechBubble>()!.Object.GetBelow<Label>().Single().Text;
+    private static SpeechBubble Bubble => World.First<SpeechBubble>()!;
+
+    private static string Said => Bubble.Object.GetBelow<Label>().Single().Text;
 
     private static IEnumerable<string> People => World.All<FigureControl>().Select(person => person.Object.Name);
 
@@ -79,7 +81,10 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
             Host.Click();
         Host.Until(() => Focused is not null);
         Assert.Equal((6, Localization.Get("town/lit_4"), Windows.LevelUp), (LitLamps(), Said, Focused));
-        Assert.InRange(Clock.RealTime - arrived, isPressed ? 0 : 3, isPressed ? 0.5 : 6);
+        Assert.InRange(Clock.RealTime - arrived, isPressed ? 0 : 3, isPressed ? 0.5 : 12);
+        Assert.Equal(isPressed, Bubble.IsSpeaking);
+        Dismiss();
+        Assert.Equal(isPressed, Bubble.IsSpeaking && Said == Localization.Get("town/lit_4"));
 
         static int LitLamps() => World.All<Model>().Count(model => model.Figure == PropModels.LitGreatLamp);
     }
@@ -90,6 +95,19 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Wait(12);
         Click(World.All<FigureControl>().Single(person => person.Object.Name == "Miner"));
         Assert.Equal(Localization.Get("town/miner"), Said);
+    }
+
+    [Fact]
+    public void Who_opens_a_window_has_a_word_to_say_once_it_is_closed()
+    {
+        Wait(12);
+        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Smith"));
+        Wait(10);
+        Assert.Equal((MainMenuWindows.CraftingMenu, 0), (Focused, Bubble.Object.Get<FadeGroup>()!.Opacity));
+        Dismiss();
+        Assert.Equal(1, Bubble.Object.Get<FadeGroup>()!.Opacity);
+        Wait(10);
+        Assert.False(Bubble.IsSpeaking);
     }
 
     [Fact]

@@ -55,6 +55,21 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         }
     }
 
+    [Theory]
+    [InlineData("Old lamplighter")]
+    [InlineData("Place")]
+    public void Whoever_is_there_before_his_place_opens_answers_and_so_does_the_empty_stall(string name)
+    {
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Complete();
+        VisitAgain();
+        var bubble = World.First<SpeechBubble>()!;
+        Assert.False(bubble.IsSpeaking);
+        var control = World.All<FigureControl>().Where(control => control.Object.Name == name).MaxBy(control => control.Body.Position.X)!;
+        Click(control);
+        Host.Step();
+        Assert.Equal((true, null), (bubble.IsSpeaking, Focused));
+    }
+
     [Fact]
     public void The_lamps_that_were_lit_in_dungeons_burn_beside_the_gate()
     {

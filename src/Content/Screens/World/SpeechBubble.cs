@@ -2,7 +2,9 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>A line that somebody before the gate says, above his head.</summary>
+/// <summary>
+/// A line that somebody before the gate says, above his head. When a window opens before it could be read, it is said again afterwards.
+/// </summary>
 internal sealed class SpeechBubble : Component
 {
     private const float Width = 400, Gap = 30, Edge = 16, TailSide = 34;
@@ -15,10 +17,16 @@ internal sealed class SpeechBubble : Component
     private readonly Node _tail = Kit.Paint(Kit.Layer(Shapes.Box(6), Tones.Edge), Kit.Layer(Shapes.Box(4), Tones.Knob.Lower, 4)).Named("Tail").Free();
 
     private Node? _speaker;
+    private float _time, _length;
 
-    public static Node Build()
+    /// <summary>False while something lies over the town.</summary>
+    internal required Func<bool> IsHeard { get; init; }
+
+    public bool IsSpeaking => _speaker is not null;
+
+    public static Node Build(Func<bool> isHeard)
     {
-        var bubble = new SpeechBubble();
+        var bubble = new SpeechBubble { IsHeard = isHeard };
         bubble._tail.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 4);
         return new Node
         {
@@ -45,11 +53,19 @@ internal sealed class SpeechBubble : Component
     public void Say(Node speaker, string text)
     {
         (_speaker, _words.Text) = (speaker, text);
-        Gesture.Play(Object, nameof(Say), 2.5f + text.Length * 0.06f, share =>
-        {
-            _fade.Opacity = Math.Clamp(Math.Min(share * 20, (1 - share) * 12), 0, 1);
-            Object.LocalScale = new Vector3(0.85f + 0.15f * Curve.Back.At(Math.Min(share * 16, 1)));
-        });
+        (_time, _length) = (0, 2.5f + text.Length * 0.06f);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!IsSpeaking)
+            return;
+        _time = IsHeard() ? _time + Clock.RealDelta : 0;
+        var share = Math.Min(_time / _length, 1);
+        _fade.Opacity = Math.Clamp(Math.Min(share * 20, (1 - share) * 12), 0, 1);
+        Object.LocalScale = new Vector3(0.85f + 0.15f * Curve.Back.At(Math.Min(share * 16, 1)));
+        if (share == 1)
+            _speaker = null;
     }
 
     /// <summary>Above the speaker, but never over the edge of the window.</summary>

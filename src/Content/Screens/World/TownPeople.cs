@@ -14,12 +14,21 @@ internal sealed class TownPeople
     private static readonly Vector2 Grown = new(0.8f, 1.5f);
 
     private readonly Dictionary<TownVoice, Node> _people = [];
+    private readonly TownTalkController _talk;
+
+    public TownPeople()
+    {
+        _talk = new TownTalkController { _isHere = IsHere, _say = Say, _isSpeaking = () => IsSpeaking };
+        Bubble = SpeechBubble.Build(isHeard: () => _talk.IsHeard);
+    }
 
     /// <summary>For the scene.</summary>
     public List<SceneObject> Bodies { get; } = [];
 
     /// <summary>For the world page, in front of its buttons.</summary>
-    public Node Bubble { get; } = SpeechBubble.Build();
+    public Node Bubble { get; }
+
+    public bool IsSpeaking => Bubble.Get<SpeechBubble>()!.IsSpeaking;
 
     /// <summary>For the world page, behind its buttons. Whoever stands nearer comes later.</summary>
     public Node Build(WorldPageView page)
@@ -31,12 +40,13 @@ internal sealed class TownPeople
             lamps < 3 ? null : Person(TownVoice.Miner, TownspeopleModels.Miner, new(3.2f, 6.2f, 215, 0.55f), new(-1.1f, 10)),
             Opens("ui/page_shop", () => TownPages.Open(TownPages.Shop),
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
+            EmptyStall(),
             lamps < 1 ? null : Opens("ui/crafting", page.UI_CraftingClick,
                 Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer)),
             Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
-            IsHereBefore(TownPlace.Quests, Opens("ui/quests", page.UI_QuestsClick,
-                Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200)))),
+            TalksBefore(TownPlace.Quests, "ui/quests", page.UI_QuestsClick,
+                Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200))),
             Opens("ui/magic_chest", page.UI_MagicChestClick,
                 Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f))
                 .OpensWith(TownPlace.MagicChest),
@@ -45,11 +55,7 @@ internal sealed class TownPeople
                 Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f))
                 .OpensWith(TownPlace.DailyGift),
             lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(0.45f, -2.6f, 175), new(0.33f, -1.7f, 175)))
-            .Named("People").Over().With(new TownTalkController
-            {
-                _isHere = IsHere,
-                _say = Say,
-            });
+            .Named("People").Over().With(_talk);
     }
 
     /// <summary>Somebody says what is to be said next.</summary>
@@ -63,19 +69,33 @@ internal sealed class TownPeople
             Bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], Localization.Get(line.Text));
     }
 
+    /// <summary>What somebody answers is heard once the window that he opens is closed.</summary>
     /// <param name="name">The key of a text that says what opens.</param>
     private static Node Opens(string name, Action open, Node node)
     {
-        node.Get<FigureControl>()!.Clicked = open;
+        node.Get<FigureControl>()!.Clicked += open;
         return node.Tip(name);
     }
 
-    /// <summary>He has been waiting all along, but has nothing to open until then.</summary>
-    private static Node IsHereBefore(TownPlace place, Node node) => node.With(new TownPlaceController
+    /// <summary>He is there from the first evening on, but has nothing to open until then.</summary>
+    private static Node TalksBefore(TownPlace place, string name, Action open, Node person)
     {
-        _place = place,
-        _show = isOpen => node.Get<FigureControl>()!.Interactable = node.Get<HoverTip>()!.Enabled = isOpen,
-    });
+        var control = person.Get<FigureControl>()!;
+        var answer = control.Clicked;
+        return person.Tip(name).With(new TownPlaceController
+        {
+            _place = place,
+            _show = isOpen => (control.Clicked, person.Get<HoverTip>()!.Enabled) = (isOpen ? answer + open : answer, isOpen),
+        });
+    }
+
+    /// <summary>Goods without a trader make whoever sees them ask.</summary>
+    private Node EmptyStall()
+    {
+        var stall = Place(new(6.6f, 6.3f, Y: 0.55f), new Vector2(2.4f, 2));
+        stall.Get<FigureControl>()!.Clicked = () => Say(new TownLine(TownVoice.OldLamplighter, "town/stall"));
+        return stall.With(new TownPlaceController { _place = TownPlace.Shop, _show = isOpen => stall.Active = !isOpen });
+    }
 
     private Node Hero(int place, Spot wide, Spot tall)
     {

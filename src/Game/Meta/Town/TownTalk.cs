@@ -15,6 +15,7 @@ internal sealed class TownTalk(DungeonService dungeons)
 
     private static readonly TownLine[] Thoughts =
     [
+        .. Enumerable.Range(1, AllLamps).Select(Relit),
         .. Of(TownVoice.OldLamplighter, "town/old_lamplighter_1", "town/old_lamplighter_2", "town/old_lamplighter_3").Select(Early),
         .. Of(TownVoice.Smith, "town/smith_1", "town/smith_2", "town/smith_3"),
         .. Of(TownVoice.Trader, "town/trader_1", "town/trader_2", "town/trader_3"),
@@ -52,6 +53,9 @@ internal sealed class TownTalk(DungeonService dungeons)
             ?? Choose(Thoughts.Where(line => line.From <= lamps && lamps <= line.Until), isHere);
     }
 
+    /// <summary>The story goes on with each lamp. Until the next one burns, he comes back to it.</summary>
+    private static TownLine Relit(int lamp) => new(TownVoice.OldLamplighter, $"town/lit_{lamp}") { From = lamp, Until = lamp };
+
     private static TownLine Early(TownLine line) => line with { Until = AllLamps - 1 };
 
     private static IEnumerable<TownLine> Of(TownVoice voice, params string[] texts) => texts.Select(text => new TownLine(voice, text));
@@ -61,7 +65,7 @@ internal sealed class TownTalk(DungeonService dungeons)
         var isCampaign = news.DungeonID < DungeonService.ChallengeDungeonsIDs;
         return news switch
         {
-            { LitLamp: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lit_{news.DungeonID}")],
+            { LitLamp: true } when isCampaign => [Relit(news.DungeonID)],
             { FoundTreasure: true } => [new(TownVoice.Smith, "town/treasure_1"), new(TownVoice.Smith, "town/treasure_2")],
             { FellToBoss: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lost_{news.DungeonID}")],
             { IsWon: true } => Won,

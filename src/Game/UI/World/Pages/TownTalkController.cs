@@ -15,14 +15,19 @@ internal sealed class TownTalkController : BaseController
     /// <summary>Shows a line for as long as it takes to read.</summary>
     internal required Action<TownLine> _say;
 
+    internal required Func<bool> _isSpeaking;
+
     [Inject] internal TownTalk _talk = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal TutorialService _tutorials = null!;
     [Inject] internal HeroService _heroes = null!;
     [Controller] internal MainMenuOnLoadedHandler _greetings = null!;
 
-    /// <summary>Nobody talks into a window, a lesson or the town's own greetings.</summary>
-    private bool CanSpeak => _greetings.LoadCycleDone && _windowManager.FocusedWindow is null && _tutorials.CurrentPart is null;
+    /// <summary>False while a window or a lesson lies over the town.</summary>
+    public bool IsHeard => _windowManager.FocusedWindow is null && _tutorials.CurrentPart is null;
+
+    /// <summary>Nobody talks into a window, a lesson, the town's own greetings or somebody else's words.</summary>
+    private bool CanSpeak => _greetings.LoadCycleDone && IsHeard && !_isSpeaking();
 
     protected override void Initialize()
     {
