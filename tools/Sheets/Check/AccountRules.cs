@@ -37,6 +37,8 @@ internal static class AccountRules
             check.Expect(QuestData.FindCondition(quest["Condition"]) is not null, sheet, quest, "Condition", "a condition that the game counts");
             check.Expect(quest.Int("RequestedCount") > 0, sheet, quest, "RequestedCount", "above 0");
             check.Expect(quest.Int("RewardProductPackID") > 0, sheet, quest, "RewardProductPackID", "a pack: every quest can be claimed");
+            check.Expect(PackRules.Pack(check, quest.Int("RewardProductPackID")).Rows.Count <= 2, sheet, quest, "RewardProductPackID",
+                "a pack of two at most: a quest's row has no room for more");
             var named = quest["Condition"] switch
             {
                 "KillCreatureWithID" => "Creature",

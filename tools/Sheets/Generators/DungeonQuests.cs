@@ -13,13 +13,18 @@ internal static class DungeonQuests
     /// <summary>A rare piece that does something in the next fight.</summary>
     private const int FirstPrize = 428;
 
-    /// <summary>The first quests also bring what a beginner's recipe of each trade needs.</summary>
-    private const int EnterAndCook = 415, KillAndBrew = 416, FirstAndForge = 429;
+    /// <summary>
+    /// The first quests also bring what a beginner's recipe of each trade needs, and a piece for each slot that chance may have left empty by then.
+    /// </summary>
+    private const int EnterAndCook = 415, KillAndBrew = 416, BossAndBoots = 417, EnterAndHelmet = 418, KillAndRing = 419, FirstAndForge = 429;
 
     /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
 
     private const int FirstSideOrder = 10;
+
+    /// <summary>How many creatures a quest wants. The very first is done by the first run, which meets about 25.</summary>
+    private const int Many = 40, OneRun = 20;
 
     /// <summary>Named in the keys of the texts that tell the story.</summary>
     private static readonly string[] Places = ["old_gate", "lanternwood", "near_workings", "deep_workings", "sunk_court", "lowest_lamp"];
@@ -53,15 +58,15 @@ internal static class DungeonQuests
     {
         Quest finish = new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty));
         if (dungeon == Tutorial)
-            return [new(3, "kill", "KillCreature", -1, 40, difficulty == 0 ? FirstAndForge : First), finish];
+            return [new(3, "kill", "KillCreature", -1, difficulty == 0 ? OneRun : Many, difficulty == 0 ? FirstAndForge : First), finish];
 
-        var isBeginners = (dungeon, difficulty) == (Tutorial + 1, 0);
+        var (isBeginners, isThird) = ((dungeon, difficulty) == (2, 0), (dungeon, difficulty) == (3, 0));
         var (name, condition) = Without[dungeon - 2];
         List<Quest> quests =
         [
-            new(2, "enter", "EnterDungeonWithID", dungeon, 1, isBeginners ? EnterAndCook : Enter),
-            new(3, "kill", "KillCreature", -1, 40, isBeginners ? KillAndBrew : Kill),
-            new(4, "boss", "KillCreatureBoss", -1, 1, Boss),
+            new(2, "enter", "EnterDungeonWithID", dungeon, 1, isBeginners ? EnterAndCook : isThird ? EnterAndHelmet : Enter),
+            new(3, "kill", "KillCreature", -1, Many, isBeginners ? KillAndBrew : isThird ? KillAndRing : Kill),
+            new(4, "boss", "KillCreatureBoss", -1, 1, isBeginners ? BossAndBoots : Boss),
             finish,
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
             new(11, name, condition, dungeon, 1, Side),

@@ -35,7 +35,7 @@ internal static class DailyChestsTrack
             Kit.Box(sparkle.At(Anchor.Center, 0, 30), medal.At(Anchor.Top, 0, -2), points.Sized(160, 70).At(Anchor.Bottom))
                 .Named("items/quest_points").Put(22, 20, 160, 190).Touchable(view.UI_DoublonClick).Tip("items/quest_points"),
             Kit.Box([bar.At(Anchor.BottomEdge, 0, 36), .. slots]).Over(new Margins(190, 0, 100, 0)));
-        return Parts.Part("Daily chests", [new DailyQuestChestsController(), view], plate.Over());
+        return Parts.Part("Daily chests", [new DailyQuestChestsController { _looks = Chests }, view], plate.Over());
     }
 
     private static Node Slot(int look, int index)
@@ -54,7 +54,7 @@ internal static class DailyChestsTrack
         var view = new DailyQuestChestView { _points = points.Label, _state = Paint };
         var place = new Vector2((index + 1f) / Chests.Length, 0);
         var button = Kit.Box(ready.Over(), resting.At(Anchor.Bottom, 0, 66), tick.At(Anchor.Center, 30), points.At(Anchor.Bottom, 0, 29));
-        var controller = new DailyQuestChestController { _picture = chest.Picture, _look = look };
+        var controller = new DailyQuestChestController { _picture = chest.Picture };
         return Parts.Part("Chest", [controller, view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open).AsMain(canOpen))
             .Sized(130, 220).At(new Anchor(place, place, new Vector2(0.5f, 0)));
 

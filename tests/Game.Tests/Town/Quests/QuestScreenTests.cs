@@ -116,11 +116,6 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
         Assert.True(Waits<DailyQuestsBadgeController>());
 
-        // a chest that is ready is nothing for "claim all"
-        Back();
-        Click("ui/quests");
-        Assert.False(ClaimAll.Interactable);
-
         var coins = Count(ProductID.Coins);
         Click("Chest 1");
         Accept();
@@ -128,6 +123,24 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("New quests in 1"));
         Assert.False(Waits<QuestsHubBadgeController>());
+    }
+
+    [Fact]
+    public void Claim_all_also_opens_the_days_chests_and_they_look_like_the_best_of_them()
+    {
+        const int gildedChest = 1023;
+        Daily.GetQuest(DailyKills)!.Complete();
+        Give(ProductID.XPQuest, 105);
+        Click("ui/quests");
+        Click("ui/claim_all");
+        Accept();
+        Assert.True(Daily.QuestIsClaimed(DailyKills));
+
+        var coins = Count(ProductID.Coins);
+        Click("ui/claim_all");
+        Assert.Equal(gildedChest, Screen<RewardsController>().Chest);
+        Accept();
+        Assert.Equal((coins + 100, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
 
     [Fact]

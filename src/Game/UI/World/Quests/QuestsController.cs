@@ -10,6 +10,7 @@ internal sealed class QuestsController : BaseController
     [Inject] internal DailyQuestService _dailyQuestService = null!;
     [Inject] internal TownPlaces _townPlaces = null!;
     [Controller] internal RewardsController _rewardsController = null!;
+    [Controller] internal DailyQuestChestsController _chestsController = null!;
 
     public ObservableProperty<QuestTabs> SelectedTab { get; } = new();
 
@@ -46,21 +47,31 @@ internal sealed class QuestsController : BaseController
         UpdateClaimAll();
     }
 
-    private void UpdateDay() => DayRewardsWait.Value = _dailyQuestService.AnyReward;
+    private void UpdateDay()
+    {
+        DayRewardsWait.Value = _dailyQuestService.AnyReward;
+        UpdateClaimAll();
+    }
 
     private void UpdateClaimAll() => ClaimAllIsAvalable.Value = SelectedTab.Value switch
     {
         QuestTabs.Story => _dungeonQuestService.AnyStoryRewards,
         QuestTabs.SideStory => _dungeonQuestService.AnySideStoryRewards,
-        QuestTabs.Daily => _dailyQuestService.QuestSystem.AnyQuestWaitingForReward,
+        QuestTabs.Daily => _dailyQuestService.AnyReward,
         _ => ClaimAllIsAvalable.Value,
     };
 
-    /// <summary>On either tab of the dungeons it takes the rewards of both.</summary>
+    /// <summary>On either tab of the dungeons it takes the rewards of both. The day's quests come before its chests, which their points open.</summary>
     private void ClaimAll()
     {
         if (SelectedTab.Value == QuestTabs.Weekly)
             return;
+        if (SelectedTab.Value == QuestTabs.Daily && !_dailyQuestService.QuestSystem.AnyQuestWaitingForReward)
+        {
+            _chestsController.OpenReady(ShowNextRewards);
+            return;
+        }
+
         var quests = SelectedTab.Value == QuestTabs.Daily
             ? _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()
             : _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);

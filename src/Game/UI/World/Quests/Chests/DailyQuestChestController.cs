@@ -9,12 +9,9 @@ internal sealed class DailyQuestChestController : BaseController
     /// <summary>The chest's picture on the track; chests that look different may share one item.</summary>
     internal Sprite? _picture;
 
-    /// <summary>The product whose chest opens; null for the item itself.</summary>
-    internal int? _look;
-
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
     [Inject] internal WindowManager _windowManager = null!;
-    [Controller] internal RewardsController _rewardsController = null!;
+    [Controller] internal DailyQuestChestsController _chestsController = null!;
     [Controller] internal ChestContentController _chestContentController = null!;
 
     private readonly Subscriptions _chestSubscriptions = new();
@@ -48,21 +45,13 @@ internal sealed class DailyQuestChestController : BaseController
     {
         if (_data is not { } chest || Claimed.Value)
             return;
-        var pack = _chestsSystem.GetReward(chest.Index);
         if (_chestsSystem.CanOpen(chest.Index))
         {
-            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true, chest: _look ?? chest.Chest.ID);
+            _chestsController.Open([chest]);
             return;
         }
 
-        _chestContentController.SetData(chest.Chest, pack?.GetRawProducts() ?? [], _picture);
+        _chestContentController.SetData(chest.Chest, _chestsSystem.GetReward(chest.Index)?.GetRawProducts() ?? [], _picture);
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
-
-        // when midnight has passed behind the popup, the chest on the track is the new day's
-        void MarkOpened()
-        {
-            if (_chestsSystem.CanOpen(chest.Index))
-                _chestsSystem.Open(chest.Index);
-        }
     }
 }

@@ -7,8 +7,12 @@ namespace Quendal.UI;
 /// <summary>The day's quest points on their track of chests. The three properties are the system's own.</summary>
 internal sealed class DailyQuestChestsController : BaseController
 {
+    /// <summary>The products that chests look like when they open, in the order of the track.</summary>
+    internal required int[] _looks;
+
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
     [Inject] internal ItemService _itemService = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
     [Controller] internal InventoryItemDetailController? _itemDetailController;
 
     public ObservableProperty<int> Points => _chestsSystem.Points;
@@ -19,6 +23,18 @@ internal sealed class DailyQuestChestsController : BaseController
 
     /// <summary>Tells what quest points (doubloons) are.</summary>
     public Action OnDoublonClicked => DoublonInfo;
+
+    /// <summary>Opens all chests that are ready as one, which looks like the best of them.</summary>
+    public void OpenReady(Action? then = null) => Open(Chests.Value.FindAll(chest => chest.ReadyToOpen.Value), then);
+
+    public void Open(List<DailyQuestChest> chests, Action? then = null)
+    {
+        List<ProductStack> rewards = [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])];
+        _rewardsController.Claim(rewards, MarkOpened, then, isChestContent: true, chest: _looks[chests.Max(chest => chest.Index)]);
+
+        // when midnight has passed behind the popup, the chests on the track are the new day's
+        void MarkOpened() => chests.FindAll(chest => _chestsSystem.CanOpen(chest.Index)).ForEach(chest => _chestsSystem.Open(chest.Index));
+    }
 
     private void DoublonInfo() =>
         _itemDetailController?.Open(_itemService.CreateItem(ProductID.XPQuest, Points.Value, 0, ItemRarity.Common), viewOnly: true);
