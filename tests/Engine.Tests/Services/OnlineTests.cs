@@ -65,6 +65,28 @@ public sealed class OnlineTests : IDisposable
         Assert.Single(changes);
     }
 
+    [Theory]
+    [InlineData("data (copy of another machine).entry")]
+    [InlineData("data.sync-conflict-20260101.entry")]
+    [InlineData("%64ata.entry")]
+    public void What_others_leave_beside_an_entry_holds_up_no_change(string leftover)
+    {
+        _host.Set("CloudFolder", Path.Combine(Files.UserFolder, "Cloud"));
+        var cloud = new FolderCloud();
+        cloud.Set("data", [1]);
+        cloud.Synchronize();
+        _host.Step();
+        Files.WriteWhole($"Cloud/{leftover}", [9]);
+
+        cloud.Synchronize();
+        cloud.Set("data", [2]);
+        _host.Step();
+        cloud.Synchronize();
+        _host.Step();
+
+        Assert.Equal([2], cloud.ReadCloud("data"));
+    }
+
     [Fact]
     public void Without_a_folder_or_with_one_that_takes_nothing_the_cloud_says_no()
     {

@@ -10,8 +10,6 @@ namespace Quendal.Engine;
 internal sealed class FolderExchange(
     string folder, IReadOnlyDictionary<string, byte[]> copy, IReadOnlyList<string> changed, IReadOnlyDictionary<string, byte[]> seen)
 {
-    private const string Extension = ".entry";
-
     private Task _meeting = Task.CompletedTask;
 
     public IReadOnlyList<string> Changed => changed;
@@ -49,9 +47,13 @@ internal sealed class FolderExchange(
     /// <summary>False if it has not ended by then.</summary>
     public bool Wait(TimeSpan limit) => _meeting.Wait(limit > TimeSpan.Zero ? limit : TimeSpan.Zero);
 
+    /// <summary>Of a file that two machines change at once, the program that carries the folder between them leaves copies under other names: no entries.</summary>
     private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder)
-        .Where(file => file.EndsWith(Extension, StringComparison.Ordinal))
-        .ToDictionary(file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), Files.ReadWhole);
+        .Select(file => (File: file, Key: Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file))))
+        .Where(entry => FileOf(entry.Key) == Path.GetFileName(entry.File))
+        .ToDictionary(entry => entry.Key, entry => Files.ReadWhole(entry.File));
+
+    private static string FileOf(string key) => Uri.EscapeDataString(key).Replace(".", "%2E") + ".entry";
 
     private static bool IsSame(string key, IReadOnlyDictionary<string, byte[]> one, IReadOnlyDictionary<string, byte[]> other) =>
         one.GetValueOrDefault(key).AsSpan().SequenceEqual(other.GetValueOrDefault(key));
@@ -77,7 +79,7 @@ internal sealed class FolderExchange(
     {
         foreach (var key in changed)
         {
-            var place = Path.Combine(folder, Uri.EscapeDataString(key) + Extension);
+            var place = Path.Combine(folder, FileOf(key));
             if (copy.TryGetValue(key, out var bytes))
                 Files.WriteWhole(place, bytes);
             else
