@@ -47,7 +47,7 @@ internal sealed class FolderExchange(
     /// <summary>False if it has not ended by then.</summary>
     public bool Wait(TimeSpan limit) => _meeting.Wait(limit > TimeSpan.Zero ? limit : TimeSpan.Zero);
 
-    /// <summary>Of a file that two machines change at once, the program that carries the folder between them leaves copies under other names: no entries.</summary>
+    /// <summary>Where two machines change a file at once, the program that carries the folder leaves a copy under another name, which is no entry.</summary>
     private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder)
         .Select(file => (File: file, Key: Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file))))
         .Where(entry => FileOf(entry.Key) == Path.GetFileName(entry.File))
