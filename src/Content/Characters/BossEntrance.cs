@@ -13,7 +13,10 @@ internal static class BossEntrance
     /// <summary>Seconds from his waking until the camera leaves him.</summary>
     private const float Look = 0.7f;
 
-    private const float NameTime = 2.8f, Distance = 19;
+    private const float Distance = 19;
+
+    /// <summary>Seconds for which his name is called. Nobody can read it and a sign on the floor at the same time, so he does nothing before.</summary>
+    public const float NameTime = 2.4f;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>
     public static bool IsFirstMeeting =>

@@ -14,6 +14,9 @@ internal static class CreatureTemplates
     /// <summary>The loot pack of a skinner who wastes nothing. How often he gets it is up to his skill alone.</summary>
     private const int ExtraHides = 133;
 
+    /// <summary>Seconds in which whoever has just appeared may come near, but not strike yet.</summary>
+    private const float StartCombatDelay = 1.2f;
+
     private static readonly Layers Prey = Layers.Of(GameLayers.Player);
 
     private static SceneObject Make(bool flies = false, bool steals = false)
@@ -31,6 +34,7 @@ internal static class CreatureTemplates
         var eyes = new NearestEnemyModule { _enemyTags = [Tags.Player], _areaTargetsMask = Prey };
         var melee = new MeleeWeaponCombatModule
         {
+            _startCombatDelay = StartCombatDelay,
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight.Get<LineOfSight>(),
             _soundController = blows,
@@ -41,6 +45,7 @@ internal static class CreatureTemplates
         };
         var ranged = new RangedWeaponCombatModule
         {
+            _startCombatDelay = StartCombatDelay,
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight.Get<LineOfSight>(),
             _muzzle = muzzle,
@@ -83,7 +88,7 @@ internal static class CreatureTemplates
                 abilities,
                 patrol,
                 flee,
-                new EnemyBehaviourTreeModule { _behaviourTrees = trees },
+                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.2f, _delayMax = 0.8f, _bossDelay = BossEntrance.NameTime },
                 new DarkGraspModule(),
                 new LootModule(),
                 new SkinableModule { BaseSkinningChance = 0.25f, BaseSkinningExtraPackChance = 1, SkinningExtraProductPackID = ExtraHides },

@@ -10,6 +10,12 @@ internal sealed class EnemyBehaviourTreeModule : BaseBehaviourTreeModule
 
     internal float _delayMin = 1, _delayMax = 3;
 
+    /// <summary>For a boss, who is looked at before he is fought. If null, he is as quick as the others.</summary>
+    internal float? _bossDelay;
+
+    private float Delay =>
+        _bossDelay is { } delay && Controller.Object.Get<EnemyCharacter>() is { Boss: true } ? delay : Dice.Rules.Float(_delayMin, _delayMax);
+
     public void SetTree(BehaviourTreeType type) => Current = _behaviourTrees[(int)type];
 
     public override void RoundStarted()
@@ -26,7 +32,7 @@ internal sealed class EnemyBehaviourTreeModule : BaseBehaviourTreeModule
 
     private IEnumerator IE_SwitchOn()
     {
-        yield return After.Seconds(Dice.Rules.Float(_delayMin, _delayMax));
+        yield return After.Seconds(Delay);
         SwitchOn();
     }
 }

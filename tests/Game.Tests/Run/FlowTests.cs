@@ -1,0 +1,75 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>That no fight stands still.</summary>
+public sealed class FlowTests : RealOuting
+{
+    /// <summary>Some have to turn round first.</summary>
+    private const float Longest = 1.5f;
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    [InlineData(3, 0)]
+    public void Whoever_has_appeared_comes_also_in_later_waves(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: room));
+        LetTheHeroEndureAll();
+        Dictionary<EnemyCharacter, (float Time, Vector3 Place)> arrivals = [];
+        HashSet<EnemyCharacter> awake = [];
+        for (var second = 0f; second < 8; second += Clock.Delta)
+        {
+            Host.Step();
+            if (second < 4 && second + Clock.Delta >= 4)
+                Living.ForEach(Kill);
+            foreach (var creature in Living)
+            {
+                var (time, place) = arrivals.TryGetValue(creature, out var arrival) ? arrival : arrivals[creature] = (Clock.Time, creature.Object.Position);
+                if (Vector3.Distance(place, creature.Object.Position) > 0.1f)
+                    awake.Add(creature);
+                Assert.True(awake.Contains(creature) || Clock.Time - time < Longest, $"{creature.ID} stands there {second} s after the room began");
+            }
+        }
+
+        Assert.Contains(awake, creature => arrivals[creature].Time > arrivals.Values.Min(arrival => arrival.Time) + 4);
+    }
+
+    [Fact]
+    public void While_the_last_of_a_small_wave_still_stands_the_next_one_is_on_its_way()
+    {
+        Begin(new Outing(1, Room: 2));
+        var isOnItsWay = false;
+        Get<MapEnemiesModule>().WaveEnemySpawner!.OnWaveSpawned += _ => isOnItsWay = true;
+        Living.Skip(1).ToList().ForEach(Kill);
+        Host.Step(2);
+        Assert.Equal((1, true), (Living.Count, isOnItsWay));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_boss_does_nothing_while_his_name_is_read(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        var boss = Living.Single();
+        var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
+        Host.Until(() => Shows(past), limit: 1);
+        Host.Until(() =>
+        {
+            Assert.False(IsActing());
+            return !Shows(past);
+        }, limit: 4);
+        Host.Until(IsActing, limit: 3);
+
+        bool IsActing() => boss.Module<CreatureAbilitiesModule>().IsCasting || boss.Controller.Modules.OfType<WeaponCombatModule>().Any(it => it.IsAttacking);
+    }
+}
