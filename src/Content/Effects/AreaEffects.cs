@@ -13,7 +13,8 @@ internal static class AreaEffects
 
     public static readonly SceneObjectStorage All = new()
     {
-        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 16, 2.8f), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)]),
+        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 16, 2.8f), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
+            bystanders: Layers.Of(GameLayers.Creature)),
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
@@ -30,8 +31,10 @@ internal static class AreaEffects
 
     /// <param name="fills">Its particles appear in the whole circle.</param>
     /// <param name="thing">What strikes, if that can be seen.</param>
+    /// <param name="bystanders">Who is struck besides those that it is meant for.</param>
     private static Template Area(
-        string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null) => new(name, () =>
+        string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
+        Layers? bystanders = null) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -42,7 +45,13 @@ internal static class AreaEffects
             _audioSource = voice,
             _sounds = [new(new AudioClipSettings(warns ? Sounds.Warn : null)), new(new AudioClipSettings(strike))],
         };
-        var area = new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime };
+        var area = new BaseAOE
+        {
+            _areaTargetID = AimMarkers.Circle,
+            _bystanders = bystanders,
+            SoundController = sounds,
+            TimeToDestroy = Lifetime,
+        };
         area.Struck = Strike;
         var place = new SceneObject
         {

@@ -83,6 +83,25 @@ public class InhabitantTests : QuietRoom
         Assert.Empty(blows);
     }
 
+    /// <summary>So it is worth luring a keg into the crowd, and stepping just out of the circle is enough.</summary>
+    [Fact]
+    public void A_powder_keg_hurts_the_creatures_around_it_and_no_hero_whose_feet_are_outside_its_circle()
+    {
+        BeginIdle();
+        var keg = Summon(PowderKeg, 1.5f);
+        var (inside, outside) = (Tame(Outing.Summon(Thornling, Hero.Object.Position)), Tame(Outing.Summon(Thornling, Hero.Object.Position)));
+        var blows = Blows();
+        Host.Until(() => IsMarked, limit: 12);
+        var circle = World.All<BaseAOE>().Single().Object.Position;
+        Stand(circle - Vector3.UnitZ * 2.2f);
+        inside.At(circle.X + 1.5f, circle.Z);
+        outside.At(circle.X - 4, circle.Z);
+        Host.Until(() => !keg.IsAlive, limit: 5);
+        Wait(0.2f);
+        Assert.Equal((true, 1e5f), (inside.Health() < 1e5f, outside.Health()));
+        Assert.Empty(blows);
+    }
+
     [Fact]
     public void A_powder_keg_goes_off_once_and_not_at_all_if_it_is_stopped_before()
     {
@@ -256,12 +275,13 @@ public class InhabitantTests : QuietRoom
         Stand(new Vector3(0, 0, 3));
     }
 
-    /// <summary>Before the hero, who cannot kill it.</summary>
+    /// <summary>Before the hero, who cannot kill it. What it does besides striking is ready at once.</summary>
     private static EnemyCharacter Summon(int id, float distance)
     {
         var creature = Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * distance);
         var health = creature.Controller.GetModule<AttributesModule>()!.Hits;
         health.Value = health.MaxValue = 1e6f;
+        creature.Controller.GetModule<CreatureAbilitiesModule>()!.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         return creature;
     }
 

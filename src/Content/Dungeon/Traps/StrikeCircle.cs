@@ -3,6 +3,9 @@ namespace Quendal.Content;
 /// <summary>A red circle in which a ring grows; when it is full, the trap strikes whoever is inside.</summary>
 internal sealed class StrikeCircle
 {
+    /// <summary>The trigger is this much smaller than the mark, so that it meets the hero's body only when his feet are inside.</summary>
+    private const float Body = 0.4f;
+
     private readonly float _radius;
     private readonly SphereCollider _trigger;
     private readonly GroundMark _ring = new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 };
@@ -11,7 +14,7 @@ internal sealed class StrikeCircle
     public StrikeCircle(float radius)
     {
         _radius = radius;
-        _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - 0.3f, Centre = new Vector3(0, 0.5f, 0) };
+        _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - Body, Centre = new Vector3(0, 0.5f, 0) };
         _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Red, Radius = radius, Add = 0.12f, Order = 1 }, _ring);
         Parts = [_warning, TrapParts.Edge(_trigger)];
     }

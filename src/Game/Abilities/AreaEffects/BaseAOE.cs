@@ -11,9 +11,13 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>The area marker to borrow; negative for none.</summary>
     internal int _areaTargetID = -1;
 
+    /// <summary>Whom it strikes besides those that its hitter is after: an explosion asks nobody whose side he is on.</summary>
+    internal Layers? _bystanders;
+
     /// <summary>The effect's own area marker. If null, it borrows the marker <see cref="_areaTargetID"/> during the announcement.</summary>
     internal BaseAreaTarget? _areaTarget;
 
+    private readonly List<Collider> _near = [];
     private AOEData _data = new();
     private Routine? _lifetime;
     private bool _targetFromPool;
@@ -123,9 +127,11 @@ internal sealed class BaseAOE : Component, IDamageSource
     {
         if (Hitter is not IRangeHitter hitter)
             return;
-        foreach (var target in hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, 360))
+        var targets = hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, 360);
+        AddBystanders(targets);
+        foreach (var target in targets)
         {
-            if (!target.CanBeHit(hitter) || !hitter.CanHit(target))
+            if (!target.CanBeHit(hitter) || !hitter.CanHit(target) || IsBesideMark(target))
                 continue;
             var type = _data.GetDamageType?.Invoke() ?? hitter.DamageType;
             hitter.ComputeDamage(this, out var damage, out var isCritical, type);
@@ -135,4 +141,18 @@ internal sealed class BaseAOE : Component, IDamageSource
                 corruption: (hitter as ICorruptionSource)?.Corruption ?? 0));
         }
     }
+
+    private void AddBystanders(List<IHitable> targets)
+    {
+        if (_bystanders is not { } layers)
+            return;
+        Physics.Overlap(Object.Position, _data.Range, layers, _near);
+        foreach (var collider in _near)
+            if (collider.Object.Get<IHitable>() is { } bystander && bystander != Owner && !targets.Contains(bystander))
+                targets.Add(bystander);
+    }
+
+    /// <summary>The hero is judged by his feet: whoever sees them outside the circle has got away.</summary>
+    private bool IsBesideMark(IHitable target) =>
+        target is PlayerCharacter hero && ((hero.Object.Position - Object.Position) with { Y = 0 }).Length() > _data.Range;
 }
