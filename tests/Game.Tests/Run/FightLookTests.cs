@@ -304,26 +304,29 @@ public sealed class FightLookTests : RealOuting
         var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
         Host.Step();
         var chest = crowd[4].Module<InjuryModule>().Anchor;
-        for (var blow = 0; blow < 5; blow++)
-            Screen<InjuriesController>().Show(chest, 100 + blow, DamageType.Physical, blow == 1 ? InjuryType.Critical : InjuryType.Damage);
+        Screen<InjuriesController>().ShowHeal(chest, 100);
+        foreach (var kind in new[] { InjuryType.Critical, InjuryType.Armor, InjuryType.Shield, InjuryType.HolyShield })
+            Screen<InjuriesController>().Show(chest, 101, DamageType.Physical, kind);
         Wait(0.2f);
 
         var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
-        Assert.Contains(numbers, number => number.Value.Value == "-101");
+        Assert.Contains(numbers, number => number is { Value.Value: "-101", Icon.Value: null });
         var places = numbers.ConvertAll(number => number._place.Offset + number._floated());
         Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
     }
 
-    [Fact]
-    public void A_volley_on_the_hero_is_one_number_and_the_next_blow_another()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_volley_is_one_number_whatever_its_elements_and_the_next_blow_another(bool isOnHero)
     {
         EnterAlone(new Outing(5));
-        var chest = Hero.Module<InjuryModule>().Anchor;
+        var chest = (isOnHero ? (Character)Hero : Dummy(Hero.Object.Position - Vector3.UnitZ * 9)).Controller.GetModule<InjuryModule>()!.Anchor;
         foreach (var blow in new[] { 30, 31, 32, 7 })
         {
             if (blow == 7)
                 Wait(0.3f);
-            Screen<InjuriesController>().Show(chest, blow, DamageType.Physical, InjuryType.Damage);
+            Screen<InjuriesController>().Show(chest, blow, blow == 31 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage);
             Host.Step();
         }
 

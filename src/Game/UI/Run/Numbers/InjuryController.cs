@@ -39,7 +39,7 @@ internal sealed class InjuryController : BaseController
 
     public float ShowTime { get; private set; }
 
-    /// <summary>The number it shows, before rounding.</summary>
+    /// <summary>The number it shows, before rounding; 0 for a word.</summary>
     public float Amount { get; private set; }
 
     /// <summary>Lets it pop up and float away.</summary>
@@ -48,9 +48,9 @@ internal sealed class InjuryController : BaseController
     /// <summary>Nothing is shown for a value of 0.</summary>
     public void Show(SceneObject target, Vector2 offset, float value, Color color, Sprite? icon)
     {
-        Amount = value;
         if (value != 0)
             Show(target, offset, Signed(value), color, icon);
+        Amount = value;
     }
 
     public void Add(float value)
@@ -61,7 +61,7 @@ internal sealed class InjuryController : BaseController
 
     public void Show(SceneObject target, Vector2 offset, string text, Color color, Sprite? icon)
     {
-        (Target, ShowTime) = (target, Clock.Time);
+        (Target, ShowTime, Amount) = (target, Clock.Time, 0);
         Offset.Value = offset;
         Value.Value = text;
         Color.Value = color;
