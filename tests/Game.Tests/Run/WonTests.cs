@@ -41,6 +41,19 @@ public sealed class WonTests : RealOuting
     }
 
     [Fact]
+    public void The_red_edge_of_low_health_goes_with_the_boss()
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        Wait(1);
+        Hero.Module<AttributesModule>().Hits.Value *= 0.2f;
+        Wait(4);
+        Assert.True(World.First<PostEffects>()!.Blood);
+        BeatEverybody();
+        Wait(0.1f);
+        Assert.False(World.First<PostEffects>()!.Blood);
+    }
+
+    [Fact]
     public void The_bombs_of_a_fallen_boss_do_not_go_off()
     {
         Begin(new Outing(4, Room: Outing.Arena));

@@ -46,10 +46,10 @@ internal static class AbilityLevels
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
 
-        // his light runs over the floor in rays
+        // his light runs over the floor in rays, as far as anybody can stand from him
         level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1, Aims: 1.4f, Damage: .25f)
         {
-            Rows = (4, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
+            Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
 
         // what the heroes do
@@ -83,7 +83,10 @@ internal static class AbilityLevels
         level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
         level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30 }),
         level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .8f) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
-        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: .7f) { MakesRounds = true, Rests = .4f }),
+        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: .7f)
+        {
+            MakesRounds = true, Rests = .4f, Reach = 16,
+        }),
         level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .4f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
     ];
 
@@ -102,7 +105,7 @@ internal static class AbilityLevels
         };
 
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
-        Row(id, level, "Charge", cooldown).With(
+        Row(id, level, "Charge", cooldown, d.Reach).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
             ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("RestDuration", d.Rests));
 
@@ -112,7 +115,7 @@ internal static class AbilityLevels
             ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
 
     private static SheetRow Tremor(int id, int level, float cooldown, Quake q) =>
-        Row(id, level, "Tremor", cooldown, reach: 12).With(
+        Row(id, level, "Tremor", cooldown, q.Reach).With(
             ("AreaEffectID", q.Effect), ("Range", q.Radius), ("DamageMultiplier", q.Damage), ("Rows", q.Rows.Count), ("Interval", q.Rows.Seconds),
             ("Stride", q.Metres), ("Turning", q.Turning), ("Growth", q.Growth), ("Abreast", q.Abreast), ("Spread", q.Spread), ("Gap", q.Gap),
             ("TargetDuration", q.Aims), ("RestDuration", q.Rests));
@@ -136,6 +139,9 @@ internal static class AbilityLevels
     {
         public int Rushes { get; init; } = 1;
         public bool MakesRounds { get; init; }
+
+        /// <summary>How far away his enemy may be.</summary>
+        public float Reach { get; init; } = 9;
 
         /// <summary>Seconds in which he can be struck back.</summary>
         public float Rests { get; init; }
@@ -179,6 +185,8 @@ internal static class AbilityLevels
 
         /// <summary>Degrees between neighbours that go their own ways.</summary>
         public float Spread { get; init; }
+
+        public float Reach { get; init; } = 12;
 
         /// <summary>The circles that are missing in each row.</summary>
         public int Gap { get; init; }

@@ -71,5 +71,3 @@ internal abstract class BaseMinionModule : BaseModule
 }
 
 internal sealed class MinionModule : BaseMinionModule;
-
-internal sealed class EliteModule : BaseMinionModule;

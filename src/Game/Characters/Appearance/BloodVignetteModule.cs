@@ -18,14 +18,21 @@ internal sealed class BloodVignetteModule : HitShakeModule
     /// <summary>Its first sound is a heartbeat, which is heard whenever the pulse is at its strongest.</summary>
     internal SoundController? _heart;
 
+    [Inject] internal MapDataModule? _map;
+
+    private AttributesModule? _life;
     private Trait? _health;
     private bool _lowHealth, _injury;
     private int _pulses;
 
+    /// <summary>The last creature of the last room has fallen, and nothing can hurt him any more.</summary>
+    private bool HasWonRun => _life is { IsSafe: true } && _map is { CurrentRoomIsLast: true };
+
     public override void Initialize()
     {
         base.Initialize();
-        _health = Controller.GetModule<AttributesModule>()?.Hits;
+        _life = Controller.GetModule<AttributesModule>();
+        _health = _life?.Hits;
         Listen(_health, HandleHealthChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
@@ -36,7 +43,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
         var effect = BloodVignetteEffect.Instance;
         var isStrongest = effect.Pulses != _pulses;
         _pulses = effect.Pulses;
-        if (_lowHealth)
+        if (_lowHealth && !HasWonRun)
         {
             effect.StartLowHealth();
             if (isStrongest && _health!.Value > 0)
