@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -11,6 +12,9 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
+    /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
+    private const float Tap = 0.25f;
+
     internal required GroundArc _ring;
     internal required SoundSource _hum;
 
@@ -58,8 +62,11 @@ internal sealed class ChargeRing : BaseModule
 
     private void GiveUp(float charge)
     {
-        if (charge is > 0 and < 1)
-            Show(HitEffects.ChargeLost, Sounds.ChargeLost);
+        if (charge is <= 0 or >= 1)
+            return;
+        Show(HitEffects.ChargeLost, Sounds.ChargeLost);
+        if (charge > Tap)
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.Object, "combat/too_early");
     }
 
     private void Show(int effect, SoundClip sound)

@@ -17,6 +17,8 @@ internal sealed class HeroMind
     public required UserModule Hands { get; init; }
     public required WeaponCombatModule Blade { get; init; }
     public required WeaponCombatModule Bow { get; init; }
+    public required ChargeAttackModule Charge { get; init; }
+    public required ChargeAimModule Aim { get; init; }
 
     public BehaviourTree Tree() => new()
     {
@@ -24,6 +26,7 @@ internal sealed class HeroMind
         Root = new While(new Not(new IsRunning { movementModule = Movement }), new Sequence
         {
             new GetEnemy { _enemyModule = Eyes, _enemy = _enemy },
+            new AimCharge { _charge = Charge, _aim = Aim, _enemy = _enemy },
             new GetMapObject { _mapObjectModule = Things, _mapObject = _thing },
             new Selector { Fight(), UseThing() },
         }),

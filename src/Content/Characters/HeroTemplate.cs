@@ -13,6 +13,9 @@ internal sealed class HeroTemplate
     /// <summary>The levels of a survivor run; each opens the altar.</summary>
     public const int RunLevels = 30;
 
+    /// <summary>Seconds without attacks when a room begins: enough to see it.</summary>
+    private const float StartCombatDelay = 0.8f;
+
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
@@ -37,11 +40,13 @@ internal sealed class HeroTemplate
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
     private readonly ChargeAttackModule _charge = new() { _patience = 1.5f };
+    private readonly ChargeAimModule _aim;
 
     private HeroTemplate()
     {
         var sight = _sight.Get<LineOfSight>();
         _eyes = new NearestEnemyModule { _enemyTags = [Tags.Enemy], _areaTargetsMask = Layers.Of(GameLayers.Creature), _LOS = sight };
+        _aim = new ChargeAimModule { _sight = sight! };
         _hands = new UserModule { _lineOfSight = sight };
         _bow = Arm(new PlayerRangedWeaponCombatModule { _soundController = _bowVoice });
         _charged = Arm(new PlayerChargeRangedWeaponCombatModule
@@ -54,6 +59,7 @@ internal sealed class HeroTemplate
         _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule
         {
+            _startCombatDelay = StartCombatDelay,
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight,
             _slash = _slash,
@@ -102,7 +108,8 @@ internal sealed class HeroTemplate
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
             ChargeMark(_charge),
-            Part("Charge", new ChargeControllerModule(), _charge, new BladeInputModule(), new AttackAreaModule(), new AttackBoostModule(),
+            ChargeLine(),
+            Part("Charge", new ChargeControllerModule(), _charge, _aim, new BladeInputModule(), new AttackAreaModule(), new AttackBoostModule(),
                 new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),
@@ -130,6 +137,7 @@ internal sealed class HeroTemplate
 
     private T Arm<T>(T weapon) where T : RangedWeaponCombatModule
     {
+        weapon._startCombatDelay = StartCombatDelay;
         weapon._areaTargetsMask = Prey;
         weapon._lineOfSightModule = _sight.Get<LineOfSight>();
         weapon._muzzle = _muzzle;
@@ -189,6 +197,13 @@ internal sealed class HeroTemplate
         return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, murk, blood, new ChargeRing { _ring = ring, _hum = hum } } };
     }
 
+    private static SceneObject ChargeLine()
+    {
+        var line = new Polyline { On = false, Width = 0.36f, Color = "#ffd35a50" };
+        var filling = new Polyline { On = false, Width = 0.36f, Color = "#ffe08aa0" };
+        return new SceneObject { Name = "Charge line", Components = { line, filling, new ChargeLine { _line = line, _filling = filling } } };
+    }
+
     private static Particles Sparkles(Color color) => new()
     {
         PlaysAtOnce = false,
@@ -204,7 +219,17 @@ internal sealed class HeroTemplate
 
     private Component[] Mind()
     {
-        var tree = new HeroMind { Eyes = _eyes, Things = _things, Movement = _movement, Hands = _hands, Blade = _blade, Bow = _bow }.Tree();
+        var tree = new HeroMind
+        {
+            Eyes = _eyes,
+            Things = _things,
+            Movement = _movement,
+            Hands = _hands,
+            Blade = _blade,
+            Bow = _bow,
+            Charge = _charge,
+            Aim = _aim,
+        }.Tree();
         return [_hands, new PlayerBehaviourTreeModule { Current = tree }, tree];
     }
 

@@ -13,18 +13,30 @@ internal sealed class OutOfReachMark : BaseModule
     private const float Farthest = 20, Interval = 0.2f;
 
     /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
-    private const float Patience = 1, Silence = 5;
+    private const float Patience = 1, Silence = 3;
 
     internal required SceneObject _ring;
     internal required BaseEnemyModule _eyes;
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
+    private ChargeAttackModule? _charge;
     private Character? _marked;
     private Standstill _standstill;
     private double _next, _nextWord;
 
-    public Character? Marked => _ring.Active ? _marked.OrNull() : null;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _charge = Controller.GetModule<ChargeAttackModule>();
+    }
+
+    /// <summary>No word competes with a boss's name.</summary>
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _nextWord = Clock.TotalTime + BossEntrance.NameTime;
+    }
 
     protected override void EachFrame()
     {
@@ -35,7 +47,7 @@ internal sealed class OutOfReachMark : BaseModule
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
-        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= _nextWord)
+        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= _nextWord && _charge is not { Progress.Value: > 0 })
             SayWhy();
     }
 

@@ -6,8 +6,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The charge button answers also where nobody is in reach. A full charge flies at the nearest creature all the same. Where there is none the hero shoots into
-/// the air: that shot looks like his real ones, so that what he has gained can be tried, and touches nothing.
+/// The charge button answers also where nobody is: the hero shoots into the air. That shot looks like his real ones, so that what he has gained can be tried,
+/// and touches nothing.
 /// </summary>
 internal sealed class ShotIntoTheAir : BaseModule
 {
@@ -33,13 +33,6 @@ internal sealed class ShotIntoTheAir : BaseModule
         if (_eyes?.Enemy is not null || _life is not { Hits.Value: > 0 })
             return;
         var isCharged = charge >= 1;
-        if (isCharged && Controller.GetModule<OutOfReachMark>()?.Marked is { } far)
-        {
-            Controller.GetModule<MovementModule>()?.LookTo(far.Object.Position, instant: true);
-            Controller.GetModule<PlayerRangedWeaponCombatModule>()?.ShotCharged();
-            return;
-        }
-
         var weapon = isCharged ? Controller.GetModule<PlayerChargeRangedWeaponCombatModule>() : Controller.GetBow();
         if (weapon is null || Shots.All.Get(weapon.ProjectileGraphicsID) is not { } look)
             return;

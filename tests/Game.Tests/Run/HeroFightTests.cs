@@ -49,6 +49,70 @@ public sealed class HeroFightTests : RealOuting
         Assert.True(creature.IsAlive);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charged_shot_goes_along_the_fullest_line_but_not_at_those_behind_a_stone(bool isHidden)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        var alone = Dummy(Hero.Object.Position);
+        Hero.Object.Position += way * 2;
+        var file = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (4 + 1.5f * i))).ToList();
+        if (isHidden)
+            World.Add(new SceneObject
+            {
+                Layer = GameLayers.Mirror,
+                Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY,
+                Components = { new SphereCollider { Radius = 0.9f } },
+            });
+        Wait(1);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => file.Append(alone).Any(IsHurt), limit: 2);
+        Assert.Equal(isHidden, IsHurt(alone));
+
+        static bool IsHurt(Character creature) => creature.Health() < 1e5f;
+    }
+
+    [Theory]
+    [InlineData(0.92f, true)]
+    [InlineData(0.7f, false)]
+    public void Whoever_lets_go_a_hair_early_has_his_charged_shot_and_others_are_told_why_not(float charge, bool isEnough)
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Dummy(Hero.Object.Position + way * 4);
+        var shots = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnAttack += () => shots++;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.5f);
+        Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Too early")));
+    }
+
+    [Fact]
+    public void A_crown_outlasts_a_charged_shot_in_the_first_dungeon()
+    {
+        const int Thornling = 101;
+        EnterAlone(new Outing(1));
+        LeaveNothingToChance();
+        Hero.Grant(BonusType.DamagePercent, 3);
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var elite = Outing.Summon(Thornling, Hero.Object.Position + way * 4, CreatureQuality.Elite);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(0.5f);
+        var whole = elite.Health();
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => elite.Health() < whole, limit: 2);
+        Assert.True(elite.IsAlive);
+    }
+
     /// <summary>Else nobody would shoot in any other way.</summary>
     [Theory]
     [InlineData(1)]

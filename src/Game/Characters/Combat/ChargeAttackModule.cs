@@ -7,6 +7,9 @@ namespace Quendal.Characters;
 /// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
+    /// <summary>Whoever lets go with so much of a charge meant to have it all.</summary>
+    private const float Enough = 0.9f;
+
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
@@ -16,6 +19,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private BonusesModule? _bonusesModule;
     private ChargeControllerModule? _chargeControllerModule;
     private BaseEnemyModule? _enemyModule;
+    private ChargeAimModule? _aim;
     private RangedWeaponCombatModule? _weaponModule;
     private PlayerMeleeWeaponCombatModule? _meleeWeaponModule;
     private Routine? _charging;
@@ -43,12 +47,15 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
+    private Character? Target => _aim is { } aim ? aim.Target : _enemyModule?.Enemy;
+
     public override void Initialize()
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        _aim = Controller.GetModule<ChargeAimModule>();
         _weaponModule = Controller.GetBow();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -76,9 +83,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             return;
         }
 
-        var charge = Progress.Value;
+        var charge = Progress.Value >= Enough ? 1 : Progress.Value;
         ResetCharge();
-        if (charge >= 1 && _enemyModule?.Enemy is not null)
+        if (charge >= 1 && Target is not null)
             _requestTime = Clock.Time;
         else
             OnReleasedInVain?.Invoke(charge);

@@ -13,7 +13,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
     private int _commonShotsCount;
 
-    public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
+    /// <summary>A charged shot goes wherever it is aimed.</summary>
+    public override float GetAttackRange => HasCharged ? ChargeAimModule.Farthest : Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
+
+    private bool HasCharged => _chargeAttackModule is { IsChargeAttackRequested: true };
 
     public override void Initialize()
     {
@@ -28,8 +31,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && base.CanAttack(hitable);
 
     /// <summary>Whoever has charged a shot shoots it, however close his enemy has come.</summary>
-    public override bool IsInMinAttackRange(Vector3 position) =>
-        _chargeAttackModule is not { IsChargeAttackRequested: true } && base.IsInMinAttackRange(position);
+    public override bool IsInMinAttackRange(Vector3 position) => !HasCharged && base.IsInMinAttackRange(position);
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
@@ -44,11 +46,11 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             Run(IE_Shot(TakeCharge()));
     }
 
-    /// <summary>A charged volley the way he looks, also at somebody whom he could not reach with a plain one.</summary>
-    public void ShotCharged() => Run(IE_Shot(charged: true));
-
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
         Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
+
+    /// <summary>Where everybody hides, the line on the floor has shown what a charged shot will strike instead.</summary>
+    protected override bool IsHidden(LineOfSight eyes, Vector3 position) => !HasCharged && base.IsHidden(eyes, position);
 
     private void CountAnew() => _commonShotsCount = 0;
 

@@ -17,6 +17,21 @@ internal sealed class GetEnemy : BehaviourTask
     }
 }
 
+/// <summary>A charged shot that is about to leave goes where it was aimed, and not at the nearest enemy. Succeeds also when there is none.</summary>
+internal sealed class AimCharge : BehaviourTask
+{
+    internal required SharedVariable<ChargeAttackModule> _charge;
+    internal required SharedVariable<ChargeAimModule> _aim;
+    internal required SharedVariable<Character> _enemy;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_charge.Value is { IsChargeAttackRequested: true } && _aim.Value?.Target is { } target)
+            _enemy.Value = target;
+        return BehaviourStatus.Success;
+    }
+}
+
 internal sealed class GetMapObject : BehaviourTask
 {
     internal required SharedVariable<BaseMapObjectModule> _mapObjectModule;
