@@ -14,11 +14,14 @@ public static class Pointer
         Virtual.Clear();
         Position = _lastMouse = default;
         Wheel = 0;
-        _held = _secondaryHeld = WentDown = WentUp = SecondaryWentDown = false;
+        _held = _secondaryHeld = HasMoved = WentDown = WentUp = SecondaryWentDown = false;
     });
 
     /// <summary>In pixels from the window's lower left corner.</summary>
     public static Vector2 Position { get; private set; }
+
+    /// <summary>Whether it went elsewhere in this frame.</summary>
+    public static bool HasMoved { get; private set; }
 
     public static bool IsHeld => _held;
 
@@ -44,6 +47,7 @@ public static class Pointer
 
     internal static void BeginFrame()
     {
+        var before = Position;
         var primary = Input.MouseHeld;
         var secondary = Input.SecondaryHeld;
         Wheel = Devices.Wheel;
@@ -57,6 +61,7 @@ public static class Pointer
         }
         if (Devices.MousePosition != _lastMouse || Input.MouseWentDown)
             Position = _lastMouse = Devices.MousePosition;
+        HasMoved = Position != before;
 
         WentDown = primary && !_held;
         WentUp = !primary && _held;

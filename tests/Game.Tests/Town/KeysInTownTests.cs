@@ -67,7 +67,7 @@ public sealed class KeysInTownTests : RealTown
         Press(Key.PageUp);
         Go("ui/inventory");
         Press(Key.LeftArrow);
-        Assert.Contains("MeleeWeapon", CanvasInput.Hovered!.Object.Path);
+        Assert.Contains("Equipment", CanvasInput.Hovered!.Object.Path);
 
         Go("ui/statistics");
         Press(Key.RightArrow);

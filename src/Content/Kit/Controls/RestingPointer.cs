@@ -3,7 +3,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Explains a control once the pointer has rested on it for a moment, and until it leaves or presses.</summary>
+/// <summary>
+/// Explains a control once the pointer has rested on it for a moment, and until it leaves or presses. A mouse that merely lay where a window has closed asks
+/// for nothing.
+/// </summary>
 internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
 {
     private const float Patience = 0.5f;
@@ -27,6 +30,8 @@ internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
 
     private IEnumerator Wait()
     {
+        while (!Pointer.HasMoved && !CursorHome.KeysInUse)
+            yield return null;
         yield return After.RealSeconds(Patience);
         yield return Explain();
     }

@@ -14,6 +14,7 @@ internal static class HeroPage
     public static TownPage Build()
     {
         var controller = new HeroPageController();
+        var bag = new InventoryController();
         var name = Kit.Words("", Fonts.Title, Color.White);
         var tag = Kit.Tag("", Tones.Yes, 54);
         var level = Widgets.Trait(tag, tag.Label);
@@ -27,38 +28,42 @@ internal static class HeroPage
                 Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
                 Widgets.Figure(700).At(Anchor.Bottom, 0, 204),
                 Kit.Row(16, name, level).At(Anchor.Top),
-                Equipment().Over(),
+                Equipment(bag).Over(),
                 traits.At(Anchor.Bottom, 0, 130),
                 Kit.Row(16,
                     Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController()),
                     Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge),
                     Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())).At(Anchor.Bottom))
                 .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
-            Sheet().Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
+            Sheet(bag).Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
         return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>
         {
             controller._footerButton = tab;
-            tab._scrollSnapValidator.OnSelectionPageChnaged += _ => preparation.Decide();
+            tab._scrollSnapValidator.OnSelectionPageChnaged += _ =>
+            {
+                preparation.Decide();
+                bag.ShowAll();
+            };
             return tabBadge;
         })
         { IsMain = preparation.IsAdvised };
     }
 
-    private static Node Equipment()
+    private static Node Equipment(InventoryController bag)
     {
         Widget<EquipSlotController, Node>[] left =
         [
-            Slot(ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
-            Slot(ItemType.RangedWeapon, EquipLayer.RangedWeapon),
-            Slot(ItemType.Ring, EquipLayer.RingLeft),
-            Slot(ItemType.Ring, EquipLayer.RingRight),
+            Slot(bag, ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
+            Slot(bag, ItemType.RangedWeapon, EquipLayer.RangedWeapon),
+            Slot(bag, ItemType.Ring, EquipLayer.RingLeft),
+            Slot(bag, ItemType.Ring, EquipLayer.RingRight),
         ];
         Widget<EquipSlotController, Node>[] right =
         [
-            Slot(ItemType.Helmet, EquipLayer.Helmet),
-            Slot(ItemType.Armor, EquipLayer.Armor),
-            Slot(ItemType.Amulet, EquipLayer.Amulet),
-            Slot(ItemType.Boots, EquipLayer.Boots),
+            Slot(bag, ItemType.Helmet, EquipLayer.Helmet),
+            Slot(bag, ItemType.Armor, EquipLayer.Armor),
+            Slot(bag, ItemType.Amulet, EquipLayer.Amulet),
+            Slot(bag, ItemType.Boots, EquipLayer.Boots),
         ];
         var view = new EquipInventoryView { _slots = [.. left.Concat(right).Select(slot => slot.Controller)] };
         return Parts.Part("Equipment", [new EquipInventoryController(), view],
@@ -66,9 +71,11 @@ internal static class HeroPage
             Kit.Column(22, right).At(Anchor.BottomRight, -12, 290));
     }
 
-    private static Widget<EquipSlotController, Node> Slot(ItemType type, EquipLayer layer)
+    /// <summary>Pressed while it is empty, it shows what there is for it.</summary>
+    private static Widget<EquipSlotController, Node> Slot(InventoryController bag, ItemType type, EquipLayer layer)
     {
-        var empty = Kit.EmptySlot(Icons.Question);
+        var empty = Kit.EmptySlot(Icons.Question).Pressable(() => bag.ToggleKind(type));
+        bag.Kind.OnValueChanged += kind => empty.Ring.Enabled = kind == type;
         var tile = Widgets.Thumbnail().Introduced();
         var tileView = tile.Get<ItemThumbnailView>()!;
         // here everything is worn
@@ -79,9 +86,9 @@ internal static class HeroPage
         return new($"{layer}", controller, Kit.Box(empty, tile).Sized(Sizes.Tile, Sizes.Tile), view);
     }
 
-    private static Node Sheet()
+    private static Node Sheet(InventoryController bag)
     {
-        var inventory = Inventory();
+        var inventory = Inventory(bag);
         var statistics = StatisticsSheet.Build();
         var tabs = Widgets.Tabs(440, ("ui/inventory", inventory, null), ("ui/statistics", statistics, null));
         tabs.Get<TabsPanelView>()!.SelectIndexOnShow = 0;
@@ -91,7 +98,7 @@ internal static class HeroPage
         return Kit.Panel(0, 0, tabs.At(Anchor.Top, 0, -24), inventory.Unshown().Over(room), statistics.Unshown().Over(room));
     }
 
-    private static Node Inventory()
+    private static Node Inventory(InventoryController bag)
     {
         var sort = Kit.Button("ui/sort_by_rarity", Tones.Neutral, null, 340, 68, Icons.Sort);
         var empty = Kit.Row(0, Kit.Empty(Icons.Chest, "ui/inventory_empty_title", "ui/inventory_empty"));
@@ -105,10 +112,12 @@ internal static class HeroPage
             _emptyInfo = empty,
         };
         sort.Control.Clicked = view.UI_SortEquipmentClick;
-        return Parts.Part("Inventory", [new InventoryController(), view],
+        var all = Kit.Button("ui/inventory_all", Tones.Other, view.UI_ShowAllClick, 250, 68).Hidden();
+        view._showAll = all;
+        return Parts.Part("Inventory", [bag, view],
             Kit.Scroll(
                 empty,
-                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController, begins: (mark, _) => mark == ShowState.Upgrade),
+                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: (mark, _) => mark == ShowState.Upgrade),
                 Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over());

@@ -49,7 +49,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal((ShowState.None, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
         Look(rare);
         Click("ui/compare");
-        Assert.Contains("+5%", Differences); // damage that the worn one has not
+        Assert.Contains("New", Differences); // damage that the worn one has not
         Back();
         Back();
         Wear(rare);
@@ -218,5 +218,34 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         return blow!.Value;
 
         static bool IsPlain(Hit hit) => hit is { isCritical: false, damageType: DamageType.Physical };
+    }
+
+    [Fact]
+    public void An_empty_slot_shows_what_there_is_for_it_until_something_is_put_on()
+    {
+        const int feltCap = 1003001;
+        foreach (var worn in (EquipLayer[])[EquipLayer.Helmet, EquipLayer.Boots])
+            Get<EquipService>().Unequip(worn);
+        Bag.FindAll(item => item.Data.ItemType is ItemType.Helmet or ItemType.Boots).ForEach(item => Get<InventoryService>().Remove(item));
+        var cap = Find(feltCap, Common, 0);
+        var axe = Find(Axe, Common, 0);
+        var shown = World.First<InventoryController>()!.Shown;
+
+        Click(Slot(EquipLayer.Boots));
+        Assert.Empty(shown.Value);
+        Assert.True(World.First<InventoryView>()!._emptyInfo!.Active);
+        Click(Slot(EquipLayer.Helmet));
+        Assert.Equal([cap], shown.Value);
+        Click("ui/inventory_all");
+        Assert.Contains(axe, shown.Value);
+
+        Click(Slot(EquipLayer.Helmet));
+        Wear(cap);
+        Dismiss();
+        Assert.Equal(cap, Worn(EquipLayer.Helmet));
+        Assert.Contains(axe, shown.Value);
+
+        static Node Slot(EquipLayer layer) =>
+            World.All<EquipSlotController>().Single(slot => slot.Layer == layer).Object.GetBelow<Button>(inactiveToo: false).First().Node;
     }
 }

@@ -180,7 +180,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
                 "+4% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89 DPS", "", "+5%", "+1.5%", "+4%", ""], Differences);
+        Assert.Equal(["", "+89 DPS", "", "New", "New", "New", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
@@ -208,7 +208,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("0% damage", "-5%"), ("0% chance of a headshot", "-1.5%")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("You lose: +5% damage", ""), ("You lose: +1.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]

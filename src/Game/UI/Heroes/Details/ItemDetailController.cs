@@ -27,6 +27,9 @@ internal sealed class ItemDetailController : BaseController
 
     public enum ShowLevelState { None, Current, CurrentMax }
 
+    /// <summary>What becomes of a bonus when the item is put on in place of another.</summary>
+    public enum Exchange { Changed, Gained, Lost }
+
     /// <summary>Why the item cannot be upgraded.</summary>
     public enum UpgradeInfoType { None, NonupgradableItem, MaxLevelReached, FullPotentialReached, AccountLevelReached }
 
@@ -108,7 +111,11 @@ internal sealed class ItemDetailController : BaseController
     protected override void Deinitialize() => _itemSubscriptions.End();
 
     private static List<ItemProperty> Compare(List<ItemProperty> lines, List<ItemProperty> others) =>
-        lines.ConvertAll(line => line.Locked ? line : line with { Difference = line.Strength - StrengthOf(others, line.Bonus) });
+        lines.ConvertAll(line => line.Locked ? line : line with
+        {
+            Difference = line.Strength - StrengthOf(others, line.Bonus),
+            Exchange = StrengthOf(others, line.Bonus) == 0 ? Exchange.Gained : Exchange.Changed,
+        });
 
     private static float StrengthOf(List<ItemProperty> lines, BonusType bonus) =>
         lines.Where(line => line.Bonus == bonus && !line.Locked).Sum(line => line.Strength);
@@ -135,7 +142,7 @@ internal sealed class ItemDetailController : BaseController
     [
         .. Compare(lines, worn),
         .. worn.Where(line => line.Strength != 0 && !line.Locked && StrengthOf(lines, line.Bonus) == 0)
-            .Select(line => new ItemProperty { Bonus = line.Bonus, Difference = -line.Strength }),
+            .Select(line => line with { Upgrade = 0, Exchange = Exchange.Lost }),
     ];
 
     private List<ItemProperty> GetBonuses(EquipItem item)
@@ -246,6 +253,8 @@ internal sealed class ItemDetailController : BaseController
 
         /// <summary>What it has more than the item that it is compared with.</summary>
         public float Difference { get; init; }
+
+        public Exchange Exchange { get; init; }
 
         /// <summary>By which it is compared: damage counts per second.</summary>
         public float Strength => SecondValue > 0 ? SecondValue : Value;

@@ -9,6 +9,8 @@ namespace Quendal.UI;
 /// <summary>One line of an item's panel, as finished rich text.</summary>
 internal sealed class ItemPropertyController : BonusLineController
 {
+    private const string Better = "#8FD0FF", Worse = "#FFB0A8";
+
     internal required ItemRarityColor _itemRarityColor;
 
     /// <summary>The icon of a plain text line, which would otherwise keep the icon of another item's bonus.</summary>
@@ -36,8 +38,10 @@ internal sealed class ItemPropertyController : BonusLineController
 
     private string WriteDifference(ItemProperty line)
     {
+        if (line.Exchange == Exchange.Gained)
+            return $"<color={Better}>{Localization.Get("ui/new")}</color>";
         var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
-        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#8FD0FF" : "#FFB0A8")}>{text}{(line.SecondValue > 0 && !_isBrief ? " DPS" : "")}</color>";
+        return text == "" ? "" : $"<color={(line.Difference > 0 ? Better : Worse)}>{text}{(line.SecondValue > 0 && !_isBrief ? " DPS" : "")}</color>";
     }
 
     private string Write(ItemProperty line)
@@ -45,6 +49,8 @@ internal sealed class ItemPropertyController : BonusLineController
         if (_isBrief && line.SecondValue > 0)
             return BonusText.Fill("ui/damage_per_second", _bonusHelper.GetBonusValueString(line.Bonus, line.SecondValue, showOperands: false));
         var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand);
+        if (line.Exchange == Exchange.Lost)
+            return $"<color={Worse}>{BonusText.Fill("ui/you_lose", text)}</color>";
         if (line.Locked)
             return BonusText.Locked(text, WhatOpens(line));
         if (line.RequiredRarity is ItemRarity.Artifact or ItemRarity.Set)

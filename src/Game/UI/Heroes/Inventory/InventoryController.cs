@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -14,6 +15,11 @@ internal sealed class InventoryController : BaseController
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
+    /// <summary>The equipment to be seen: all of it, or what fits a slot that the player has asked for.</summary>
+    public ObservableProperty<List<EquipItem>> Shown { get; } = new() { Value = [] };
+
+    public ObservableProperty<ItemType?> Kind { get; } = new();
+
     public ObservableProperty<List<MaterialItem>> Materials => _inventoryService.Materials;
 
     public ObservableProperty<List<MaterialItem>> HeroMaterials => _inventoryService.HeroMaterials;
@@ -24,13 +30,24 @@ internal sealed class InventoryController : BaseController
 
     public Action OnSortEquipmentCommand => _inventoryService.ChangeEquipmentSorting;
 
+    /// <summary>The same kind once more leads back to the whole bag, and so does putting something on.</summary>
+    public void ToggleKind(ItemType kind) => Kind.Value = Kind.Value == kind ? null : kind;
+
+    public void ShowAll() => Kind.Value = null;
+
     protected override void Initialize()
     {
         Listen(Equipment, _ => MarkImprovements());
+        Listen(Equipment, _ => Choose());
+        Listen(Kind, _ => Choose());
+        Listen((EquipLayer _, EquipItem? _) => ShowAll(), h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
         Listen(MarkImprovements, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
         Listen((EquipItem _) => MarkImprovements(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         MarkImprovements();
+        Choose();
     }
+
+    private void Choose() => Shown.SetValueLaudly(Kind.Value is { } kind ? Equipment.Value.FindAll(item => item.Data.ItemType == kind) : Equipment.Value);
 
     private void MarkImprovements()
     {

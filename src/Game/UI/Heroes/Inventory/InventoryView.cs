@@ -12,19 +12,25 @@ internal sealed class InventoryView : BaseView
     internal required ListController _consumablesController;
     internal required LocalizeText _equipmentSortType;
 
-    /// <summary>Seen while there is no equipment. The other groups are hardly ever empty: coins are among the materials.</summary>
+    /// <summary>Seen while there is no equipment, or none that fits. The other groups are hardly ever empty: coins are among the materials.</summary>
     internal SceneObject? _emptyInfo;
 
     [Controller(localTransform: true)] internal InventoryController _controller = null!;
 
+    /// <summary>Leads back from one kind of equipment to all of it.</summary>
+    internal SceneObject? _showAll;
+
     public void UI_SortEquipmentClick() => _controller.OnSortEquipmentCommand();
+
+    public void UI_ShowAllClick() => _controller.ShowAll();
 
     protected override void Initialize()
     {
-        Follow(_controller.Equipment, _itemsController);
+        Follow(_controller.Shown, _itemsController);
         Follow(_controller.Materials, _materialsController);
         Follow(_controller.HeroMaterials, _heroMaterialsController);
         Follow(_controller.Consumables, _consumablesController);
+        Bind(_controller.Kind, kind => _showAll?.Active = kind is not null);
         Bind(_controller.EquipmentSortType, type => _equipmentSortType.LocID = $"ui/sort_by_{type.ToString().ToLowerInvariant()}");
     }
 
@@ -39,7 +45,7 @@ internal sealed class InventoryView : BaseView
         {
             list.Items.SetValueLaudly(all);
             list.Object.Active = all.Count > 0;
-            _emptyInfo?.Active = _controller.Equipment.Value.Count == 0;
+            _emptyInfo?.Active = _controller.Shown.Value.Count == 0;
         }
     }
 }
