@@ -51,6 +51,7 @@ internal sealed partial class Housekeeping
     /// <summary>The first collection after a room is built takes two frames' time, later ones a tenth of that: it is made behind the cover.</summary>
     private static void Settle()
     {
+        Stage.Prepare();
         GC.Collect(1);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }

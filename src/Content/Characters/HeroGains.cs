@@ -49,6 +49,7 @@ internal sealed class HeroGains : BaseModule
         if (PlayerGraphicsModule.TryGetChildObject(_graphicsParent, Tags.HandRight, out var hand))
             _blade = hand.GetBelow<Model>(inactiveToo: true).FirstOrDefault();
         _shots = _graphicsParent.GetBelow<HeroShots>(inactiveToo: true).FirstOrDefault();
+        _shots?.Prepare();
         _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot.Object, weight: 1),

@@ -9,6 +9,13 @@ internal sealed class HeroShots : Component
     /// <summary>What his charged shots shed.</summary>
     internal required EffectShape _bits;
 
+    /// <summary>Makes them before he throws the first.</summary>
+    public void Prepare()
+    {
+        _bolt.Prepare();
+        _charged.Prepare();
+    }
+
     public static HeroShots Ore() =>
         new() { _bolt = ShotModels.Ore, _charged = ShotModels.ChargedOre, _light = "#3fe0f4", _bits = EffectShape.Crystal };
 

@@ -18,6 +18,29 @@ public class StageTests
         Assert.Equal(0, Stage.Bodies.Count);
     }
 
+    /// <summary>In a crowd a figure is drawn with fewer faces. To build those in the midst of a fight would hold up a frame.</summary>
+    [Fact]
+    public void What_is_hidden_or_waits_for_its_use_can_be_drawn_in_a_crowd_at_once()
+    {
+        using var host = new TestHost();
+        var built = 0;
+        Figure[] figures = [Counted("Coin"), Counted("Rat")];
+        World.Add(new SceneObject { Active = false, Components = { new Model(figures[0]) } });
+        new Template("Rat", () => new SceneObject { Components = { new Model(figures[1]) } }).BuildAhead(most: 1);
+
+        Stage.Prepare();
+
+        var before = built;
+        Assert.All(figures, figure => Assert.NotEqual(0, figure.CrowdMesh.Triangles + figure.CrowdHull.Triangles));
+        Assert.Equal(before, built);
+
+        Figure Counted(string name) => Figure.Solid(name, m =>
+        {
+            built++;
+            m.Box(1, 1, 1);
+        });
+    }
+
     [Fact]
     public void A_thing_in_a_hand_follows_it()
     {

@@ -156,7 +156,11 @@ public sealed partial class MeshBuilder
     {
         var (second, third) = placement.GetDeterminant() < 0 ? (2, 1) : (1, 2);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
-            _indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
+        {
+            _indices.Add(first + mesh.Indices[i]);
+            _indices.Add(first + mesh.Indices[i + second]);
+            _indices.Add(first + mesh.Indices[i + third]);
+        }
         return this;
     }
 

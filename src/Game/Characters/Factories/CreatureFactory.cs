@@ -23,7 +23,7 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
     public Template GetTemplate(CreatureData creature) => templates[creature.ID >= FirstSpecialID ? 2 : creature.Flying ? 1 : 0];
 
     /// <summary>
-    /// Builds the creature with its meshes, bar and shots, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
+    /// Builds the creature with its bar and shots, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
     /// </summary>
     public void Prepare(CreatureData creature, Dictionary<int, ProjectileData> projectiles)
     {
@@ -32,13 +32,13 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
             modules.FindModules();
             modules.GetModule<HPBarModule>()?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
         }
-        if (bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead) is { } body)
-            foreach (var model in body.GetBelow<Model>(inactiveToo: true))
-                model.Figure?.Prepare();
+        bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead);
         PrepareShots(creature.Projectile, Math.Max(1, creature.ProjectileCount));
         foreach (var ability in creature.Abilities)
             if (ability?.GetLevelData(0) is MultishotData volley)
                 PrepareShots(projectiles.GetValueOrDefault(volley.ProjectileID), volley.ProjectileCount * volley.ProjectileBurstCount);
+        if (creature.Boss)
+            bossChestEffect?.BuildAhead(most: 1);
         if (creature.Levels[0].BreakupCreature is { } piece && piece != creature)
             Prepare(piece, projectiles);
 
