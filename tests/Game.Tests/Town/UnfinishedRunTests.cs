@@ -41,6 +41,28 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
         Assert.True(Runs.ExistAdventure && Runs.Data != run);
     }
 
+    [Fact]
+    public void Once_given_up_it_is_gone_even_if_the_game_is_killed_at_once()
+    {
+        Dismiss();
+        Click("ui/give_up_run");
+        Kill();
+        Assert.False(Runs.ExistAdventure);
+    }
+
+    [Fact]
+    public void Once_left_it_is_gone_even_if_the_game_is_killed_on_the_way_home()
+    {
+        Dismiss();
+        Click("ui/yes");
+        WaitFor(GameScenes.Run);
+        Back();
+        Click("ui/exit_run");
+        Click("ui/yes");
+        Kill();
+        Assert.False(Runs.ExistAdventure);
+    }
+
     private static void Leave(DIContainer services)
     {
         var levels = services.Get<UserProfileService>()!.LevelSystem;

@@ -99,6 +99,13 @@ internal sealed class AdventureService
     /// <summary>The run stays in the save file until the next save.</summary>
     public void ClearAdventure() => Data = null;
 
+    /// <summary>The player gives the run up. Saved at once, or a kill would bring it back.</summary>
+    public void GiveUp()
+    {
+        ClearAdventure();
+        SaveSystem.Save();
+    }
+
     /// <summary>The upper limit that a saved value sets; a full one sets none.</summary>
     private static float LimitOf(float saved) => saved == Full ? float.MaxValue : saved;
 

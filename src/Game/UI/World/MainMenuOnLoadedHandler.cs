@@ -207,7 +207,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     private void GiveUp()
     {
-        _adventureService.ClearAdventure();
+        _adventureService.GiveUp();
         OnContinueCancelled?.Invoke();
     }
 }

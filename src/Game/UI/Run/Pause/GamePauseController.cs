@@ -92,7 +92,7 @@ internal sealed class GamePauseController : BaseController
 
     private void Leave()
     {
-        _adventureService?.ClearAdventure();
+        _adventureService?.GiveUp();
         _loadScene.Load();
     }
 
