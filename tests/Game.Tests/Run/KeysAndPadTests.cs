@@ -42,7 +42,7 @@ public sealed class KeysAndPadTests : RealRun
     }
 
     [Fact]
-    public void Start_pauses_the_run_and_goes_on_with_it_and_plays_in_the_town()
+    public void Start_pauses_the_run_and_goes_on_with_it_and_in_the_town_opens_the_settings()
     {
         Tap(Start);
         Wait(0.3f);
@@ -58,13 +58,12 @@ public sealed class KeysAndPadTests : RealRun
         WaitFor(GameScenes.MainMenu);
         Host.Until(() => !World.First<NewLampMoment>()!.IsPlaying);
         Wait(1);
-        Get<DungeonService>().SelectDungeon(1); // he did not walk to the end, which would have opened the second
         Click("ui/quests");
         Tap(Start);
-        Assert.False(Runs.ExistAdventure);
+        Assert.NotEqual(MainMenuWindows.Settings, Focused);
         Back();
         Tap(Start);
-        WaitFor(GameScenes.Run);
+        Assert.Equal((MainMenuWindows.Settings, false), (Focused, Runs.ExistAdventure));
     }
 
     [Fact]

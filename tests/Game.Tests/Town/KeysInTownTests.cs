@@ -51,6 +51,45 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(MainMenuWindows.Settings, CanvasInput.Hovered!.Object.GetAbove<WindowView>()?.ID);
     }
 
+    [Theory]
+    [InlineData(Key.UpArrow, 0, 1)]
+    [InlineData(Key.LeftArrow, -1, 0)]
+    public void A_short_push_of_the_stick_leads_where_the_arrow_key_leads(Key key, float x, float y)
+    {
+        Press(key);
+        var next = CanvasInput.Hovered;
+        Go("ui/play");
+        Push(x, y, 0.1f);
+        Assert.Same(next, CanvasInput.Hovered);
+        Assert.NotEqual("ui/play", Pointed);
+    }
+
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(1, -0.7f)]
+    [InlineData(-0.6f, 0.3f)]
+    [InlineData(0, 1)]
+    public void The_stick_never_leads_the_cursor_out_of_sight_and_always_leaves_it_on_a_control(float x, float y)
+    {
+        const float arrow = 20;
+        Push(x, y, 2, () => Assert.True(World.First<VirtualCursor>()!.Object.Position is { X: >= 0 and <= 1280 - arrow, Y: >= arrow and <= 720 }));
+        Assert.NotNull(CanvasInput.Hovered);
+        Assert.False(World.First<VirtualCursor>()!.IsRoaming);
+    }
+
+    [Fact]
+    public void On_a_slider_the_stick_steps_the_value_and_a_press_leaves_it()
+    {
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        var sound = World.First<AppSettingsView>()!._soundVolumeSlider;
+        Assert.Same(sound, CanvasInput.Hovered);
+        Push(-1, 0, 0.1f);
+        Push(-1, 0, 0.1f);
+        Tap("<Gamepad>/buttonSouth");
+        Assert.Equal(0.8f, sound.Value, 0.001f);
+    }
+
     [Fact]
     public void At_the_end_of_the_dungeons_the_cursor_turns_to_the_arrow_back_and_not_to_Play()
     {
@@ -160,6 +199,16 @@ public sealed class KeysInTownTests : RealTown
         MoveMouse(40);
         MoveMouse(50);
         Assert.Equal((false, false), (Shows("PgDn"), Shows("RB")));
+    }
+
+    private void Push(float x, float y, float seconds, Action? meanwhile = null)
+    {
+        var stick = Devices.Find("<Gamepad>/leftStick")!;
+        stick.Stick = new Vector2(x, y);
+        for (var end = Clock.RealTime + seconds; Clock.RealTime < end; meanwhile?.Invoke())
+            Host.Step();
+        stick.Stick = default;
+        Wait(0.4f);
     }
 
     private void Press(Key key)

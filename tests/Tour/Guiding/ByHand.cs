@@ -59,18 +59,14 @@ internal sealed class ByHand : Stop
                 guide.Run(0.04f);
                 break;
             case "pad": // pad buttonSouth 1.5
-                var padButton = Devices.Find($"<Gamepad>/{words[1]}")!;
-                padButton.IsPressed = true;
-                guide.Run(words.Length > 2 ? Number(words[2]) : 0.05f);
-                padButton.IsPressed = false;
-                guide.Run(0.04f);
+                Hold(guide, words[1], control => control.IsPressed = true, words.Length > 2 ? Number(words[2]) : 0.05f);
                 break;
-            case "stick": // stick -1 0.5 0.8
-                var stick = Devices.Find("<Gamepad>/leftStick")!;
-                stick.Stick = new Vector2(Number(words[1]), Number(words[2]));
-                guide.Run(Number(words[3]));
-                stick.Stick = default;
-                guide.Run(0.04f);
+            case "stick" or "right": // stick -1 0.5 0.8; the right one: right 0 -1 0.8
+                var push = new Vector2(Number(words[1]), Number(words[2]));
+                Hold(guide, words[0] == "right" ? "rightStick" : "leftStick", control => control.Stick = push, Number(words[3]));
+                break;
+            case "cross": // cross left 0.8: the directional pad
+                Hold(guide, "dpad", control => control.Stick = Way(words[1]), words.Length > 2 ? Number(words[2]) : 0.05f);
                 break;
             case "language": // language de
                 while (Localization.CodeOf(AppSettings.Instance.Language.Value) != words[1])
@@ -173,6 +169,25 @@ internal sealed class ByHand : Stop
         }
         return State();
     }
+
+    /// <summary>A control of the pad, held for so long.</summary>
+    private static void Hold(Guide guide, string name, Action<DeviceControl> hold, float seconds)
+    {
+        var control = Devices.Find($"<Gamepad>/{name}")!;
+        hold(control);
+        guide.Run(seconds);
+        (control.Value, control.Stick) = (0, default);
+        guide.Run(0.04f);
+    }
+
+    private static Vector2 Way(string word) => word switch
+    {
+        "left" => -Vector2.UnitX,
+        "right" => Vector2.UnitX,
+        "up" => Vector2.UnitY,
+        "down" => -Vector2.UnitY,
+        _ => throw new ArgumentException($"no way: {word}"),
+    };
 
     private static void Harden(PlayerCharacter hero)
     {

@@ -7,9 +7,6 @@ internal sealed class CursorFrame : Component
 {
     private const float Gap = 9, Radius = 34, Width = 6;
 
-    /// <summary>A control that fills this share of the window is its ground, and gets no frame.</summary>
-    private const float Ground = 0.7f;
-
     internal required VirtualCursor _cursor;
 
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
@@ -29,18 +26,16 @@ internal sealed class CursorFrame : Component
 
     protected override void EachFrameLate()
     {
-        if (CursorHome.KeysInUse && !InputManager.InputActions.GUI.MoveCursorFree.InProgress && (_cursor.IsJumping || CanvasInput.Hovered is not null))
+        if (CursorHome.KeysInUse && !_cursor.IsRoaming && (_cursor.IsJumping || CanvasInput.Hovered is not null))
             _cursor._graphic.Enabled = false;
-        var corners = CursorHome.KeysInUse && _cursor.Enabled ? CanvasInput.Hovered?.Node.Corners : null;
-        var size = corners?.UpperRight - corners?.LowerLeft;
-        if (corners is not { } place || size!.Value.X * size.Value.Y > Ground * Screen.Size.X * Screen.Size.Y)
+        if (!CursorHome.KeysInUse || !_cursor.Enabled || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
         {
             _fade.Opacity = 0;
             return;
         }
 
-        var node = (Node)Object;
-        node.Size = Vector2.Max(size.Value / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
+        var (node, place) = ((Node)Object, control.Node.Corners);
+        node.Size = Vector2.Max((place.UpperRight - place.LowerLeft) / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
         node.Offset = (place.Center - Screen.Size / 2) / Screen.Unit;
         _fade.Opacity = 0.85f + 0.15f * MathF.Sin((float)Clock.RealTime * 5);
     }

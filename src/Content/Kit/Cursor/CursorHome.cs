@@ -30,14 +30,17 @@ internal sealed class CursorHome : Component
     private Vector2? _return;
     private Vector2 _size, _mouse;
     private double _due;
-    private bool _roams;
 
     /// <summary>The player has not pointed at anything yet. Until he does, the cursor moves on to each better control that appears.</summary>
     private bool _isNew = true;
 
-    public static bool KeysInUse => Devices.LastUsed is InputDevice.Keyboard or InputDevice.Pad;
+    /// <summary>Also before the player has touched anything: whichever key or button is the first then presses what he sees marked.</summary>
+    public static bool KeysInUse => Devices.LastUsed != InputDevice.Mouse;
 
-    private bool IsSeeking => _isNew || (!_roams && CanvasInput.Hovered is null);
+    /// <summary>A key or the pad presses what the game has chosen, not the player.</summary>
+    public bool IsUntouched => _isNew && Devices.LastUsed is (InputDevice.Keyboard or InputDevice.Pad);
+
+    private bool IsSeeking => _isNew || (!_cursor.IsRoaming && CanvasInput.Hovered is null);
 
     /// <summary>What the open window was called from is dealt with: at its close the cursor looks for something new, not for the way back.</summary>
     public void ForgetWayBack()
@@ -101,15 +104,13 @@ internal sealed class CursorHome : Component
     {
         if (Screen.Size != _size)
             Begin(null);
-        var (roams, byMouse) = (InputManager.InputActions.GUI.MoveCursorFree.InProgress, Input.MousePosition != _mouse);
+        var byMouse = Input.MousePosition != _mouse;
         (_size, _mouse) = (Screen.Size, Input.MousePosition);
-        if (roams || byMouse)
-            _roams = roams;
-        if (roams || byMouse || (_home is { } home && !_cursor.IsJumping && _cursor._mouse.Position != home))
+        if (_cursor.IsRoaming || byMouse || (_home is { } home && !_cursor.IsJumping && _cursor._mouse.Position != home))
             (_isNew, _return) = (false, null);
     }
 
-    private void Begin(Vector2? from) => (_home, _return, _isNew, _roams) = (null, from, true, false);
+    private void Begin(Vector2? from) => (_home, _return, _isNew) = (null, from, true);
 
     /// <summary>Stays where it is while nothing better is there.</summary>
     private void GoHome()
@@ -120,27 +121,37 @@ internal sealed class CursorHome : Component
         _cursor.MoveTo(best);
     }
 
-    /// <summary>The best control by rank. Among equals it is the nearest to where the cursor came back from, and else the first as one reads.</summary>
+    /// <summary>
+    /// The best control by rank. Among equals it is the nearest to where the cursor came back from, and else, or if nothing is left there, the first as one
+    /// reads.
+    /// </summary>
     private Selectable? Choose()
     {
-        var near = _return ?? (_isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position);
-        return CanvasInput.Selectables
+        var controls = CanvasInput.Selectables
             .Where(control => control.Interactable && control.Navigation != Navigation.None)
             .Where(control => _window is null || control.Object.GetAbove<WindowView>() == _window)
+            .ToList();
+        var near = controls.Exists(ComesBackTo) ? _return!.Value : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
             .FirstOrDefault(control => NextSelectable.IsInFront(control.Node));
     }
 
-    /// <summary>Green buttons pay and red ones destroy: a second Enter must not land on them.</summary>
+    /// <summary>
+    /// Green buttons pay and red ones destroy: a second Enter must not land on them, except on the green one that the player has pressed himself before.
+    /// </summary>
     private int Rank(Selectable control)
     {
         var tone = (control as KeyButton)?.Tone;
         var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
-        if (isHarmless && _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place))
+        if (tone != Tones.Danger && ComesBackTo(control))
             return 0;
         return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
     }
+
+    private bool ComesBackTo(Selectable control) =>
+        _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place);
 }

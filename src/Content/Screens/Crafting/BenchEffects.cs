@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -5,10 +6,13 @@ namespace Quendal.Content;
 /// <summary>The motions and sounds of a bench.</summary>
 /// <param name="middle">The middle of the screen, where the rewards popup shows what was made.</param>
 /// <param name="profession">The row that sells it; null at a bench that needs none.</param>
-internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode create, Node? profession) : ICraftingEffects
+internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode create, ButtonNode cancel, Node? profession) : ICraftingEffects
 {
     private const float Flight = 0.35f;
     private const int MostFlyers = 5;
+
+    /// <summary>The player lays one thing after the other on the bench, before he thinks of the button below it.</summary>
+    public bool AsksForMore { get; init; }
 
     private IEnumerable<WorkbenchSlotView> Slots => bench.GetBelow<WorkbenchSlotView>(inactiveToo: false);
 
@@ -21,6 +25,13 @@ internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode 
         scroller.Content.Offset = new Vector2(MathF.Min(scroller.Viewport.Rect.Width - scroller.Content.Rect.Width, 0), 0);
         Foreground.Play(Sounds.Item);
         Motions.Fly(tile.Icon.Value, (Node)tile.Object, place, landed: () => Motions.Swell(place, 1.12f));
+    }
+
+    /// <summary>Whoever plays by keys or pad goes on to the button for which he has chosen, or where something is missing to the way back.</summary>
+    public void Chosen(ItemThumbnailController tile, bool canCreate)
+    {
+        if (!AsksForMore && (canCreate || !tile.Object.ActiveInScene))
+            PointAt((canCreate ? create : cancel).Control);
     }
 
     public void Created()
@@ -36,9 +47,18 @@ internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode 
         if (create.Control.Interactable)
             Motions.Refuse(create);
         if (profession is { Active: true })
+        {
             Motions.Shake(profession);
+            PointAt(profession.GetBelow<KeyButton>(inactiveToo: false).Last());
+        }
         foreach (var slot in Slots.Where(slot => slot._controller.Content.Value is null))
             Motions.Swell(slot._counter.Node());
+    }
+
+    private static void PointAt(Selectable control)
+    {
+        if (CursorHome.KeysInUse)
+            World.First<VirtualCursor>()?.MoveTo(control);
     }
 
     private void Strike()

@@ -23,7 +23,8 @@ internal static class BenchWindow
         create.Controller.HandleInvalidPayment = true;
         // what costs nothing here still uses things up
         create.Get<PaymentPriceView>()!.UseFreeScheme = _ => create.Look.Control.Tone = trade.DeedTone;
-        var deeds = Kit.Box(Kit.Button("ui/cancel", Tones.Neutral, view.UI_CancelButtonClick, 260).At(Anchor.Left), create.At(Anchor.Right));
+        var cancel = Kit.Button("ui/cancel", Tones.Neutral, view.UI_CancelButtonClick, 260).AsMain();
+        var deeds = Kit.Box(cancel.At(Anchor.Left), create.At(Anchor.Right));
         var middle = Kit.Box().Sized(260, 260).At(Anchor.Center);
         var nothing = new SimpleView();
         view._recipesController = new ListController();
@@ -41,7 +42,7 @@ internal static class BenchWindow
         view._noResourcesInfoView = nothing;
         view._createButton = deeds;
         view._createPriceProductStack = create.Controller;
-        view._effects = new BenchEffects(bench, middle, create.Look, profession);
+        view._effects = new BenchEffects(bench, middle, create.Look, cancel, profession) { AsksForMore = trade.Destroys };
         var frame = Kit.Hall(trade.Title,
             bench.Put((0, 0, 800, 780), (0, 0, 956, 780)),
             deeds.Put((0, 802, 800, 118), (0, 796, 956, 118)),

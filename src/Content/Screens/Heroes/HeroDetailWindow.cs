@@ -10,9 +10,9 @@ internal static class HeroDetailWindow
         var controller = new HeroDetailController();
         var frame = Kit.Hall("");
         var preview = new HeroPreview(frame.Title.Localized(), showUpgrades: true);
-        var tree = TalentTree.Build();
         var material = Widgets.UpgradeMaterial();
         var price = Widgets.Pay("ui/upgrade", _ => controller.UpgradeCommand(), 460);
+        var tree = TalentTree.Build(price.Controller.IsValid);
         var requiredLevel = Kit.Words("", Fonts.Label, Tones.Quiet);
         var waiting = Notice(Icons.Lock, requiredLevel);
         var highest = Notice(Icons.Star, Kit.Words("ui/max_level", Fonts.Label, Tones.Coins));

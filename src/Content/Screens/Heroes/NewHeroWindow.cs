@@ -41,7 +41,7 @@ internal static class NewHeroWindow
             ribbon.At(Anchor.Top, 0, -100).InWide(Anchor.Top, 0, -52),
             name.Sized(1000, 110).At(Anchor.Center, 0, -276),
             about.At(Anchor.Center, 0, -376).Shaped(isWide => about.Sized(isWide ? 1500 : 860, 100)),
-            Kit.Row(Sizes.Gap, Kit.Button("ui/continue", Tones.Neutral, null, 320, Sizes.LargeButton).ClosesWindow(), play).At(Anchor.Bottom, 0, 48));
+            Kit.Row(Sizes.Gap, Kit.Button("ui/continue", Tones.Neutral, null, 320, Sizes.LargeButton).AsMain().ClosesWindow(), play).At(Anchor.Bottom, 0, 48));
         return Parts.Window(MainMenuWindows.NewHero, frame.With(entrance), controller, new NewHeroView
         {
             _render = figure.Controller,

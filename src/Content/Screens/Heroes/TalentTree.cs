@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -8,9 +9,10 @@ internal static class TalentTree
     private const int Lines = 6, Places = 3;
     private const float LineWidth = 150, Gap = 10, MedalSide = 128;
 
-    public static Widget<TalentTreeController, Node> Build()
+    /// <param name="canGrow">Whether the hero's next level can be paid. Once it cannot, keys and pad go on to a talent that can.</param>
+    public static Widget<TalentTreeController, Node> Build(ObservableProperty<bool> canGrow)
     {
-        var lines = Enumerable.Range(0, Lines).Select(_ => Line()).ToList();
+        var lines = Enumerable.Range(0, Lines).Select(_ => Line(canGrow)).ToList();
         var bar = Kit.Progress(Tones.Gold, (Lines - 1) * (LineWidth + Gap), height: 26);
         var well = Kit.Well(0, 0, 32).Holding(
             Kit.Heading("ui/hero_talents", AllHeroes()).Sized(-56, 68).At(Anchor.TopEdge, 0, -12),
@@ -49,12 +51,12 @@ internal static class TalentTree
         });
     }
 
-    private static Widget<TalentTreeLineController, Node> Line()
+    private static Widget<TalentTreeLineController, Node> Line(ObservableProperty<bool> canGrow)
     {
         var plate = Kit.Plate(Tones.Raised);
         var milestone = Kit.Milestone(0, isReached: false);
         var level = new Widget<TraitController, MilestoneNode>("Level", new TraitController(), milestone, new TraitView { _value = milestone.Label });
-        var places = Enumerable.Range(0, Places).Select(_ => Place()).ToList();
+        var places = Enumerable.Range(0, Places).Select(_ => Place(canGrow)).ToList();
         var look = Kit.Box(
             plate.Over(new Margins(0, 42, 0, 0)),
             Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.5f))).Over(new Margins(84, 60, 84, 120)),
@@ -73,15 +75,20 @@ internal static class TalentTree
         return line.Shaped(isWide => line.Sized(LineWidth, isWide ? 790 : 630));
     }
 
-    private static Widget<TalentTreeNodeController, Node> Place()
+    private static Widget<TalentTreeNodeController, Node> Place(ObservableProperty<bool> canGrow)
     {
         var thumbnail = Thumbnail(MedalSide, showsRank: true);
         var padlock = Kit.Lock(52);
         var badge = new SimpleBadgeController();
         var view = new TalentTreeNodeView { _thumbnail = thumbnail.Controller, _badgeController = badge, _lockParent = padlock };
         var place = new TalentTreeNodeController();
-        thumbnail.Look.Pressable(view.UI_Click).With(GainTip.Talent(place.Talent))
+        var begin = new MainButton { Enabled = false };
+        place.ShowLevelUp.OnValueChanged += _ => Mark();
+        canGrow.OnValueChanged += _ => Mark();
+        thumbnail.Look.Pressable(view.UI_Click).With(begin).With(GainTip.Talent(place.Talent))
             .Holding(padlock.At(Anchor.Bottom, 0, -18), Widgets.Badge(badge).At(Anchor.TopRight, 6, 6));
         return new("Place", place, Kit.Box(thumbnail), view);
+
+        void Mark() => begin.Enabled = place.ShowLevelUp.Value && !canGrow.Value;
     }
 }

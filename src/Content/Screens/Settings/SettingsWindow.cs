@@ -113,8 +113,9 @@ internal static class SettingsWindow
     private static Node Language(string name, int index, LanguagesView view)
     {
         var tick = Kit.Icon(Icons.Tick, 56);
-        var tile = Kit.Plate(Tones.Raised).Named(name).Pressable(() => view.UI_SetLanguage(index));
-        view._languages.Add(isChosen => tile.Ring.Enabled = tick.Active = isChosen);
+        var begin = new MainButton();
+        var tile = Kit.Plate(Tones.Raised).Named(name).Pressable(() => view.UI_SetLanguage(index)).With(begin);
+        view._languages.Add(isChosen => tile.Ring.Enabled = tick.Active = begin.Enabled = isChosen);
         return tile.Holding(Kit.Words(name, Fonts.CardName, Color.White).Over(new Margins(90, 20)), tick.At(Anchor.Right, -26));
     }
 }

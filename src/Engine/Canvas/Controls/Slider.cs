@@ -69,6 +69,16 @@ public class Slider : Selectable, ITakesDrag
         }
     }
 
+    /// <summary>The pixel that stands for the value: a press there changes nothing.</summary>
+    public Vector2 ValuePoint
+    {
+        get
+        {
+            var corners = Node.Corners;
+            return corners.Center with { X = float.Lerp(corners.LowerLeft.X, corners.LowerRight.X, Share) };
+        }
+    }
+
     private float Share => _max > _min ? (_value - _min) / (_max - _min) : 0;
 
     void ITakesDrag.WhenDragReady() => FollowPointer();

@@ -21,7 +21,8 @@ internal sealed class KeyGuard
     {
         var actions = InputManager.InputActions;
         var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
-        if (isBack || actions.Gameplay.PlayButton.PressedNow || (Pointer.WentUp && !fromFight))
+        var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
+        if (isBack || isStart || (Pointer.WentUp && !fromFight))
             return;
         (IsUp, _opened) = (true, Clock.RealTime);
     }

@@ -3,6 +3,9 @@ namespace Quendal.Core;
 /// <summary>Finds the control that a player means who presses a direction.</summary>
 internal static class NextSelectable
 {
+    /// <summary>A control that fills this share of the window is its ground.</summary>
+    private const float Ground = 0.7f;
+
     private const float WidestAngle = 75, Nearest = 10;
 
     /// <summary>How much of the lower of two controls has to lie beside the other for both to be in one row.</summary>
@@ -48,6 +51,20 @@ internal static class NextSelectable
         list!.Content.Offset += list.Vertical ? shift with { X = 0 } : shift with { Y = 0 };
         return listed;
     }
+
+    /// <summary>The control that is the nearest to a point, and the front one of those that lie there.</summary>
+    public static Selectable? At(Vector2 point)
+    {
+        var front = CanvasInput.HitsAt(point).FirstOrDefault()?.GetAbove<Selectable>();
+        return CanvasInput.Selectables
+            .Where(control => control.Navigation != Navigation.None && !IsGround(control))
+            .OrderBy(control => control == front ? -1 : Vector2.Distance(point, Vector2.Clamp(point, AreaOf(control).Min, AreaOf(control).Max)))
+            .FirstOrDefault(control => IsInFront(control.Node));
+    }
+
+    /// <summary>A press anywhere means this control, so that nothing has to point at it.</summary>
+    public static bool IsGround(Selectable control) =>
+        AreaOf(control) is var area && area.Width * area.Height > Ground * Screen.Size.X * Screen.Size.Y;
 
     /// <summary>Whether the node's middle is on the screen, not on a page beside the open one, and not covered.</summary>
     public static bool IsInFront(Node node) =>

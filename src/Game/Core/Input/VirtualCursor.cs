@@ -31,6 +31,9 @@ internal sealed class VirtualCursor : Component
 
     public bool IsJumping => _jump is not null;
 
+    /// <summary>The player leads it freely by the stick, or scrolls the list below it.</summary>
+    public bool IsRoaming { get; set; }
+
     /// <summary>Whether keys and sticks move it. Where they steer the hero, only the mouse does.</summary>
     public bool IsSteered { get; set; } = true;
 
@@ -82,7 +85,6 @@ internal sealed class VirtualCursor : Component
 
     protected override void EachFrame()
     {
-        _mouse.Stick = IsSteered ? InputManager.InputActions.GUI.MoveCursorFree : null;
         if (_mouse.Position != Position)
         {
             _graphic.Enabled = true;
@@ -94,12 +96,14 @@ internal sealed class VirtualCursor : Component
         Position = _mouse.Position;
     }
 
-    /// <summary>A press counts where the cursor is going, not where it flies by.</summary>
+    /// <summary>A press counts where the cursor is going, not where it flies by. On a slider it leaves the value to the directions.</summary>
     private void Land()
     {
         _onPressing?.Invoke();
         if (_jump is var (target, _))
             (_mouse.Position, _jump) = (target, null);
+        else if (CanvasInput.Hovered is Slider slider)
+            _mouse.Position = slider.ValuePoint;
     }
 
     /// <summary>The real mouse wins over a jump that is under way.</summary>

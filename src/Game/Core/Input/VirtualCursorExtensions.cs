@@ -1,11 +1,17 @@
 namespace Quendal.Core;
 
-/// <summary>Lets the cursor jump from button to button and scroll the list it is at, by pad and keyboard.</summary>
+/// <summary>Lets the cursor jump from button to button, roam by the stick, and scroll the list it is at, by pad and keyboard.</summary>
 internal sealed class VirtualCursorExtensions : Component
 {
     private const int SliderSteps = 10;
 
     private const float RepeatAfter = 0.45f, RepeatEach = 0.12f;
+
+    /// <summary>The stick at first only jumps, too. Held on for so long, it leads the cursor freely.</summary>
+    private const float RoamAfter = 0.27f;
+
+    /// <summary>A trigger at rest is not always quite up.</summary>
+    private const float TriggerNoise = 0.05f;
 
     internal required VirtualCursor _cursor;
 
@@ -15,14 +21,16 @@ internal sealed class VirtualCursorExtensions : Component
     /// <summary>Called when the cursor leaves for the next control, and for each step of a slider.</summary>
     internal Action? _onSteered;
 
+    private RoamingStick _stick = null!;
     private Scroller? _scrolled;
     private (InputAction Action, Vector2 Way)[] _ways = [];
-    private (InputAction? Action, Vector2 Way) _held;
+    private (InputAction? Action, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
     protected override void WhenCreated()
     {
         var actions = InputManager.InputActions.GUI;
+        _stick = new RoamingStick(actions.MoveCursorFree, _cursor);
         _ways =
         [
             (actions.MoveCursorToNextButtonUp, Vector2.UnitY), (actions.MoveCursorToNextButtonDown, -Vector2.UnitY),
@@ -32,27 +40,40 @@ internal sealed class VirtualCursorExtensions : Component
 
     protected override void EachFrame()
     {
-        if (_cursor is { Enabled: true, IsSteered: true } && Direction() is { } direction)
+        var isSteered = _cursor is { Enabled: true, IsSteered: true };
+        if (isSteered && Direction() is { } direction)
             Steer(direction);
+        _stick.Follow(isSteered && _held.Slider is null && _held.Action == _stick.Action && Clock.RealTime >= _again);
         Scroll(InputManager.InputActions.GUI);
+        Rest(_stick.Roams || _scrolled is not null);
     }
 
     /// <summary>The one just pressed; held down it steps on and on, after a first wait.</summary>
     private Vector2? Direction()
     {
-        if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
-            (_held, _again) = (pressed, Clock.RealTime + RepeatAfter);
-        else if (_held.Action is { IsPressed: true } && Clock.RealTime >= _again)
+        if (Pressed() is var (action, way))
+        {
+            _held = (action, way, way.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider ? slider : null);
+            _again = Clock.RealTime + (action == _stick.Action && _held.Slider is null ? RoamAfter : RepeatAfter);
+        }
+        else if (_held.Action is { IsPressed: true } held && Clock.RealTime >= _again && (held != _stick.Action || _held.Slider is not null))
             _again = Clock.RealTime + RepeatEach;
         else
             return null;
         return _held.Way;
     }
 
+    private (InputAction Action, Vector2 Way)? Pressed()
+    {
+        if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
+            return pressed;
+        return _stick.Pushed is { } push ? (_stick.Action, push) : null;
+    }
+
     /// <summary>On a slider, left and right step its value.</summary>
     private void Steer(Vector2 direction)
     {
-        if (direction.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider)
+        if (_held.Slider is { } slider)
             slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
         else if (NextSelectable.From(_cursor.Position, direction) is { } next)
             _cursor.MoveTo(next);
@@ -67,7 +88,8 @@ internal sealed class VirtualCursorExtensions : Component
 
     private void Scroll(GUIActions actions)
     {
-        if (!actions.ScrollUp.InProgress && !actions.ScrollDown.InProgress && !actions.ScrollUpDown.InProgress)
+        var amount = actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value + _stick.PullDown;
+        if (MathF.Abs(amount) < TriggerNoise)
         {
             _scrolled.OrNull()?.Velocity = default;
             _scrolled = null;
@@ -75,7 +97,15 @@ internal sealed class VirtualCursorExtensions : Component
         }
 
         _scrolled = _scrolled.OrNull() ?? Nearest();
-        _scrolled?.Velocity = new Vector2(0, _scrollVelocity * (actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value));
+        _scrolled?.Velocity = new Vector2(0, _scrollVelocity * amount);
+    }
+
+    /// <summary>Whoever has led the cursor or the list below it freely finds the cursor on a control when he lets go.</summary>
+    private void Rest(bool roams)
+    {
+        if (_cursor.IsRoaming && !roams && _cursor.Enabled && NextSelectable.At(_cursor.Position) is { } nearest)
+            _cursor.MoveTo(nearest);
+        _cursor.IsRoaming = roams;
     }
 
     private Scroller? Nearest() => World.All<Scroller>()

@@ -185,6 +185,41 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Assert.Equal((MainMenuWindows.Rewards, 0), (Focused, Count(Mace)));
     }
 
+    [Theory]
+    [InlineData("ui/fuse", null)]
+    [InlineData("ui/alchemy", "ui/unlock")]
+    public void By_keys_one_press_chooses_and_the_next_one_makes_again_and_again(string bench, string? trade)
+    {
+        Give(Axe, 9);
+        Give(Herb, 40);
+        Give(Hide, 40);
+        Enter(bench);
+        if (trade is not null)
+        {
+            Click(trade);
+            Click("ui/yes");
+        }
+
+        Host.Press(Key.F1);
+        Wait(1);
+        Assert.Equal(2, PressesUntil(MainMenuWindows.Rewards));
+        PressesUntil(Focused == MainMenuWindows.Rewards ? Manager.OpenedWindows.ElementAt(1).ID : "");
+        Assert.InRange(PressesUntil(MainMenuWindows.Rewards), 1, 2);
+
+        int PressesUntil(string window)
+        {
+            var presses = 0;
+            for (; Focused != window; presses++)
+            {
+                Assert.True(presses < 5, $"{Focused} does not lead to {window}");
+                Host.Press(Key.Enter);
+                Wait(1);
+            }
+
+            return presses;
+        }
+    }
+
     [Fact]
     public void Back_clears_the_bench_first_and_no_item_keeps_a_mark()
     {
@@ -268,6 +303,24 @@ public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)
         }
 
         Assert.InRange(shelf.Object.GetBelow<ItemThumbnailController>(inactiveToo: true).Count(), 1, 60);
+    }
+
+    [Theory]
+    [InlineData("<Gamepad>/rightTrigger", 0)]
+    [InlineData("<Gamepad>/leftStick", -1)]
+    public void Whoever_scrolls_the_shelf_by_pad_finds_the_cursor_on_it(string control, float down)
+    {
+        Enter("ui/dismantle");
+        Host.Press(Key.F1);
+        Wait(1);
+        var shelf = Part<ShelfView>().Object;
+        var device = Devices.Find(control)!;
+        (device.Value, device.Stick) = (1 + down, new Vector2(0, down));
+        Wait(3);
+        (device.Value, device.Stick) = (0, default);
+        Wait(0.4f);
+        Assert.True(shelf.GetAbove<Scroller>()!.VerticalPosition < 0.95f);
+        Assert.Same(shelf, CanvasInput.Hovered!.Object.GetAbove<ShelfView>()?.Object);
     }
 }
 

@@ -40,6 +40,7 @@ internal static class AltarWindow
         if (reroll is not null)
             frame.Body.Holding(reroll);
         controller._closeHandlers = [frame.CloseButton!];
+        controller._isHasty = () => World.First<CursorHome>() is { IsUntouched: true };
         return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
     }
 

@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>Keys and pad, and what the bars and the signs over the doors mean.</summary>
 internal static class HelpWindow
 {
-    private const float Gap = 8, PadSide = 60;
+    private const float Gap = 8, PadSide = 50;
 
     public static Node Build()
     {
@@ -15,13 +15,15 @@ internal static class HelpWindow
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
                 Deed("ui/help_charge", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_press", Keys("Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
-                Deed("ui/help_pause", Keys("Esc"), Kit.FaceButtons(PadSide, Anchor.Right)),
-                Deed("ui/help_speed", Keys("Tab"), null),
-                Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 530), (0, 0, 956, 500)),
+                Deed("ui/help_pause", Keys("Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
+                Deed("ui/help_pages", Keys("PgUp", "PgDn"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
+                Deed("ui/help_scroll", Keys(), Kit.Row(6, Cap("LT", 60), Cap("RT", 60))),
+                Deed("ui/help_speed", Keys("Tab"), Kit.KeyCap("Select")),
+                Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 616), (0, 0, 956, 570)),
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),
                 Meter(Kit.ArmourBar(240, 0.6f), "ui/help_armour"),
-                Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 540, 860, 386), (0, 506, 956, 356)),
+                Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 626, 860, 300), (0, 576, 956, 286)),
             Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(Doors))
                 .Put((884, 0, 912, 926), (0, 868, 956, 742)));
         return Parts.Window(Windows.Help, frame, new SimpleView());
@@ -32,11 +34,13 @@ internal static class HelpWindow
 
     private static Node Deed(string text, Node keys, Node? pad) => Kit.Plate(Tones.Raised, 22).Holding(
         Words(text).Over(new Margins(24, 4, 400, 4)),
-        keys.At(Anchor.Right, -150),
-        pad?.At(Anchor.Right, -44));
+        keys.At(Anchor.Right, -180),
+        pad?.At(Anchor.Right, -20));
 
     private static Node Keys(params string[] keys) =>
-        Kit.Row(6, keys.Select(key => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(key.Length == 1 ? 50 : 120, 46)));
+        Kit.Row(6, keys.Select(key => Cap(key, key.Length == 1 ? 50 : 120)));
+
+    private static Node Cap(string key, float width) => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(width, 46);
 
     /// <summary>The key, and the disc of the display, which the mouse holds to the same end.</summary>
     private static Node ChargeControls() => Kit.Row(6,

@@ -30,9 +30,9 @@ internal static partial class PowerUpCards
         var take = Take();
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
-        var (light, begin) = (new FadeGroup(), new MainButton());
+        var light = new FadeGroup();
         card.Underlay(smoke.Over(17));
-        card.With(light, begin).Holding(glove.With(Motions.Nod(glove)));
+        card.With(light, new MainButton()).Holding(glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk, take);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
 
@@ -46,7 +46,7 @@ internal static partial class PowerUpCards
         view._free = take;
         view.UseColors += (_, isPaidInMurk) =>
         {
-            (smoke.Active, begin.Enabled) = (isPaidInMurk, !isPaidInMurk);
+            smoke.Active = isPaidInMurk;
             card.Price.Control.Tone = isPaidInMurk ? Tones.Corruption : Tones.Yes;
         };
         var entry = Entry(card, new PowerUpController(), item, view);

@@ -78,6 +78,7 @@ internal abstract class BaseCraftingView : BaseView, IFocusable
             Controller.HandleItemClickCommand(item);
             if (Controller.CraftingSystem.WorkbenchContains(item, out var slot))
                 _effects?.Placed(thumbnail, slot);
+            _effects?.Chosen(thumbnail, Controller.CanCreate.Value);
         };
     }
 

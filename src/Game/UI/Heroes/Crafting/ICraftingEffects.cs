@@ -5,6 +5,10 @@ internal interface ICraftingEffects
 {
     void Placed(ItemThumbnailController tile, int slot);
 
+    /// <summary>The player has pressed a recipe or an item.</summary>
+    /// <param name="canCreate">All that is needed lies on the bench.</param>
+    void Chosen(ItemThumbnailController tile, bool canCreate);
+
     void Created();
 
     void Refused();

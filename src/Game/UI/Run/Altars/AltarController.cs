@@ -29,6 +29,9 @@ internal sealed class AltarController : BaseController
     /// <summary>The controls that close the window; hidden where it may not be left without a choice.</summary>
     internal List<SceneObject> _closeHandlers = [];
 
+    /// <summary>Whether the player may have pressed a card without a look at its price; murk is then taken only after a question.</summary>
+    internal Func<bool>? _isHasty;
+
     private readonly Dictionary<object, List<PowerUpID>> _offers = [];
     private object? _altar;
     private Action? _onBought;
@@ -158,8 +161,16 @@ internal sealed class AltarController : BaseController
         _chosen = card.PowerUpID;
 
         // in his first lesson a new player pays what he has: there is no other way out
-        Buy(paySkulls: ActiveLesson?.PayInSkulls ?? !card.ShowCurse.Value);
+        var paySkulls = ActiveLesson?.PayInSkulls ?? !card.ShowCurse.Value;
+        if (!paySkulls && ActiveLesson is null && !CorruptionOfferForFree.Value && _isHasty?.Invoke() == true)
+            AskForMurk();
+        else
+            Buy(paySkulls);
     }
+
+    private void AskForMurk() => _windowManager.OpenDialog(
+        Localization.Get("ui/altar_murk"), Dialog.ResultType.YesOrNo, () => Buy(paySkulls: false), null,
+        Localization.Get("ui/yes"), Localization.Get("ui/no"), loses: Dialog.ButtonType.Positive);
 
     private void Buy(bool paySkulls)
     {
