@@ -2,7 +2,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>The gold frame round the control that keys and pad point at. It takes the arrow's place, which would lie over the control's picture.</summary>
+/// <summary>
+/// The white frame round the control that keys and pad point at; gold ones mark what is chosen. It takes the arrow's place, which would lie over the
+/// control's picture.
+/// </summary>
 internal sealed class CursorFrame : Component
 {
     private const float Gap = 9, Radius = 34, Width = 6;
@@ -22,7 +25,7 @@ internal sealed class CursorFrame : Component
 
     private static Node Look() => Kit.Paint(
         Kit.Layer(Shapes.Frame(Radius + 3, Width + 6), Tones.Edge, -3),
-        Kit.Layer(Shapes.Frame(Radius, Width), ("#fff3b8", "#ffb52e"))).Named("Frame");
+        Kit.Layer(Shapes.Frame(Radius, Width), ("#ffffff", "#fff0bf"))).Named("Frame");
 
     protected override void EachFrameLate()
     {

@@ -14,8 +14,8 @@ internal sealed class CursorHome : Component
 
     internal required VirtualCursor _cursor;
 
-    /// <summary>Where the cursor was when each open window came up.</summary>
-    private readonly Dictionary<WindowView, Vector2> _cameFrom = [];
+    /// <summary>Where the cursor was when each open window came up, and the tone of the button that it was on.</summary>
+    private readonly Dictionary<WindowView, Origin> _cameFrom = [];
 
     private WindowView? _window;
 
@@ -27,7 +27,7 @@ internal sealed class CursorHome : Component
     /// <summary>Where this window's cursor was brought to; null before that.</summary>
     private Vector2? _home;
 
-    private Vector2? _return;
+    private Origin? _return;
     private Vector2 _size, _mouse;
     private double _due;
 
@@ -41,6 +41,13 @@ internal sealed class CursorHome : Component
     public bool IsUntouched => _isNew && Devices.LastUsed is (InputDevice.Keyboard or InputDevice.Pad);
 
     private bool IsSeeking => _isNew || (!_cursor.IsRoaming && CanvasInput.Hovered is null);
+
+    /// <summary>Brings whoever plays by keys or pad to the control that he wants next.</summary>
+    public static void LeadTo(Selectable control)
+    {
+        if (KeysInUse)
+            World.First<VirtualCursor>()?.MoveTo(control);
+    }
 
     /// <summary>What the open window was called from is dealt with: at its close the cursor looks for something new, not for the way back.</summary>
     public void ForgetWayBack()
@@ -83,9 +90,9 @@ internal sealed class CursorHome : Component
         if (focused == _window)
             return;
         var isBack = _window is { IsOpen: false } && (focused is null || _cameFrom.ContainsKey(focused));
-        Vector2? from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var place) ? place : null;
+        var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var origin) ? origin : null;
         if (!isBack && focused is not null)
-            _cameFrom[focused] = from ?? _cursor.Position;
+            _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered));
         (_window, _due) = (focused, Clock.RealTime + Settling);
         Begin(isBack ? from : null);
     }
@@ -110,7 +117,7 @@ internal sealed class CursorHome : Component
             (_isNew, _return) = (false, null);
     }
 
-    private void Begin(Vector2? from) => (_home, _return, _isNew) = (null, from, true);
+    private void Begin(Origin? from) => (_home, _return, _isNew) = (null, from, true);
 
     /// <summary>Stays where it is while nothing better is there.</summary>
     private void GoHome()
@@ -131,7 +138,7 @@ internal sealed class CursorHome : Component
             .Where(control => control.Interactable && control.Navigation != Navigation.None)
             .Where(control => _window is null || control.Object.GetAbove<WindowView>() == _window)
             .ToList();
-        var near = controls.Exists(ComesBackTo) ? _return!.Value : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        var near = controls.Exists(ComesBackTo) ? _return!.Place : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
@@ -143,15 +150,19 @@ internal sealed class CursorHome : Component
     /// </summary>
     private int Rank(Selectable control)
     {
-        var tone = (control as KeyButton)?.Tone;
+        var tone = ToneOf(control);
         var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
-        if (tone != Tones.Danger && ComesBackTo(control))
+        if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
             return 0;
         return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
     }
 
     private bool ComesBackTo(Selectable control) =>
-        _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place);
+        _return is { } origin && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
+
+    private static Tone? ToneOf(Selectable? control) => (control as KeyButton)?.Tone;
+
+    private sealed record Origin(Vector2 Place, Tone? Tone);
 }

@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -31,7 +30,7 @@ internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode 
     public void Chosen(ItemThumbnailController tile, bool canCreate)
     {
         if (!AsksForMore && (canCreate || !tile.Object.ActiveInScene))
-            PointAt((canCreate ? create : cancel).Control);
+            CursorHome.LeadTo((canCreate ? create : cancel).Control);
     }
 
     public void Created()
@@ -49,16 +48,10 @@ internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode 
         if (profession is { Active: true })
         {
             Motions.Shake(profession);
-            PointAt(profession.GetBelow<KeyButton>(inactiveToo: false).Last());
+            CursorHome.LeadTo(profession.GetBelow<KeyButton>(inactiveToo: false).Last());
         }
         foreach (var slot in Slots.Where(slot => slot._controller.Content.Value is null))
             Motions.Swell(slot._counter.Node());
-    }
-
-    private static void PointAt(Selectable control)
-    {
-        if (CursorHome.KeysInUse)
-            World.First<VirtualCursor>()?.MoveTo(control);
     }
 
     private void Strike()

@@ -20,24 +20,26 @@ internal static class RosterWindow
         var locked = Parts.Part("Unlock", [unlock, unlockView], way.Sized(254, 118).At(Anchor.Left, 8), price.At(Anchor.Right));
         var view = new HeroesView { _listController = list, _preview = preview.Controller, _description = description.Controller };
         var select = Kit.Button("ui/select", Tones.Main, view.UI_SelectClick, 380, Sizes.LargeButton);
-        var unlocked = Kit.Box(
-            Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeClick, 380, Sizes.LargeButton).Badged(badge).At(Anchor.Left),
-            select.At(Anchor.Right));
+        var upgrade = Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeClick, 380, Sizes.LargeButton).Badged(badge);
+        var unlocked = Kit.Box(upgrade.At(Anchor.Left), select.At(Anchor.Right));
         (view._lockedTargets, view._unlockedTargets) = ([locked], [unlocked]);
         (view._selectButton, view._selectText) = (select.Control, select.Label.Localized());
         var frame = Kit.Hall("ui/page_heroes",
             preview.Node.Put((0, 0, 790, 780), (0, 0, 956, 700)),
             Kit.Box(locked.Over(), unlocked.Over()).Put((0, 802, 790, 118), (0, 716, 956, 118)),
-            Parts.Part("Cards", [list, new ListView { _listItem = Parts.Entry("Hero", Card), _itemsParent = cards }], cards.Over())
+            Parts.Part("Cards", [list, new ListView { _listItem = Parts.Entry("Hero", () => Card(GoOn)), _itemsParent = cards }], cards.Over())
                 .Put((814, 0, 982, 440), (0, 856, 956, 440)),
             description.Put((814, 464, 982, 462), (0, 1312, 956, 298)));
         return Parts.Window(MainMenuWindows.Heroes, frame, new HeroesController { _heroUnlockController = unlock, _heroBadgeController = badge }, view);
+
+        void GoOn() => CursorHome.LeadTo(locked.Active ? price.Look.Control : select.Control.Interactable ? select.Control : upgrade.Control);
     }
 
-    private static Node Card()
+    /// <param name="chosenAgain">The player presses the hero that he is looking at already.</param>
+    private static Node Card(Action chosenAgain)
     {
         var (entry, item, begin) = (new ListItemController(), new ListItemView(), new MainButton { Enabled = false });
-        var plate = Kit.Plate(Tones.Raised).Pressable(item.UI_Click).With(begin);
+        var plate = Kit.Plate(Tones.Raised).Pressable(Choose).With(begin);
         var face = Kit.Picture(null, 230);
         var halo = Kit.Halo(HeroPreview.Light, 290, face);
         var name = Kit.Words("", Fonts.Outlined(38), Color.White);
@@ -82,6 +84,13 @@ internal static class RosterWindow
             },
         ];
         return Parts.Part("Hero", parts, plate.Over());
+
+        void Choose()
+        {
+            if (entry.Selected.Value)
+                chosenAgain();
+            item.UI_Click();
+        }
 
         void ShowLocked(bool isLocked)
         {

@@ -115,8 +115,8 @@ internal static class WorldPage
         void Greet(ButtonNode pressed, ButtonNode other)
         {
             Motions.Swell(picture, 1.12f);
-            if (CursorHome.KeysInUse && !pressed.Active)
-                World.First<VirtualCursor>()?.MoveTo(other.Control);
+            if (!pressed.Active)
+                CursorHome.LeadTo(other.Control);
         }
     }
 
