@@ -72,13 +72,17 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
-    public void A_new_hero_is_presented_and_goes_into_a_run_at_the_press_of_a_key()
+    public void A_new_hero_is_presented_and_goes_into_a_run_only_when_told_to()
     {
         var ears = new Ears();
         Give(Heroes.GetHeroData(Delver)!.HeroProductID, 1);
         Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
         Assert.True(Shows("Delver") && Shows(Localization.Get("heroes/delver_description")));
         Assert.Equal(1, ears.Count("level_up"));
+        Host.Press(Key.F1);
+        Wait(0.6f);
+        Assert.Equal("ui/continue", CanvasInput.Hovered!.Object.Name);
+        Host.Press(Key.RightArrow);
         Host.Press(Key.Enter);
         WaitFor(GameScenes.Run);
         Assert.Equal(Delver, Heroes.SelectedHeroID);
