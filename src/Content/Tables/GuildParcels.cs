@@ -26,17 +26,18 @@ internal static class GuildParcels
     /// <summary>A season lasts a month.</summary>
     public static readonly ShopOffer Month = Gift("Month", 480, Pictures.MonthParcel, priority: 6, isMonthly: true);
 
-    /// <summary>Each week one iron chest for a third of its price. It waits beside the gate: only gifts greet the player.</summary>
+    /// <summary>A rare piece each week. It waits beside the gate: only gifts greet the player.</summary>
     public static readonly ShopOffer TradersCrate = new()
     {
         ID = "Traders_crate",
         Consumable = true,
+        ProductID = 1023,
         LootpackID = 481,
         Title = "shop/traders_crate",
         Description = "shop/traders_crate_description",
         Banner = Banner(Pictures.TradersCrate),
         Thumbnail = BundleCards.Thumbnail(Pictures.TradersCrate, Tones.Ribbon),
-        CustomFullDetail = OfferDetailWindow.Parcel,
+        CustomFullDetail = OfferDetailWindow.Crate,
         Provider = ShopOffer.BundlesProviderID,
         Promotable = true,
         GreetsUntilViews = 0,

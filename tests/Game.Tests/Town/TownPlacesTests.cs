@@ -28,7 +28,7 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         var tutorial = Get<TutorialService>().Tutorial;
         tutorial.EquipTutorialPart.Done = tutorial.MainStoryTutorialPart.Done = tutorial.PerksTutorialPart.Done = true;
         string[] before = [];
-        for (var visit = 0; visit < 7; visit++)
+        for (var visit = 0; visit < 8; visit++)
         {
             VisitAgain();
             Dismiss();

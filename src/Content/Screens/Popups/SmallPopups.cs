@@ -32,6 +32,7 @@ internal static class SmallPopups
         [TownPlace.Quests] = "town/quests",
         [TownPlace.Perks] = "town/perks",
         [TownPlace.Shop] = "town/shop",
+        [TownPlace.Events] = "town/events",
         [TownPlace.MagicChest] = "town/magic_chest",
         [TownPlace.DailyQuests] = "town/daily_quests",
         [TownPlace.Season] = "town/season",

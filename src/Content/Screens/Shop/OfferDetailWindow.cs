@@ -16,8 +16,10 @@ internal static class OfferDetailWindow
         return Detail(view, Tones.Of(ItemRarity.Epic), Widgets.Stacks(grid, grid, () => Widgets.Thumbnail(96)).Sized(0, 312), isForMoney: true);
     });
 
-    /// <summary>A gift, or a bargain for coins.</summary>
     public static readonly Template<ShopOfferController> Parcel = Packed(Tones.Ribbon, isForMoney: false);
+
+    /// <summary>A bargain for coins, which opens as the chest that it looks like.</summary>
+    public static readonly Template<ShopOfferController> Crate = Packed(Tones.Ribbon, isForMoney: false, isChest: true);
 
     public static Template<ShopOfferController> ForMoney(Tone tone) => Packed(tone, isForMoney: true);
 
@@ -35,8 +37,8 @@ internal static class OfferDetailWindow
         return Parts.Window(MainMenuWindows.ShopOfferDetail, frame, new ShopOfferDetailController(), view);
     }
 
-    private static Template<ShopOfferController> Packed(Tone tone, bool isForMoney) => Parts.Template<ShopOfferController>("Offer", () =>
-        Detail(Store(new IAPShopOfferController()), tone, Widgets.TileRow(200, 20).Sized(0, 200), isForMoney));
+    private static Template<ShopOfferController> Packed(Tone tone, bool isForMoney, bool isChest = false) => Parts.Template<ShopOfferController>("Offer", () =>
+        Detail(Store(new IAPShopOfferController { IsChestContentOffer = isChest }), tone, Widgets.TileRow(200, 20).Sized(0, 200), isForMoney));
 
     private static IAPShopOfferView Store(IAPShopOfferController controller) =>
         new() { _controller = controller, _paymentPriceController = Price(), _confirmsPayment = true };

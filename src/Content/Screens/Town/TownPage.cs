@@ -16,6 +16,9 @@ internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Con
     /// <summary>What opens the page; null for those that are there from the beginning.</summary>
     public TownPlace? Place { get; init; }
 
+    /// <summary>There is always something to do there, so that its badge is an <see cref="InvitingBadge"/>.</summary>
+    public bool OnlyInvites { get; init; }
+
     /// <summary>True while keys and pad should begin on its tab.</summary>
     public ObservableProperty<bool>? IsMain { get; init; }
 }

@@ -60,7 +60,8 @@ internal static class TownPages
                 OnDeselected = () => tab.IsOpen = false,
             };
             tab.Control.Clicked = () => scroller.GoTo(index);
-            tab.Corner.Badged(page.Badge?.Invoke(button), counts: false);
+            if (page.Badge?.Invoke(button) is { } badge)
+                Mark(badge);
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
             if (page.IsMain is { } isMain)
@@ -68,6 +69,19 @@ internal static class TownPages
             if (page.Place is { } place)
                 tab.OpensWith(place, also: isOpen => guard.Locks[index] = !isOpen || button._locked);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);
+
+            void Mark(BaseBadgeController badge)
+            {
+                if (!page.OnlyInvites)
+                {
+                    tab.Corner.Badged(badge, counts: false);
+                    return;
+                }
+
+                var mark = new InvitingBadge(page.Title, badge);
+                tab.Corner.Holding(mark);
+                button.OnSelected += mark.Look;
+            }
         }
     }
 }

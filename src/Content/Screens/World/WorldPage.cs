@@ -126,12 +126,19 @@ internal static class WorldPage
         var name = Kit.Words("", Fonts.Outlined(40), "#ffc27a");
         var skulls = Kit.Picture(null, 0);
         var card = new DungeonDifficultyController { _icons = SheetIcons.Difficulties };
+        var badge = new InvitingBadge("ui/choose_difficulty", new GameDifficultyBadgeController());
         return Parts.Part("Difficulty", [new CurrentDungeonDifficultyController(), new CurrentDungeonDifficultyView { _difficultyController = card }],
-            Kit.Plate(Tones.Raised, 30).Pressable(page.UI_ChangeDifficultyClick).Over().Holding(
+            Kit.Plate(Tones.Raised, 30).Pressable(Choose).Over().Holding(
                 Parts.Part("Card", [card, new DungeonDifficultyView { _name = name.Label.Localized(), _icon = skulls.Image }],
                     Kit.Words("ui/choose_difficulty", Fonts.Text, Tones.Quiet, Align.Left).Sized(176, 80).At(Anchor.Left, 32),
                     name.Sized(240, 56).At(Anchor.Center, -6),
-                    skulls.Sized(190, 48).At(Anchor.Right, -28)).Over())
-                .Badged(new GameDifficultyBadgeController())).Sized(CardWidth, 92);
+                    skulls.Sized(190, 48).At(Anchor.Right, -28)).Over(),
+                badge)).Sized(CardWidth, 92);
+
+        void Choose()
+        {
+            badge.Look();
+            page.UI_ChangeDifficultyClick();
+        }
     }
 }

@@ -10,7 +10,8 @@ internal sealed class TownPlaces(HintService hints, Tutorial tutorial)
     [
         [TownPlace.Quests, TownPlace.DailyGift],
         [TownPlace.Perks],
-        [TownPlace.Shop, TownPlace.Events],
+        [TownPlace.Shop],
+        [TownPlace.Events],
         [TownPlace.MagicChest],
         [TownPlace.DailyQuests, TownPlace.NoticeBoard],
         [TownPlace.Season],

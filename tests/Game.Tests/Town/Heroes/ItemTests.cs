@@ -208,7 +208,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("You lose: +5% damage", ""), ("You lose: +1.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("You lose: 5% damage", ""), ("You lose: 1.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]

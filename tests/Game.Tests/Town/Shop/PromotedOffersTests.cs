@@ -94,6 +94,8 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Click(PriceOf(GuildParcels.TradersCrate)!);
         Assert.Equal((Windows.ConfirmPayment, coins), (Focused, Count(ProductID.Coins)));
         Click("ui/buy");
+        Assert.True(Screen<RewardsController>().IsChestContent);
+        Assert.Equal(ItemRarity.Rare, Assert.Single(Screen<RewardsController>().Rewards.Value).Rarity);
         Accept();
         Assert.Equal((null, coins - 1200), (Focused, Count(ProductID.Coins)));
         Assert.Empty(Thumbnails);

@@ -48,7 +48,7 @@ internal sealed class ItemPropertyController : BonusLineController
     {
         if (_isBrief && line.SecondValue > 0)
             return BonusText.Fill("ui/damage_per_second", _bonusHelper.GetBonusValueString(line.Bonus, line.SecondValue, showOperands: false));
-        var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand);
+        var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand && line.Exchange != Exchange.Lost);
         if (line.Exchange == Exchange.Lost)
             return $"<color={Worse}>{BonusText.Fill("ui/you_lose", text)}</color>";
         if (line.Locked)
