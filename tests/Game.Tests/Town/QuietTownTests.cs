@@ -19,6 +19,22 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     private static bool IsThere(string button) => ButtonsFor(button).Any();
 
     [Fact]
+    public void Where_one_can_always_go_a_mark_stands_until_one_has_looked()
+    {
+        Assert.Equal((true, true), (IsMarked<EventsTabBadgeController>(), IsMarked<GameDifficultyBadgeController>()));
+        Click("ui/page_events");
+        Click("ui/page_world");
+        Wait(1);
+        Assert.Equal((false, true), (IsMarked<EventsTabBadgeController>(), IsMarked<GameDifficultyBadgeController>()));
+        VisitAgain();
+        Assert.False(IsMarked<EventsTabBadgeController>());
+        ComeBack();
+        Assert.True(IsMarked<EventsTabBadgeController>());
+
+        static bool IsMarked<T>() where T : BaseBadgeController => World.First<T>() is { Object.ActiveInScene: true };
+    }
+
+    [Fact]
     public void A_button_of_the_town_is_there_only_while_something_waits_behind_it()
     {
         Assert.Equal((true, false, false, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters"), IsThere("ui/dungeon_quests")));
