@@ -6,11 +6,8 @@ switch (args)
     case ["campaign", .. var details]:
         CampaignCommands.Play(details);
         return 0;
-    case ["tries" or "costs", .. var details]:
-        CampaignCommands.Try(details, isSpared: args[0] == "costs");
-        return 0;
-    case ["bursts" or "novice", .. var details]:
-        CampaignCommands.Burst(details, isNovice: args[0] == "novice");
+    case ["tries" or "novice", .. var details]:
+        CampaignCommands.Try(details, isNovice: args[0] == "novice");
         return 0;
 }
 

@@ -24,7 +24,7 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
     }
 
     /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
-    public RunStory Try(int seed, int hero, bool isSpared, bool isNovice = false)
+    public RunStory Try(int seed, int hero, bool isNovice)
     {
         var time = new DateTime(long.Parse(File.ReadAllText(Path.Combine(Folder, TimeFile))), DateTimeKind.Utc);
         var host = new TestHost(seed, time);
@@ -34,14 +34,14 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
         Become(hero);
         new TownWays(session).Settle();
         new Townsman(session).SetOut(Dungeon, Difficulty);
-        return RunStory.Watch(session, isSpared);
+        return RunStory.Watch(session, isTireless: true);
     }
 
     /// <summary>The very first run, for which there is no save.</summary>
-    public static RunStory TryFirst(int seed, bool isSpared, bool isNovice)
+    public static RunStory TryFirst(int seed, bool isNovice)
     {
         using var session = new Session(seed, player: () => Campaign.NewPlayer(isNovice));
-        return RunStory.Watch(session, isSpared);
+        return RunStory.Watch(session, isTireless: true);
     }
 
     private static void Become(int hero)

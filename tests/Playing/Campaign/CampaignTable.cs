@@ -7,7 +7,8 @@ internal static class CampaignTable
         .GroupBy(run => (run.Difficulty, run.Dungeon))
         .OrderBy(same => (same.Key.Dungeon >= Quendal.Dungeon.DungeonService.ChallengeDungeonsIDs, same.Key))
         .Select(same => Line([.. same]))
-        .Prepend("dungeon      arrives at  first try  runs  wins  with 0/1/more revives  minutes  alive  boss, s  health lost  coins  experience");
+        .Prepend("dungeon      arrives at  first try  runs  wins  with 0/1/more revives  minutes  alive  boss, s  health lost  reserve 20/50/80 %  " +
+            "coins  experience");
 
     /// <summary>In bars of health a run.</summary>
     public static string HardestBlows(List<RunStory> runs) => string.Join(", ", runs
@@ -25,7 +26,10 @@ internal static class CampaignTable
         return $"{$"{first.Dungeon} {first.Difficulty}",-12} {$"{first.Levels.Account}/{first.Levels.Hero}/{first.Levels.Weapon}",10}  " +
             $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {revives,21}  {Mean(run => run.Minutes),7:0.0}  " +
             $"{runs.Average(run => run.Alive),5:0.0}  {Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  " +
+            $"{$"{Reserve(0.2f):0.0}/{Reserve(0.5f):0.0}/{Reserve(0.8f):0.0}",18}  " +
             $"{Mean(run => run.Coins),5:0}  {Mean(run => run.Experience),10:0}";
+
+        float Reserve(float part) => runs.Select(run => run.Reserve).Order().ElementAt((int)MathF.Round(part * (runs.Count - 1)));
 
         float? Mean(Func<RunStory, float> value) => won.Count > 0 ? won.Average(value) : null;
     }

@@ -47,6 +47,8 @@ internal sealed class Peril
         SuddenDeaths += _healths.Exists(moment => moment.Health > 0.5f) ? 1 : 0;
     }
 
+    public override string ToString() => $"{Burst:0.00} by {BurstBy}, {SuddenDeaths}/{Deaths} sudden deaths, {Idle:0.0} s idle from {IdleDistance:0.0} m";
+
     /// <summary>Once a frame.</summary>
     public void Watch(float health)
     {

@@ -56,12 +56,17 @@ internal sealed record RunStory
     /// <summary>The blows that got through to his health, in bars of it, by who dealt them and how.</summary>
     public Dictionary<string, float> Blows { get; } = [];
 
+    /// <summary>
+    /// How many times as much every blow might have taken for a victory with one revive at most. Of many first tries it tells more than their victories.
+    /// </summary>
+    public float Reserve { get; private set; }
+
     /// <summary>In the rooms, and before the boss.</summary>
     public (Peril Rooms, Peril Boss) Perils { get; } = (new(), new());
 
     /// <summary>Lets the player play the run that is about to begin, up to its result.</summary>
-    /// <param name="isSpared">Every wound closes at once and is only counted, so that a run is not cut short where it costs most.</param>
-    public static RunStory Watch(Session session, bool isSpared = false)
+    /// <param name="isTireless">He gets up after every death, so that a run is not cut short where it costs most.</param>
+    public static RunStory Watch(Session session, bool isTireless = false)
     {
         session.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done && MapEventsModule.IsRoomPrepared);
         var (map, heroes, windows) = (Session.Get<MapDataModule>(), Session.Get<HeroService>(), Session.Get<WindowManager>());
@@ -75,8 +80,10 @@ internal sealed record RunStory
             Levels = (Campaign.Level, heroes.GetHeroLevel(heroes.SelectedHeroID), Session.Get<EquipService>().Slots[EquipLayer.RangedWeapon]!.Level),
         };
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
+        List<float> changes = [];
         life.OnDeath += () => deaths++;
-        story.HadGems = Session.Get<ProductService>().CanPay(RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!);
+        var (purse, price) = (Session.Get<ProductService>(), RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!);
+        story.HadGems = purse.CanPay(price);
         var revive = World.First<ReviveModule>()!;
         // gems are scarce: he spends them once a run, and only in a dungeon that he has not won yet
         session.Player.ClingsToLife = !Session.Get<DungeonService>().IsFinished(story.Dungeon, (int)story.Difficulty);
@@ -91,6 +98,12 @@ internal sealed record RunStory
             PerilHere().Hurt(hit, hit.damage / health.MaxValue);
         };
         life.OnDeath += () => PerilHere().Die();
+        if (isTireless)
+            life.OnDeath += () =>
+            {
+                purse.AddProduct(price);
+                (revive.RevivedByAdOrGems, session.Player.ClingsToLife) = (false, true);
+            };
         GameResultController.OnGameResultShown += Count;
         session.Until(() =>
         {
@@ -100,8 +113,9 @@ internal sealed record RunStory
             story.HealthLost += lost;
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
-            if (isSpared)
-                health.Value = health.MaxValue;
+            // a revive is no healing
+            if (before > 0 && before != health.Progress)
+                changes.Add(health.Progress - before);
             before = health.Progress;
             PerilHere().Watch(before);
             if (!map.CurrentRoomIsLast)
@@ -112,6 +126,7 @@ internal sealed record RunStory
         story.Minutes = (float)(Clock.RealTime - start) / 60;
         story.Experience = account.Experiences - experience;
         (story.Alive, story.MostAlive) = (crowd.Average, crowd.Most);
+        story.Reserve = ReserveOf(changes);
         return story;
 
         Peril PerilHere() => map.CurrentRoomIsLast ? story.Perils.Boss : story.Perils.Rooms;
@@ -124,8 +139,32 @@ internal sealed record RunStory
         }
     }
 
+    /// <param name="changes">Of his health, in bars of it.</param>
+    private static float ReserveOf(List<float> changes)
+    {
+        const float step = 0.05f, most = 5;
+        var strength = step;
+        while (strength < most && DeathsBy(strength + step) <= 1)
+            strength += step;
+        return strength;
+
+        int DeathsBy(float strength)
+        {
+            var (health, deaths) = (1f, 0);
+            foreach (var change in changes)
+            {
+                health = Math.Min(health + (change < 0 ? strength * change : change), 1);
+                if (health <= 0)
+                    (health, deaths) = (1, deaths + 1);
+            }
+
+            return deaths;
+        }
+    }
+
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
         $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
-        $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), {Coins} coins, {Experience} experience";
+        $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), reserve {Reserve:0.00}, " +
+        $"{Coins} coins, {Experience} experience";
 }

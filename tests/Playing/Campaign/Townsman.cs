@@ -91,8 +91,8 @@ internal sealed class Townsman(Session session)
     private IEnumerable<Errand> DayClaims()
     {
         var daily = Session.Get<DailyQuestService>();
-        if (daily.QuestSystem.AnyQuestWaitingForReward)
-            yield return new("claim the daily quests", () => _ways.Claim("ui/quests", "quests/daily", "ui/claim_all"));
+        if (daily.QuestSystem.GetWaitingForRewardQuests() is [var quest, ..])
+            yield return new($"claim daily quest {quest.QuestID}", () => _ways.Claim("ui/quests", "quests/daily", "ui/claim_all"));
         foreach (var chest in daily.ChestsSystem.Chests.Value.Where(chest => chest.ReadyToOpen.Value && !chest.Opened.Value))
             yield return new($"open daily chest {chest.Index}", () => _ways.ClaimDailyChest(chest.Index));
     }

@@ -14,6 +14,6 @@ internal static class Census
         using var session = new Session(seed, Past.Beginner, () => Campaign.NewPlayer());
         session.Until(() => Outing.CanBegin);
         new Outing(1 + dungeon, (GameDifficulty)(round % Difficulties), Hero: 1 + (round / Difficulties + seed) % Heroes).Begin();
-        return $"{RunStory.Watch(session, isSpared: true)}";
+        return $"{RunStory.Watch(session, isTireless: true)}";
     }
 }
