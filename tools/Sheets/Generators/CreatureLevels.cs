@@ -18,10 +18,10 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.8f, 2.05f, 2.45f, 1.9f, 2, 2.3f, 2.4f, 2.3f, 2.3f, 2.3f, 2.3f];
+    private static readonly float[] Lead = [1, 2.05f, 2.45f, 1.9f, 2, 2.7f, 2.6f, 2.4f, 2.4f, 2.4f, 2.4f];
 
-    /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
-    private const float BossLead = 1.6f;
+    /// <summary>The most of that factor for bosses, and what each level adds: at once they take little enough for a beginner to learn from it.</summary>
+    private const float BossLead = 1.5f, BossLeadPerLevel = .015f;
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -34,7 +34,7 @@ internal static class CreatureLevels
     public const float SmallLootShare = .25f;
 
     private static readonly Class
-        Small = new(.3f, .35f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
+        Small = new(.3f, .5f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
         Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
         Tough = new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
@@ -47,20 +47,20 @@ internal static class CreatureLevels
     private static readonly Creature[] Creatures =
     [
         new(101, "thornling", Small, 4.2f, 1.2f, 1.2f),
-        new(102, "rootboar", Normal, 3, 1.8f, 1.4f),
+        new(102, "rootboar", Normal with { Damage = .8f }, 3, 1.8f, 1.4f),
         new(103, "spore jar", Ranged, 2.2f, 2.6f, 7),
-        new(104, "stumpwarden", Tough, 1.8f, 2.4f, 2.2f),
-        new(105, "lampmoth", Ranged, 4, 1.8f, 6),
+        new(104, "stumpwarden", Tough with { Damage = 1.05f }, 1.8f, 2.1f, 2.2f),
+        new(105, "lampmoth", Ranged with { Damage = .7f }, 4, 1.6f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small, 4.4f, 1.2f, 1.2f),
+        new(201, "grit", Small, 4.4f, 1, 1.2f),
         new(202, "picker", Normal with { Damage = .7f }, 3.2f, 1, 1.6f),
-        new(203, "fusekeeper", Ranged, 2.8f, 3, 6),
-        new(204, "door-bearer", Tough, 2, 2.2f, 1.8f) { Shield = .6f },
-        new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
-        new(206, "glint", Ranged with { Health = 1 }, 1.6f, 2.8f, 7),
-        new(207, "powder keg", Normal with { Health = .7f }, 3.8f, 3, 1),
-        new(208, "overseer", Tough with { Armor = 0, Damage = .9f }, 3.8f, 2, 1.4f),
+        new(203, "fusekeeper", Ranged, 2.8f, 2.3f, 6),
+        new(204, "door-bearer", Tough, 2, 1.9f, 1.8f) { Shield = .6f },
+        new(205, "gloomwing", Ranged, 4.4f, 2, 6),
+        new(206, "glint", Ranged with { Health = 1 }, 1.6f, 2.7f, 7),
+        new(207, "powder keg", Normal with { Health = .7f, Damage = .6f }, 3.8f, 3, 1),
+        new(208, "overseer", Tough with { Armor = 0, Damage = .8f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small, 5, 1.6f, 1.2f),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Damage = .7f }, 3, 1.7f, 5),
@@ -68,16 +68,16 @@ internal static class CreatureLevels
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 7),
-        new(307, "court carp", Normal, 2.6f, 2.2f, 1.5f),
+        new(307, "court carp", Normal with { Damage = .75f }, 2.6f, 2.2f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.2f }, 1.9f, 2.2f, 2),
         new(309, "taper", Small, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.5f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.1f }, 2.8f, 3.2f, 7.5f),
-        new(311, "steward", Boss with { Health = 26, Damage = 1.25f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.5f }, 2.2f, 1.8f, 7.5f),
+        new(311, "steward", Boss with { Health = 26, Damage = 1.15f, Coins = 10 }, 3, 2.2f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.9f }, 2.2f, 1.8f, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -94,8 +94,8 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
-        var lead = isBoss ? Math.Min(BossLead, Lead[level / 10]) : Lead[level / 10];
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.6f, 2 => 1.1f, 3 => 1.1f, _ => 1 };
+        var lead = isBoss ? Math.Min(BossLead + BossLeadPerLevel * level, Lead[level / 10]) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
@@ -128,7 +128,7 @@ internal static class CreatureLevels
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
     private static float Rest(int level, bool isBoss) =>
-        isBoss ? Math.Max(.75f, 1 - level * .0125f) : 1 - .45f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
+        isBoss ? Math.Max(.75f, 1 - level * .0125f) : .85f - .3f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
 
     /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
     private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);

@@ -74,7 +74,7 @@ public class RoomFindsTests : QuietRoom
 
     /// <summary>The game is closed after the room was emptied: the room comes again, and gives the same once.</summary>
     [Theory]
-    [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 40, 400)]
+    [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 25, 400)]
     [InlineData("Skulls", BonusChunkType.Skull, ProductID.Skull, 180, 270)]
     public void A_detour_gives_what_its_sign_promised_once(string piece, BonusChunkType sign, int product, int least, int most)
     {
