@@ -23,7 +23,7 @@ internal sealed class OutOfReachMark : BaseModule
     private ChargeAttackModule? _charge;
     private Character? _marked;
     private Standstill _standstill;
-    private double _next, _nextWord;
+    private double _next, _nextWord, _idleSince;
 
     public override void Initialize()
     {
@@ -43,18 +43,20 @@ internal sealed class OutOfReachMark : BaseModule
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
         _ring.Active = _marked.OrNull() is { IsAlive: true };
+        if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
+            _idleSince = Clock.TotalTime;
         if (!_ring.Active)
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
-        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= _nextWord && _charge is not { Progress.Value: > 0 })
+        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + Patience))
             SayWhy();
     }
 
     private void SayWhy()
     {
         _nextWord = Clock.TotalTime + Silence;
-        var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.Reach;
+        var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
         RunScreens.Get<InjuriesController>()?.ShowWord(Controller.Object, isFar ? "combat/too_far" : "combat/no_clear_shot");
     }
 
@@ -68,7 +70,8 @@ internal sealed class OutOfReachMark : BaseModule
         foreach (var one in _around)
             if (one.IsAlive && Vector3.Distance(here, one.Object.Position) - one.HitableRadius is var distance && distance < least)
                 (nearest, least) = (one, distance);
-        return nearest is not null && (Vector3.Distance(here, nearest.Object.Position) > _eyes.Reach || _sight.StopsShots(nearest.Object.Position))
-            ? nearest : null;
+        if (nearest is null || _eyes.Enemy is null)
+            return nearest;
+        return Vector3.Distance(here, nearest.Object.Position) > _eyes.Reach || _sight.StopsShots(nearest.Object.Position) ? nearest : null;
     }
 }

@@ -43,19 +43,19 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium));
         LetTheHeroEndureAll();
-        var (most, beaten) = (0, 0);
+        var most = 0;
+        HashSet<EnemyCharacter> met = [];
         while (!Get<MapEventsModule>().IsRoomCleared)
         {
             Wait(3);
             most = Math.Max(most, Fighters.Count);
-            if (Fighters.Count == 0)
-                continue;
-            Kill(Fighters[0]);
-            beaten++;
+            met.UnionWith(Fighters);
+            if (Fighters.Count > 0)
+                Kill(Fighters[0]);
         }
 
         Assert.InRange(most, 5, 7);
-        Assert.InRange(beaten, 15, 21);
+        Assert.InRange(met.Count, 15, 21);
     }
 
     [Theory]

@@ -72,4 +72,14 @@ public sealed class FlowTests : RealOuting
 
         bool IsActing() => boss.Module<CreatureAbilitiesModule>().IsCasting || boss.Controller.Modules.OfType<WeaponCombatModule>().Any(it => it.IsAttacking);
     }
+
+    /// <summary>The third hero's bells do not reach this boss from the entrance.</summary>
+    [Fact]
+    public void Whoever_stands_too_far_from_a_boss_is_told_so_where_he_can_read_it()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
+        var past = Localization.Get($"{Living.Single().Module<HPBarModule>().Title}_description");
+        Host.Until(() => Shows("Too far"), limit: 5);
+        Assert.False(Shows(past));
+    }
 }

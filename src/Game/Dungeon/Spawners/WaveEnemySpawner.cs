@@ -39,7 +39,7 @@ internal class WaveEnemySpawner : Component
 
     public float LevelIncrementMultiplier { get; init; } = 1;
 
-    /// <summary>About which share of a wave may still stand when the next one comes before its time.</summary>
+    /// <summary>The share of a wave that may still stand when the next one comes before its time. Unless it is 0, one of three may.</summary>
     public float ShareLeft { get; init; }
 
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
@@ -59,7 +59,7 @@ internal class WaveEnemySpawner : Component
 
     public int WavesCount => _generatedWaves.Count;
 
-    private bool IsNearlyBeaten => Standing <= MathF.Round((GetWave(_currentWaveIndex - 1)?.PreparedSpawns.Count ?? 0) * ShareLeft);
+    private bool IsNearlyBeaten => Standing <= MostLeft(GetWave(_currentWaveIndex - 1)?.PreparedSpawns.Count ?? 0);
 
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     private int Standing
@@ -136,6 +136,8 @@ internal class WaveEnemySpawner : Component
             return CreatureQuality.Elite;
         return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
     }
+
+    private float MostLeft(int count) => ShareLeft > 0 && count > 2 ? Math.Max(1, count * ShareLeft) : 0;
 
     private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
     {
