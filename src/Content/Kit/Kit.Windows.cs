@@ -70,7 +70,7 @@ internal static partial class Kit
             line.Put(218, 78, 700, 76),
             body,
             close).At(Anchor.Bottom, 0, Sizes.RunFoot).InWide(Anchor.Bottom, 0, 24);
-        return Screen(heading.Label, panel, body, close, line.Label).Holding(panel);
+        return Screen(heading.Label, panel, body, close, line.Label, coversAll: false).Holding(panel);
     }
 
     /// <summary>A small question or message, without a ribbon: text above, buttons in a row below.</summary>
@@ -108,7 +108,9 @@ internal static partial class Kit
 
     private static Node Backlight() => Glow("#b45cff6b", 1400, 840).At(Anchor.Center, 0, 380);
 
-    private static WindowNode Screen(Label title, Node panel, Node body, ButtonNode? close, Label? text = null, RibbonNode? ribbon = null)
+    /// <param name="coversAll">False leaves what lies around the panel free for the mouse.</param>
+    private static WindowNode Screen(
+        Label title, Node panel, Node body, ButtonNode? close, Label? text = null, RibbonNode? ribbon = null, bool coversAll = true)
     {
         var fade = new FadeGroup();
         var (opens, closes) = (Motions.Open(panel, fade), Motions.Close(panel, fade));
@@ -129,7 +131,7 @@ internal static partial class Kit
             Fade = fade,
             Opening = opening,
             Closing = closing,
-            Components = { new ClickArea(), fade, opens, closes, opening, closing, sound },
+            Components = { new ClickArea { Enabled = coversAll }, fade, opens, closes, opening, closing, sound },
         }.Over();
 
         // a window may open again while it still closes

@@ -47,15 +47,17 @@ public sealed class FightTests : RealOuting
     }
 
     /// <summary>Behind what one presses on there is no floor: the way leads as near as it can.</summary>
-    [Fact]
-    public void The_mouse_held_on_the_sign_over_a_door_leads_through_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_mouse_held_on_an_open_door_or_on_the_sign_over_it_leads_through(bool isSign)
     {
         Begin(new Outing(5));
         ClearRoom();
-        var sign = World.First<DoorSign>()!.Object;
+        var pointed = isSign ? World.First<DoorSign>()!.Object.Position : World.First<EndPortal>()!.Object.Position - Vector3.UnitZ;
         Host.Until(() =>
         {
-            var place = Camera.Main!.ToView(sign.Position);
+            var place = Camera.Main!.ToView(pointed);
             Host.HoldMouse(new Vector2(place.X, place.Y));
             return !MapEventsModule.IsRoomPrepared;
         }, limit: 15);

@@ -19,12 +19,16 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever presses this near to a chest means it.</summary>
     private const float Reach = 1.2f;
 
+    /// <summary>Whoever points so near to the middle of an open door wants to go through, and not to stand in its light.</summary>
+    private const float Doorway = 1.4f;
+
     /// <summary>In pixels, what no hand holds still.</summary>
     private const float Tremble = 12;
 
     private GroundAgent? _agent;
     private UsableMapObject? _chest;
     private UserModule? _hands;
+    private List<EndPortal> _doors = [];
     private double _pressed;
     private Vector2 _pressedAt;
     private bool _takesOrders;
@@ -39,6 +43,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     public override void RoundStarted()
     {
         base.RoundStarted();
+        _doors = World.All<EndPortal>();
         _takesOrders = true;
     }
 
@@ -78,9 +83,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         var isMeant = _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) && Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
         _chest = isMeant ? _chest : null;
-        WalkTo(_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside)
-            ? beside
-            : ground);
+        if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
+            WalkTo(beside);
+        else
+            WalkTo(_doors.Find(door => door.IsOpen && Vector3.Distance(door.Object.Position, place) < Doorway)?.Object.Position ?? ground);
     }
 
     /// <summary>Where something shuts the way he goes straight up to it, as he does by keys. Once there he stands, and strikes.</summary>

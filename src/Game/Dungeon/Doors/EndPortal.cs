@@ -35,6 +35,9 @@ internal sealed class EndPortal : Component
     /// <summary>Whether the door can carry corruption at all.</summary>
     public bool IsAvailableForCurruption => _corruption is not null;
 
+    /// <summary>Whoever walks in leaves the room.</summary>
+    public bool IsOpen => _endTrigger is { Enabled: true };
+
     public bool IsBlocked => _blocker is { IsBlocked: true };
 
     public void SetBlocker(bool blocked) => _blocker?.SetActiveState(blocked);

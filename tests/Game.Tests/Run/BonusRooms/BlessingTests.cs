@@ -62,6 +62,19 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
+    public void The_mouse_leads_away_from_a_well_past_its_open_window()
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue / 2;
+        WalkUpTo<AltarRegion>();
+        Assert.Equal(Windows.HealingAltar, Focused);
+        Host.HoldMouse(new Vector2(0.1f, 0.6f));
+        Wait(1.5f);
+        Host.HoldMouse(null);
+        Assert.Null(Focused);
+    }
+
+    [Fact]
     public void Whoever_walks_on_closes_the_well_and_it_opens_again_only_when_he_waits_beside_it_or_comes_back_and_stops()
     {
         Enter("Well");
