@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -5,6 +6,13 @@ namespace Quendal.Content;
 /// <summary>What the plaque over a door shows at the moment, for the heads-up display to take over while the door is far ahead.</summary>
 internal sealed class DoorSign : Component
 {
+    /// <summary>Metres from the door within which the plaque hangs before the hero's head.</summary>
+    private const float Covering = 1, Clear = 2;
+
+    private const float Faint = 0.15f;
+
+    private SceneObject? _hero;
+
     public required EndPortal Door { get; init; }
 
     /// <summary>The mark of a corrupted door, beside the plaque.</summary>
@@ -14,4 +22,16 @@ internal sealed class DoorSign : Component
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
+
+    /// <summary>Whoever stands in the doorway is seen through the plaque.</summary>
+    protected override void EachFrame()
+    {
+        _hero ??= World.First<PlayerCharacter>()?.Object;
+        if (_hero is null)
+            return;
+        var away = Vector3.Distance(_hero.Position, Door.Object.Position);
+        var colour = Color.White.Fade(float.Lerp(Faint, 1, Math.Clamp((away - Covering) / (Clear - Covering), 0, 1)));
+        Eye.Color = colour;
+        Plaque?.Color = colour;
+    }
 }

@@ -272,6 +272,22 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Whoever_fights_in_a_doorway_is_seen_through_its_sign()
+    {
+        Begin(new Outing(2));
+        var sign = World.First<DoorSign>()!;
+        Assert.Equal(1, SeenFrom(3));
+        Assert.True(SeenFrom(0.8f) < 0.3f);
+
+        float SeenFrom(float distance)
+        {
+            Hero.Object.Position = sign.Door.Object.Position with { Y = 0 } - Vector3.UnitZ * distance;
+            Host.Step(2);
+            return sign.Plaque!.Color.A;
+        }
+    }
+
+    [Fact]
     public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
     {
         const int Footman = 301;
