@@ -36,7 +36,7 @@ internal abstract partial class Land
         ToWall = new Field(Min, Max, at => Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y)));
         ToPit = new Field(Min, Max, at => Footprint.Distance(pits, at with { Y = at.Y + Meander(at.X) }));
         Vector2[] way = [.. Way];
-        ToWay = new Field(Min, Max, at => MathF.Abs(at.X) > 11 ? 9 : Nearest(way, at));
+        ToWay = new Field(Min, Max, at => MathF.Abs(at.X) > 11 ? 9 : float.Lerp(MathF.Abs(at.X), Nearest(way, at), Inland(at.Y, 1.6f)));
         ToFloor = new Field(Min, Max, at => float.Lerp(Math.Max(0, MathF.Abs(at.X) - 6.5f), Math.Max(0, Nearest(floor, at) - 1), Inland(at.Y, 2.4f)));
 
         float ToEnds(float z) => Math.Min(plan.Near == RoomEnd.Open ? 9 : z, plan.Far == RoomEnd.Open ? 9 : plan.Length + 1.2f - z);
@@ -65,6 +65,7 @@ internal abstract partial class Land
     /// <summary>Metres to the nearest water or chasm; negative inside it.</summary>
     protected Field ToPit { get; }
 
+    /// <summary>Metres to the way; where two pieces meet it leads straight from one into the other.</summary>
     protected Field ToWay { get; }
 
     /// <summary>Metres to the floor: only roughly, but alike on both sides of a seam between two pieces.</summary>
