@@ -16,7 +16,10 @@ internal sealed partial class LampLand
                 new(Half / 2 * Between(0.5f, 0.9f), -depth, 0.3f - inset), new(-Half / 2 * Between(0.5f, 0.9f), -depth, 0.3f - inset));
         }
         if (!isRailed)
+        {
+            Mesh.Paint(gold * 1.15f, 0.6f, 0.25f).At(0, lift).Box(Plan.Cell, 0.05f, 0.09f, 0, bottom: false);
             return;
+        }
         Mesh.Paint(Tone(Theme.Cap)).At(0, 0.1f, 0.2f).Box(Plan.Cell, 0.2f, 0.26f, 0.03f, bottom: false);
         Mesh.Paint(gold * 0.85f, 0.7f).At(0, height, 0.2f).Box(Plan.Cell, 0.09f, 0.2f, 0.02f);
         for (var pane = -1; pane <= 1; pane++)
