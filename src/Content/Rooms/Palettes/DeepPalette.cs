@@ -5,8 +5,8 @@ internal sealed record DeepPalette : Palette
     /// <summary>Wet slate, rust, and ore that has gone into the water.</summary>
     public static DeepPalette DeepWorkings { get; } = new()
     {
-        SlateDark = "#30343f",
-        SlateLight = "#444a55",
+        SlateDark = "#4a3c34",
+        SlateLight = "#6e5a4a",
         Rock = "#58607a",
         DarkRock = "#3a4058",
         Shadow = "#181b2a",
