@@ -42,15 +42,15 @@ internal static class CampaignPlaces
             (Signs.LooseRoof, Signs.Cart)),
         Make(
             EnvironmentType.Stronghold, [DeepPalette.DeepWorkings, DeepPalette.Slag, DeepPalette.Verdigris],
-            MinePlans.DeepGrounds, MinePlans.Bones, MinePlans.Face, 8, 44, Glint,
+            DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint,
             (Signs.SteamVent, Signs.SteamPipe)),
         Make(
             EnvironmentType.Castle, [CastlePalette.SunkCourt, CastlePalette.LitCourt, CastlePalette.GlazedCourt],
-            CastlePlans.CourtGrounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
+            CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
             (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, [LampPalette.LowestLamp, LampPalette.BlueLamps, LampPalette.RoseLamps],
-            CastlePlans.LampGrounds, CastlePlans.Spheres, CastlePlans.Socket, 9, 46, Mirror,
+            LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror,
             (Signs.Blade, Signs.Darts)),
     ];
 

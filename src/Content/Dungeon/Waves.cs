@@ -110,7 +110,8 @@ internal static class Waves
     {
         Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
         Vector2[] guards = [.. chunk.Places(Signs.Guard)];
-        Vector2[] taken = [.. melee, .. ranged, .. bosses, .. guards, .. chunk.Places(Signs.Chest), .. chunk.Places(Signs.Vein)];
+        char[] things = [Signs.Chest, Signs.Vein, Signs.Crate, Signs.Blade];
+        Vector2[] taken = [.. melee, .. ranged, .. bosses, .. guards, .. things.SelectMany(chunk.Places)];
         return
         [
             .. chunk.PlacesAround(Signs.Melee, taken).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),

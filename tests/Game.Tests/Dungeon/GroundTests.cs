@@ -58,6 +58,27 @@ public class GroundTests
     }
 
     [Fact]
+    public void No_two_dungeons_share_a_ground()
+    {
+        Plan[][] dungeons = [ForestPlans.Grounds, MinePlans.Grounds, DeepPlans.Grounds, CastlePlans.Grounds, LampPlans.Grounds];
+        var pairs = from i in Enumerable.Range(0, dungeons.Length)
+                    from one in dungeons[i]
+                    from other in dungeons.Take(i).SelectMany(grounds => grounds)
+                    select (one, other);
+        Assert.All(pairs, pair => Assert.InRange(Math.Max(Likeness(pair.one, pair.other), Likeness(pair.one.Mirrored(), pair.other)), 0, 0.6f));
+
+        // of all cells that bar the way in one of the two, the share that does so in both
+        static float Likeness(Plan one, Plan other)
+        {
+            var barred = one.Cells(Plan.Side).Where(cell => cell.Row > 0 && cell.Row < one.Rows - 1)
+                .Select(cell => (One: Bar(one[cell.Column, cell.Row]), Other: Bar(other[cell.Column, cell.Row]))).Where(cell => cell is not (null, null)).ToList();
+            return (float)barred.Count(cell => cell.One == cell.Other) / barred.Count;
+        }
+
+        static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
+    }
+
+    [Fact]
     public void Whoever_walks_straight_on_gets_over_every_bridge()
     {
         using var host = new TestHost();

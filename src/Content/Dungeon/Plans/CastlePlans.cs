@@ -5,34 +5,34 @@ internal static class CastlePlans
 {
     public static readonly Plan Hall = new("""
         #Cg......V#
-        #.rm...mr.#
+        #.rm.!.mr.#
         #ro.....or#
         #...m.m...#
         #.o.....o.#
-        #..!...!..#
+        #....!....#
+        #.........#
         #x.......x#
-        #x........#
         """);
 
     public static readonly Plan Nave = new("""
         #Cg......V#
         ..rm...mr..
-        r.......~~~
+        r..^....~~~
         ..~~m.m~~~~
         .~~~...o.r~
-        .~~o.......
-        ...^...^..x
+        .~~o...^...
+        ..........x
         #x.......x#
         """);
 
     public static readonly Plan Cloister = new("""
         #Cg......V#
         #.r.m.m.r.#
-        .r.~~~~~.r.
-        .o.~~~~~.o.
-        .m.~~~~~.m.
+        .r.~~.~~.r.
+        .o.~..x~.o.
+        .m.~~.~~.m.
         >..........
-        x.........x
+        ..........x
         #x........#
         """);
 
@@ -50,10 +50,10 @@ internal static class CastlePlans
     public static readonly Plan Islands = new("""
         #Cg......V#
         ~.rm...mr.~
-        ~~.~~.~~.~~
+        ~~^~~.~~^~~
         r..~~m~~..r
         .om.......o
-        ...^...^...
+        ..........x
         ~x.......x~
         ##.......##
         """);
@@ -83,11 +83,11 @@ internal static class CastlePlans
     public static readonly Plan Rotunda = new("""
         #Cg......V#
         #r..m.m..r#
-        ...o...o...
+        x..o...o...
         r.o..m..o.r
         .m.......m.
         ..o.^.^.o..
-        ...o...o...
+        ...o...o..x
         #x.......x#
         """);
 
@@ -103,59 +103,60 @@ internal static class CastlePlans
         #x.......x#
         """);
 
-    public static readonly Plan Isle = new("""
+    /// <summary>Shots fly over the long table; feet go round it.</summary>
+    public static readonly Plan Feast = new("""
         #Cg......V#
-        #r.m...m.r#
-        ..~~~.~~~..
-        .r~.....~r.
-        .m~..m..~m.
-        ..~~~.~~~..
-        x..^...^..x
+        #r.m.m.m.r#
+        .r.......r.
+        ..TTTTTTT..
+        ^m....x..m^
+        ...........
+        ...........
         #x.......x#
         """);
 
-    public static readonly Plan Stairs = new("""
+    public static readonly Plan Pinwheel = new("""
         #Cg......V#
-        #rm...m..r#
-        ~~~~~~~....
-        .r..m...m..
-        ....~~~~~~~
-        .o.....m.o.
-        x..^...^..x
+        #r.m...m.r#
+        .~~~~...o..
+        .~...m...~.
+        .~..^.^..~.
+        ..o...~~~~.
+        x.........x
         #x.......x#
         """);
 
     public static readonly Plan Chapel = new("""
         #V......gC#
         #rm.....mr#
-        #.oo...oo.#
+        #.TT...TT.#
         #r...m...r#
-        #.oo...oo.#
-        #....m....#
-        #x.^...^.x#
+        #.TT...TT.#
+        #..H.m.H..#
+        #.........#
         #x.......x#
         """);
 
-    public static readonly Plan Crossway = new("""
-        ###Cg.V.###
-        ~~#.rmr.#~~
-        ~~..m.m..~~
-        r...o.o...r
-        ..m.....m..
-        ~~.......~~
-        ~~x.^.^.x~~
-        ###.....###
+    public static readonly Plan Loggia = new("""
+        #Cg......V#
+        #r..m.m..r#
+        ###.^.^.###
+        ..m..o..m..
+        r.........r
+        ..o.....o..
+        #x.......x#
+        ##.......##
         """);
 
     public static readonly Plan Dais = new("""
         #Cg......V#
         #r.m.m.m.r#
-        #.........#
-        ~~~..o..~~~
-        ~~~.r.r.~~~
-        .m.......m.
-        x.^.....^.x
-        #x.......x#
+        ~~~......H.
+        ~~~.r...o..
+        ..o...rx~~~
+        .H......~~~
+        ..........x
+        #x........#
         """);
 
     public static readonly Plan Colonnade = new("""
@@ -165,50 +166,23 @@ internal static class CastlePlans
         r...m.m...r
         .o..o.o..o.
         >..........
-        x.........x
+        ...........
         #x.......x#
-        """);
-
-    /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
-    public static readonly Plan Aisles = new("""
-        #Cg......V#
-        #r..m.m..r#
-        ..~~...~~..
-        r.~~.m.~~.r
-        ..~~.o.~~..
-        .m..E.E..m.
-        ~~x.....x~~
-        ##.......##
         """);
 
     /// <summary>Half way in the sunk court.</summary>
     public static readonly Plan Organ = new("""
         #C.......V#
         #rm..g..mr#
-        ..~~~~~~~..
-        .r~~~#~~~r.
-        .m~~~#~~~m.
-        ..~~~~~~~..
-        x.^.....^.x
+        #..~~~~~..#
+        #^r~~#~~r^#
+        ~..~~#~~..~
+        ~m.~~~~~.m~
+        ~~.......~~
         #x.......x#
         """)
     {
         Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 5.6f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain }],
-    };
-
-    /// <summary>Half way to the lowest lamp.</summary>
-    public static readonly Plan Spheres = new("""
-        #C.......V#
-        #rm..g..mr#
-        ..~~~~~~~..
-        .r~~~#~~~r.
-        .m~~~#~~~m.
-        ..~~~~~~~..
-        x.^.....^.x
-        #x.......x#
-        """)
-    {
-        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres }],
     };
 
     /// <summary>
@@ -232,28 +206,6 @@ internal static class CastlePlans
         ],
     };
 
-    /// <summary>He hangs over the middle of the hall, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
-    public static readonly Plan Socket = new("""
-        ~~...A...~~
-        ~.r.....r.~
-        ...........
-        ..~.....~..
-        ..~..B..~..
-        r....O....r
-        ~x.......x~
-        ~~.......~~
-        """)
-    {
-        Landmarks =
-        [
-            new(() => LandmarkModels.SunkenBell, new Vector2(11.2f, 6.4f), 200, 3, "#d49cff") { MakeAlive = Traps.Bell },
-        ],
-    };
-
-    public static Plan[] CourtGrounds => GroundsWith(Gallery);
-
-    public static Plan[] LampGrounds => GroundsWith(Aisles);
-
-    private static Plan[] GroundsWith(Plan own) =>
-        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, own, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
+    public static Plan[] Grounds =>
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Colonnade];
 }

@@ -17,23 +17,23 @@ internal static class ForestPlans
     public static readonly Plan Brook = new("""
         ##Cg.....##
         #r.m.r.m.oV
-        ~=~~...r.r.
-        ...~~==~...
-        .m.o...~~=~
+        ~=~~x..r.r.
+        .^.~~==~..x
+        m..o.^.~~=~
         .........m.
-        x..^...^o.x
+        ........o..
         #x.......##
         """);
 
     public static readonly Plan Pond = new("""
         ##Cg.....##
         #.r.m.m.r.#
-        .r..~~~..r.
-        ...~~~~~.m.
-        .m..~~~...V
-        ..o.....o..
-        x..^...^..x
-        #x.......##
+        .r..~~~x.r.
+        .^.~~~~~.^.
+        .m..~~~..mV
+        ..o..x..o..
+        x..........
+        #........##
         """);
 
     public static readonly Plan Thicket = new("""
@@ -43,96 +43,96 @@ internal static class ForestPlans
         .oo..#..oo.
         ..m.....m..
         %..........
-        x.........x
+        ..........x
         #x.......##
         """);
 
     public static readonly Plan Narrows = new("""
         ###.....###
         #Crgm.m.rV#
-        ~~r.....r~~
+        ~~r.^.^.r~~
         ~~~.m.m.~~~
         #~~..o..~~#
-        ...^...^...
-        x.........x
+        .x.......x.
+        ...........
         #x.......##
         """);
 
     public static readonly Plan Stones = new("""
         #V.....gC##
-        .rm.r.o.r.#
+        .rm.r..^r.#
         .o...m...m.
         ...o...o..r
         .m...^...o.
-        ...^...^...
-        #x.......x#
+        ..o......x.
+        #x.........
         ##......x##
         """);
 
     public static readonly Plan Islet = new("""
         ##C.....V##
-        #r.m...m.r#
+        #r.m.^.m.r#
         ..~~~=~~~..
         .r~~.g.~~r.
-        .m~~...~~m.
+        .m~~.^.~~m.
         ..~~~=~~~..
-        x.^o....^.x
+        ...o......x
         #x.......##
         """);
 
     public static readonly Plan Bends = new("""
         ##Cg.....##
         #.r.m.m.rV#
-        ...m...r...
+        x..m...r...
         #####..NN..
-        ..r..m..m..
+        ..r..m..m.x
         ..NN..#####
-        x.........x
+        ...........
         #x.......##
         """);
 
     public static readonly Plan Fords = new("""
         ##Cg.....##
         #r..m.m.rV#
-        .r.m...m.r.
+        .r^m...m^r.
         ~~=~~~~~=~~
         ~~=~~~~~=~~
-        .m...o.....
-        x..^...^..x
-        #x.......##
+        .m...ox....
+        x..........
+        #.......x##
         """);
 
     public static readonly Plan Causeway = new("""
         ##Cg.....##
         #r.m.m.Vr.#
-        .r..m..~~=~
-        ....~~~~...
-        .~~=~...m..
-        ~~....o...r
-        x..^...^..x
-        #x.......##
+        .r..m.x~~=~
+        ....~~~~.^.
+        x~~=~...m..
+        ~~.^..o...r
+        ..........x
+        #........##
         """);
 
     public static readonly Plan Horseshoe = new("""
         ##C.....V##
         #r.m...m.r#
-        ..~~...~~..
+        .^~~...~~^.
         .r~~.g.~~r.
-        .m~~...~~m.
+        .m~~x..~~m.
         ..~~~~~~~..
-        x.^..o..^.x
-        #x.......##
+        x....o....x
+        #........##
         """);
 
     public static readonly Plan Puddles = new("""
         #V......gC#
         .rm.....mr.
         ..~~...~~..
-        .r....~..r.
+        .r..^.~..r.
         ..m.~~...m.
-        .~~......~.
-        x...^.^...x
-        #x.......##
+        .~~...^..~.
+        ...........
+        #x......x##
         """);
 
     public static readonly Plan Hedges = new("""
@@ -141,31 +141,31 @@ internal static class ForestPlans
         .##.....##.
         .##..m..##.
         r....r....r
-        ..m.###.m..
-        x..^...^..x
-        #x.......##
+        ..m^###^m..
+        x.........x
+        #........##
         """);
 
     public static readonly Plan Logs = new("""
         ##C.....V##
         #rm..g..mr#
-        .r.oo.oo.r.
+        xr.oo.oo.rx
         ....m.m....
         .oo.....oo.
         %..........
-        x.........x
-        #x.......##
+        ..........x
+        #........##
         """);
 
     /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>
     public static readonly Plan LanternTree = new("""
         ##C.....V##
         #rm..g..mr#
-        ..~~~~~~~..
+        .^~~~~~~~^.
         .r~~~#~~~r.
         .m~~~#~~~m.
         ..~~~~~~~..
-        x.^.....^.x
+        ..........x
         #x.......##
         """)
     {

@@ -6,44 +6,44 @@ internal static class MinePlans
     public static readonly Plan Yard = new("""
         #V......gC#
         ..rm...mr..
-        .r.oo....r.
-        ......oo...
-        .m.......m.
         %..........
-        x.........x
+        .r..o.o..r.
+        xm.......m.
+        ..o.....o..
+        ..........x
         #x.......##
         """);
 
     public static readonly Plan Cut = new("""
         ##C.g...V##
         #rm.r.m.or.
-        ~~~r...m...
-        ~~~~~==~~=~
-        #~~~~==~~=~
-        .m.o.......
-        x..!...!o.x
-        #x.......##
+        .r~~...m...
+        ..~~.ox..!.
+        r.~~~~~.m..
+        ..~~~~~....
+        .!........x
+        #........##
         """);
 
     public static readonly Plan Shaft = new("""
         ##V....gC##
         #.r.m.m.r.#
-        .r..~~~..r.
-        ...~~~~~...
-        .m.~~~~~.m.
-        .!..~~~..!.
-        x.........x
-        #x.......##
+        .~~~.....r.
+        .~~~!.mx...
+        .~~~..~~~..
+        .m...x~~~!.
+        x.....~~~..
+        #........##
         """);
 
     public static readonly Plan Props = new("""
         #Cg......V#
         .rm.o.o.mr.
-        .r.......r.
+        .r...!...r.
         ..o.m.m.o..
-        ....!.!....
-        ..o.....o..
         x.........x
+        ..o..!..o..
+        ...........
         #x.......##
         """);
 
@@ -54,8 +54,8 @@ internal static class MinePlans
         ~~~~~~.m...
         ~~~~~..o.m.
         ...@.......
-        x.........x
-        #x......x##
+        ..........x
+        #x.......##
         """);
 
     public static readonly Plan Crossing = new("""
@@ -72,12 +72,12 @@ internal static class MinePlans
     public static readonly Plan Lanes = new("""
         ##Cg....V##
         #r.m.m.m.r#
-        .~~~...~~~.
+        .~~~.!.~~~.
         .~~~.o.~~~.
         r~~~.m.~~~r
-        ..!.....!..
-        x.........x
-        #x.......##
+        ...........
+        x..o.!.o..x
+        #........##
         """);
 
     public static readonly Plan Drifts = new("""
@@ -85,64 +85,64 @@ internal static class MinePlans
         .rm.....mr.
         .##..#..##.
         .r..m.m..r.
-        .##..#..##.
-        ..!.....!..
-        x.........x
+        .##!.#.!##.
+        ...........
+        ..........x
         #x.......##
         """);
 
     public static readonly Plan Trestle = new("""
         ##C.g...V##
-        #rm.r.m.mr#
-        .....r.....
-        ~~~=~~~=~~~
-        ~~~=~~~=~~~
-        .m...o...m.
-        x..!...!..x
-        #x.......##
+        #rm....m.r#
+        ~~~~===~~~~
+        .r..m!.~x..
+        .m.....~.r.
+        ..!o...~.m.
+        x.........x
+        #........##
         """);
 
     public static readonly Plan Steps = new("""
         #Cg......V#
         .r.m.m.r...
-        ~~~~~~~....
-        .r.m....m..
-        ....~~~~~~~
-        .m......o..
-        x..!...!..x
+        ~~~~~~~..!.
+        xr.m....m..
+        ..!.~~~~~~~
+        .m...x..o..
+        ...........
         #x.......##
         """);
 
     public static readonly Plan Pillars = new("""
         #V......gC#
         .rm..m..mr.
-        .##.....##.
-        .r...m...r.
-        ...##.##...
-        .m.......m.
-        x..!...!..x
-        #x.......##
+        .r..x....r.
+        x..####....
+        .m.####.!.x
+        .!.....m...
+        ...........
+        #........##
         """);
 
     public static readonly Plan Rift = new("""
         ##Cg....V##
         #rm.....mr#
-        .r..~~~..r.
-        .m..~~~..m.
-        ....~~~....
-        .o..~~~..o.
-        x.!.....!.x
-        #x.......##
+        ..~~.....rx
+        .m.~~~x.m..
+        .!...~~~...
+        r.....~~~.!
+        x..o.......
+        #........##
         """);
 
     public static readonly Plan Corners = new("""
         ###Cg.V.###
         ~~#.rmr.#~~
         ~~..m.m..~~
-        ....o.o....
+        ..!.o.o.!..
         .r.......r.
         ~~.m...m.~~
-        ~~x.!.!.x~~
+        ~~x.....x~~
         ###.....###
         """);
 
@@ -153,62 +153,23 @@ internal static class MinePlans
         >..........
         ..oo.m.oo..
         .m.......m.
-        x.........x
+        ..........x
         #x.......##
-        """);
-
-    /// <summary>Of the deep workings only: creatures also come out of the bores on both sides.</summary>
-    public static readonly Plan Bores = new("""
-        #Cg......V#
-        #.rm...mr.#
-        ###.....###
-        r....m....r
-        ###..o..###
-        m.........m
-        ###.^.^.###
-        #x.......x#
-        """);
-
-    /// <summary>Of the deep workings only: whoever wants to get at the hero has to cross the way of the mill.</summary>
-    public static readonly Plan Mill = new("""
-        #Cg......V#
-        #.rm...mr.#
-        #r..m.m..r#
-        ...o...o...
-        W..........
-        ...........
-        #..o...o..#
-        #x.......x#
         """);
 
     /// <summary>Half way in the near workings.</summary>
     public static readonly Plan Geode = new("""
         ##C.....V##
         #rm..g..mr#
-        .r.~~~~~.r.
-        ..~~~#~~~..
-        .m~~~#~~~m.
-        ...~~~~~...
-        x.!.....!.x
+        ....~~~...x
+        .r.~~#~~.r.
+        ~=~~~#~~.m.
+        .!..~~~x.!.
+        ...........
         #x.......##
         """)
     {
         Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers }],
-    };
-
-    /// <summary>Half way in the deep workings.</summary>
-    public static readonly Plan Bones = new("""
-        ##C.....V##
-        #rm..g..mr#
-        ..~~~~~~~..
-        .r~~~#~~~r.
-        .m~~~#~~~m.
-        ..~~~~~~~..
-        x.!.....!.x
-        #x.......##
-        """)
-    {
-        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>
@@ -230,26 +191,5 @@ internal static class MinePlans
         ],
     };
 
-    /// <summary>Between four bores there is room to rush; behind them one is safe from it.</summary>
-    public static readonly Plan Face = new("""
-        ##...A...##
-        #.r.....r.#
-        .~~.....~~.
-        .~~.....~~.
-        r....B....r
-        .m..m.m..m.
-        ..~.....~..
-        ...........
-        ##.......##
-        """)
-    {
-        Landmarks =
-        [
-            new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
-        ],
-    };
-
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Corners, Sidings];
-
-    public static Plan[] DeepGrounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Mill, Bores, Trestle, Steps, Pillars, Rift, Corners, Sidings];
 }
