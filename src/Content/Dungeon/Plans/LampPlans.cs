@@ -39,10 +39,10 @@ internal static class LampPlans
     public static readonly Plan Lattice = new("""
         #Cg......V#
         .rm.....mr.
-        .~.~...~.~.
-        .r...m...r.
         .~.~.@.~.~.
-        .....@.....
+        .r..m.m..r.
+        .~.~.@.~.~.
+        ...........
         .~.......~.
         #x.......x#
         """);
@@ -153,8 +153,8 @@ internal static class LampPlans
         ..x.....x..
         .~~~.@.~~~.
         .m.~.o.~.m.
-        .~~~.@.~~~.
-        ...........
+        .~~~...~~~.
+        x..........
         #.........#
         """);
 
