@@ -71,7 +71,8 @@ public class GroundTests
         static float Likeness(Plan one, Plan other)
         {
             var barred = one.Cells(Plan.Side).Where(cell => cell.Row > 0 && cell.Row < one.Rows - 1)
-                .Select(cell => (One: Bar(one[cell.Column, cell.Row]), Other: Bar(other[cell.Column, cell.Row]))).Where(cell => cell is not (null, null)).ToList();
+                .Select(cell => (One: Bar(one[cell.Column, cell.Row]), Other: Bar(other[cell.Column, cell.Row])))
+                .Where(cell => cell is not (null, null)).ToList();
             return (float)barred.Count(cell => cell.One == cell.Other) / barred.Count;
         }
 
