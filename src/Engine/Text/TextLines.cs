@@ -46,7 +46,7 @@ internal sealed class TextLines
                 Array.Resize(ref _written, Math.Max(text.Length, _written.Length * 2));
             if (letter == '\n')
             {
-                _written[_writtenCount++] = new Written(letter, 0, 0, CanBreak: true, null);
+                _written[_writtenCount++] = new Written(letter, 0, 0, CanBreak: true, Ties: false, null);
                 (before, line, word, space) = (0, 0, 0, 0);
                 continue;
             }
@@ -55,7 +55,7 @@ internal sealed class TextLines
             var closer = before == 0 ? 0 : face.Kern(before, letter);
             var advance = (room + closer) / 1000;
             var canBreak = letter == ' ' && !markup.IsUnbroken;
-            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, markup.Tint);
+            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, canBreak && markup.IsBesideNumber(before), markup.Tint);
             before = letter;
             if (canBreak)
             {
@@ -134,7 +134,7 @@ internal sealed class TextLines
             var letter = _written[i];
             if (letter.Char == '\n')
                 return (i, i + 1, x);
-            if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak))
+            if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak) && (breakAt < 0 || !letter.Ties))
                 (breakAt, widthAtBreak) = (i, x);
             x += letter.Advance;
             if (letter.CanBreak || x <= width)
@@ -151,6 +151,7 @@ internal sealed class TextLines
         return (_writtenCount, _writtenCount + 1, x);
     }
 
+    /// <param name="Ties">A space where the line ends only if it has no other.</param>
     /// <param name="Shift">How far the letter stands from where its room begins.</param>
-    private readonly record struct Written(int Char, float Advance, float Shift, bool CanBreak, Color? Color);
+    private readonly record struct Written(int Char, float Advance, float Shift, bool CanBreak, bool Ties, Color? Color);
 }

@@ -43,6 +43,24 @@ public class TextFormatTests
     [InlineData(-3, "")]
     public void Roman_numbers(int number, string text) => Assert.Equal(text, TextFormat.RomanNumber(number));
 
+    [Theory]
+    [InlineData("en", "de-DE", "25,6%", "1,2", "2d 5h")]
+    [InlineData("de", "en-US", "25,6 %", "1,2", "2 T 5 Std")]
+    [InlineData("ru", "ar-SA", "25,6 %", "1,2", "2 д 5 ч")]
+    [InlineData("it", "it-CH", "25.6%", "1.2", "2 g 5 h")]
+    public void Numbers_and_their_units_fit_the_game_s_language(string language, string machine, string percent, string number, string duration)
+    {
+        using var host = new TestHost();
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo(machine);
+        World.Add(new SceneObject()).Add<AppSettings>();
+        new Spreadsheet().GetSheetsDataFromLocalStorage("Texts", PrepareLocalization.Load, null);
+        Localization.SetLanguage(language);
+        string[] texts = [TextFormat.Percent(0.256f, 1), TextFormat.Number(1.2f), TextFormat.TimeSpan(2 * 86400 + 4 * 3600 + 60, (TimeSpanFormat)15)];
+        CultureInfo.CurrentCulture = before;
+        Assert.Equal([percent, number, duration], texts.Select(text => text.Replace('\u00a0', ' ')));
+    }
+
     [Fact]
     public void Numbers_follow_the_machine()
     {

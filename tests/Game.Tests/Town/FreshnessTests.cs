@@ -19,18 +19,33 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
     {
         var before = WalkTown();
         Happen();
+        var after = WalkFreshTown();
+        string[] changed = ["page-0", MainMenuWindows.HeroDetail, MainMenuWindows.Season, MainMenuWindows.Quests];
+        Assert.All(changed, screen => Assert.NotEqual(before[screen], after[screen]));
+    }
+
+    [Fact]
+    public void Another_language_reaches_each_text_of_the_town()
+    {
+        var before = WalkTown();
+        AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+        Assert.DoesNotContain(World.All<Label>(), label => EnglishTime().IsMatch(label.Text));
+        Assert.All(WalkFreshTown(), screen => Assert.True(screen.Value.Count == 0 || !before[screen.Key].SequenceEqual(screen.Value), screen.Key));
+    }
+
+    /// <summary>Fails unless it looks just as it does after a new start.</summary>
+    private Dictionary<string, List<string>> WalkFreshTown()
+    {
         Wait(1);
         Dismiss();
-        var after = WalkTown();
+        var town = WalkTown();
         VisitAgain();
         Dismiss();
         var differences = WalkTown().SelectMany(screen => screen.Value
-            .Except(after[screen.Key]).Select(line => $"{screen.Key} should have: {line}")
-            .Concat(after[screen.Key].Except(screen.Value).Select(line => $"{screen.Key} still has: {line}"))).ToList();
-
+            .Except(town[screen.Key]).Select(line => $"{screen.Key} should have: {line}")
+            .Concat(town[screen.Key].Except(screen.Value).Select(line => $"{screen.Key} still has: {line}"))).ToList();
         Assert.True(differences.Count == 0, string.Join('\n', differences));
-        string[] changed = ["page-0", MainMenuWindows.HeroDetail, MainMenuWindows.Season, MainMenuWindows.Quests];
-        Assert.All(changed, screen => Assert.NotEqual(before[screen], after[screen]));
+        return town;
     }
 
     private static void Happen()
@@ -73,6 +88,9 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
             .Select(button => $"{button.Object.Path} {(button.Interactable ? "lit" : "grey")}"),
     ];
 
-    [GeneratedRegex(@"( ?\d+[dhms]\b)+")]
+    [GeneratedRegex(@"(\s?\d+\s?([dhms]|min)\b)+")]
     private static partial Regex Time();
+
+    [GeneratedRegex(@"\d[dhms]\b")]
+    private static partial Regex EnglishTime();
 }

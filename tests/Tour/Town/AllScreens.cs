@@ -4,7 +4,7 @@ namespace Tour;
 
 /// <summary>
 /// Every page and window of the town and of a run, in all languages, wide and tall; the English ones are kept as pictures. The setting
-/// TOUR_SCREENS chooses among them ("Settings,page-0"), and TOUR_LANGUAGE names the language of the pictures.
+/// TOUR_SCREENS chooses among them ("Settings,page-0"), and TOUR_LANGUAGE names the language of the pictures, or "all".
 /// </summary>
 internal sealed class AllScreens : Stop
 {
@@ -31,7 +31,9 @@ internal sealed class AllScreens : Stop
 
             void Keep(string name, string language)
             {
-                if (language == Language)
+                if (Language == "all")
+                    guide.Picture($"{scene}-{name}-{language}", width, height);
+                else if (language == Language)
                     guide.Picture($"{scene}-{name}", width, height);
             }
         }

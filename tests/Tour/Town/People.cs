@@ -43,7 +43,7 @@ internal sealed class People : Stop
                 AppSettings.Instance.Language.Value = language;
                 guide.Run(0.3f);
                 var person = World.All<FigureControl>().Find(person => person.Object.Name == speaker)!;
-                World.First<SpeechBubble>()!.Say(person.Node, Localization.Get("town/lost_1"));
+                World.First<SpeechBubble>()!.Say(person.Node, "town/lost_1");
                 guide.Run(0.6f);
                 guide.Picture(Localization.CurrentLanguage, width, height);
             }

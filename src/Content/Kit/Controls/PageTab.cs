@@ -84,6 +84,6 @@ internal sealed class PageTab : Node
         Size = new Vector2(IsOpen ? OpenWidth : ClosedWidth, Kit.FooterHeight);
         _picture.At(Anchor.Top, 0, IsOpen ? 24 : -18).Size = new Vector2(IsOpen ? 138 : 104);
         Title.Font = IsOpen ? Fonts.Outlined(38) with { LowerColor = "#ffe9b8" } : Fonts.Text;
-        Title.Node.Sized(Size.X - 20, 48).At(Anchor.Bottom, 0, 20);
+        Title.Node.Sized(Size.X - (IsOpen ? 48 : 20), 48).At(Anchor.Bottom, 0, 20);
     }
 }

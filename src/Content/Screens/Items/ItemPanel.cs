@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
 using static Quendal.UI.ItemDetailController;
@@ -19,7 +20,7 @@ internal sealed class ItemPanel
     private readonly TextNode _level = Kit.Chip(Icons.Star, "", null, 52);
     private readonly TextNode _fixedLevel = Kit.Chip(Icons.Star, "", null, 52);
     private readonly TextNode _rarity;
-    private readonly TextNode _weaponType = Kit.Words("", Fonts.Text, Tones.Quiet);
+    private readonly LocalizeText _weaponType = Kit.Words("", Fonts.Text, Tones.Quiet).Label.Localized();
     private readonly Node _needs;
 
     private readonly Dictionary<UpgradeInfoType, Node> _notes = new()
@@ -36,7 +37,8 @@ internal sealed class ItemPanel
         (_lines, _setLines) = (NewLines(MostLines, isBrief), NewLines(BonusSlots.Count, isBrief));
         _rarity = Kit.Words("", Fonts.Outlined(raritySize));
         _needs = Captioned("ui/upgrade_materials", _material, NextLevel);
-        Kind = Kit.Row(16, _rarity, _weaponType);
+        _weaponType.ValidateText = type => $"· {type}"; // few languages could say "Common Sword"
+        Kind = Kit.Row(12, _rarity, (Node)_weaponType.Object);
         Level = Kit.Row(0, _level, _fixedLevel);
         Bonuses = Kit.Column(8, _lines);
         SetBonuses = Kit.Column(8, [_setPieces, .. _setLines]);
@@ -76,7 +78,7 @@ internal sealed class ItemPanel
         _title = title.Localized(),
         _description = Description.Label.Localized(),
         _rarity = _rarity.Label.Localized(),
-        _weaponType = _weaponType.Label.Localized(),
+        _weaponType = _weaponType,
         _level = _level.Label.Localized("ui/item_level"),
         _levelNonupgradable = _fixedLevel.Label.Localized("ui/item_level_fixed"),
         _levelParent = _level,

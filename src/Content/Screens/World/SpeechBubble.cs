@@ -12,7 +12,7 @@ internal sealed class SpeechBubble : Component
     /// <summary>How near to the bubble's side its tail may come.</summary>
     private const float Corner = 50;
 
-    private readonly Label _words = Kit.Text("", Fonts.Text, "#3a2458");
+    private readonly LocalizeText _words = Kit.Words("", Fonts.Text, "#3a2458").Label.Localized();
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
     private readonly Node _tail = Kit.Paint(Kit.Layer(Shapes.Box(6), Tones.Edge), Kit.Layer(Shapes.Box(4), Tones.Knob.Lower, 4)).Named("Tail").Free();
 
@@ -43,17 +43,18 @@ internal sealed class SpeechBubble : Component
                     {
                         Kit.Layer(Shapes.Box(24), Tones.Edge), Kit.Layer(Shapes.Box(20), Tones.Knob, 4), new ColumnLayout { Padding = new Margins(24, 16) },
                     },
-                    Children = { bubble._words },
+                    Children = { bubble._words.Object },
                 }.Sized(Width, 0),
             },
         };
     }
 
     /// <summary>Longer texts stay longer.</summary>
+    /// <param name="text">The key of what he says.</param>
     public void Say(Node speaker, string text)
     {
-        (_speaker, _words.Text) = (speaker, text);
-        (_time, _length) = (0, 2.5f + text.Length * 0.06f);
+        (_speaker, _words.LocID) = (speaker, text);
+        (_time, _length) = (0, 2.5f + _words.Text!.Text.Length * 0.06f);
     }
 
     protected override void EachFrame()

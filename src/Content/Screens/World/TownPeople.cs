@@ -66,7 +66,7 @@ internal sealed class TownPeople
     private void Say(TownLine? line)
     {
         if (line is not null)
-            Bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], Localization.Get(line.Text));
+            Bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], line.Text);
     }
 
     /// <summary>What somebody answers is heard once the window that he opens is closed.</summary>

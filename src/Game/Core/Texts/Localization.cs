@@ -5,7 +5,7 @@ namespace Quendal.Core;
 /// <summary>The game's texts by key, in the language of the player's choice.</summary>
 internal static class Localization
 {
-    private const string English = "en";
+    public const string English = "en";
 
     /// <summary>The numbers by which the player's setting and the system name a language, and the country that news are asked for.</summary>
     private static readonly (int Number, string Code, string Country)[] Languages =

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Quendal.Core;
 
-/// <summary>Numbers as the short texts on screens, in the format of the player's machine where the game can write that.</summary>
+/// <summary>
+/// Numbers as the short texts on screens. Their units stand in the sheet of texts, each under what it looks like in English: "{0}%", "{0}h".
+/// </summary>
 internal static class TextFormat
 {
     private static readonly (int Value, string Digits)[] RomanDigits =
@@ -13,14 +15,20 @@ internal static class TextFormat
 
     private static Choice? _choice;
 
-    /// <summary>That of the game's own language stands in for a machine's whose letters the typeface lacks, or whose calendar has no empty date.</summary>
+    /// <summary>
+    /// That of the player's machine. The game's language stands in for it where the machine speaks another one, whose letters the typeface may lack.
+    /// English is also what those play in whose own language is missing, so their machine's format stays where the game can write it.
+    /// </summary>
     public static CultureInfo Culture
     {
         get
         {
             var (machine, language) = (CultureInfo.CurrentCulture, Localization.CurrentLanguage);
             if (_choice is not { } choice || choice.Machine != machine || choice.Language != language)
-                _choice = choice = new Choice(machine, language, CanWrite(machine) ? machine : CultureInfo.GetCultureInfo(language));
+            {
+                var fits = (language is "" or Localization.English || machine.TwoLetterISOLanguageName == language) && CanWrite(machine);
+                _choice = choice = new Choice(machine, language, fits ? machine : CultureInfo.GetCultureInfo(language));
+            }
             return choice.Culture;
         }
     }
@@ -36,19 +44,19 @@ internal static class TextFormat
         if (entries.HasFlag(TimeSpanFormat.Days) && span.TotalDays > 1)
         {
             if (span is { Hours: 0, Minutes: 0 })
-                return $"{span.Days}d";
-            return span.Hours < 23 ? $"{span.Days}d {span.Hours + 1}h" : $"{span.Days + 1}d";
+                return Days(span.Days);
+            return span.Hours < 23 ? $"{Days(span.Days)} {Hours(span.Hours + 1)}" : Days(span.Days + 1);
         }
 
         if (entries.HasFlag(TimeSpanFormat.Hours) && span.TotalHours > 1)
         {
             var hours = (int)span.TotalHours;
             if (span is { Minutes: 0, Seconds: 0 })
-                return $"{hours}h";
-            return span.Minutes < 59 ? $"{hours}h {span.Minutes + 1}m" : $"{hours + 1}h";
+                return Hours(hours);
+            return span.Minutes < 59 ? $"{Hours(hours)} {Minutes(span.Minutes + 1)}" : Hours(hours + 1);
         }
 
-        return span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}m {span.Seconds}s" : $"{(int)span.TotalSeconds}s";
+        return span.TotalMinutes > 1 ? $"{Minutes((int)span.TotalMinutes)} {Seconds(span.Seconds)}" : Seconds((int)span.TotalSeconds);
     }
 
     /// <summary>Date and time of day, as the player's clock shows them.</summary>
@@ -67,7 +75,7 @@ internal static class TextFormat
     public static string Number(float number, int digits) => number.ToString($"N{digits}", Culture);
 
     /// <summary>0.256 with one decimal place is "25.6%".</summary>
-    public static string Percent(float number, int decimalPlaces) => Number(number * 100, decimalPlaces) + "%";
+    public static string Percent(float number, int decimalPlaces) => Measure("{0}%", Number(number * 100, decimalPlaces));
 
     /// <summary>Empty for zero and below.</summary>
     public static string RomanNumber(int number)
@@ -78,6 +86,16 @@ internal static class TextFormat
                 text.Append(digits);
         return text.ToString();
     }
+
+    private static string Days(int number) => Measure("{0}d", Number(number));
+
+    private static string Hours(int number) => Measure("{0}h", Number(number));
+
+    private static string Minutes(int number) => Measure("{0}m", Number(number));
+
+    private static string Seconds(int number) => Measure("{0}s", Number(number));
+
+    private static string Measure(string unit, string number) => Localization.Get(unit).Replace("{0}", number);
 
     /// <summary>Tries a date in each month, before and after noon, and a number with all its signs.</summary>
     private static bool CanWrite(CultureInfo culture) =>

@@ -73,7 +73,7 @@ internal static partial class PowerUpCards
     }
 
     /// <summary>A power-up's description without the tenths of its percentages.</summary>
-    public static string InWholePercent(string description) => Tenths().Replace(description, "%");
+    public static string InWholePercent(string description) => Tenths().Replace(description, "");
 
     /// <summary>The card's button says "Take"; it and the card itself take the press.</summary>
     public static void OfferFree(this CardNode card, Action taken)
@@ -143,6 +143,6 @@ internal static partial class PowerUpCards
     }
 
     /// <summary>Items have tenths of a percent; power-ups come in whole ones.</summary>
-    [GeneratedRegex("[.,]0%")]
+    [GeneratedRegex(@"[.,]0(?=\s?%)")]
     private static partial Regex Tenths();
 }

@@ -21,6 +21,7 @@ internal sealed class CountdownView : BaseView
     {
         if (_controller is { } controller)
             Listen(controller.EndOfCountdown, _ => RestartCountdown());
+        Listen((string _) => RestartCountdown(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
     }
 
     protected override void Showed()
