@@ -15,9 +15,10 @@ internal sealed class IntValueView : BaseView
     public void UpdateValue(int value)
     {
         _counting?.Stop();
-        if (_controller.UseTransition)
+        var rolls = _controller.UseTransition && Object.ActiveInScene; // in a closed window nobody would see it
+        _controller.UseTransition = false;
+        if (rolls)
         {
-            _controller.UseTransition = false;
             _counting = Run(Count(value));
             return;
         }
