@@ -26,15 +26,19 @@ internal sealed class HoverCard : Node
     public static Node Above(string name, Component tip, Node card) =>
         new() { Name = name, Components = { new Canvas { Order = 1500 }, tip }, Children = { card } };
 
-    /// <summary>Towards the middle of the window, and never over its edge.</summary>
+    /// <summary>Towards the middle of the window, and never over its edge: where the sides are too narrow, it stands above the control or below it.</summary>
     public void ShowBeside(Node control)
     {
         Active = true;
-        var place = control.Corners;
-        var half = new Vector2(Rect.Width, Rect.Height) / 2 * Screen.Unit;
+        var (place, window) = (control.Corners, Screen.Size);
         var gap = Gap * Screen.Unit;
-        var x = place.Center.X > Screen.Size.X / 2 ? place.LowerLeft.X - gap - half.X : place.UpperRight.X + gap + half.X;
-        Foreground.Move(this, new Vector2(x, Math.Clamp(place.Center.Y, half.Y + gap, Math.Max(half.Y + gap, Screen.Size.Y - half.Y - gap))));
+        var half = new Vector2(Rect.Width, Rect.Height) / 2 * Screen.Unit;
+        var (isRight, isHigh) = (place.Center.X > window.X / 2, place.Center.Y > window.Y / 2);
+        var at = new Vector2(isRight ? place.LowerLeft.X - gap - half.X : place.UpperRight.X + gap + half.X, place.Center.Y);
+        if (at.X < half.X || at.X > window.X - half.X)
+            at = new Vector2(place.Center.X, isHigh ? place.LowerLeft.Y - gap - half.Y : place.UpperRight.Y + gap + half.Y);
+        var nearest = half + new Vector2(gap);
+        Foreground.Move(this, Vector2.Clamp(at, nearest, Vector2.Max(nearest, window - nearest)));
         Motions.Appear(this);
     }
 }

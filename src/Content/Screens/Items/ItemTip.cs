@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Core;
 using Quendal.UI;
 
@@ -30,30 +29,15 @@ internal sealed class ItemTip : Component
         return HoverCard.Above("Item tip", tip, card);
     }
 
-    public void Show(ItemThumbnailController item, Node beside)
+    private HoverCard Show(ItemThumbnailController item, Node beside)
     {
         _panel.Controller.ShowInPlace(item.Item, item.Stack);
         _card.ShowBeside(beside);
+        return _card;
     }
 
-    public void Hide() => _card.Active = false;
-
-    internal sealed class Of(ItemThumbnailController item) : RestingPointer
+    internal sealed class Of(ItemThumbnailController item) : CardPointer
     {
-        private ItemTip? _tip;
-
-        protected override IEnumerator Explain()
-        {
-            if (item.Item is null)
-                yield break;
-            _tip = World.First<ItemTip>();
-            _tip?.Show(item, (Node)Object);
-        }
-
-        protected override void Vanish()
-        {
-            _tip?.Hide();
-            _tip = null;
-        }
+        protected override HoverCard? ShowCard() => item.Item is null ? null : World.First<ItemTip>()?.Show(item, (Node)Object);
     }
 }

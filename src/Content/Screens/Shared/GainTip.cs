@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
@@ -44,7 +43,7 @@ internal sealed class GainTip : Component
         lines.Take(lines.FindIndex(line => line.Locked) is >= 0 and var next ? next + 1 : lines.Count)
             .Select(line => new Line(BonusTable.Bonuses.GetBonusIcon(line.Bonus), write(line), line.Locked));
 
-    private void Show(Gain gain, Node beside)
+    private HoverCard Show(Gain gain, Node beside)
     {
         _title.Label.Text = Localization.Get(gain.Title);
         var lines = gain.Lines.ToList();
@@ -58,6 +57,7 @@ internal sealed class GainTip : Component
         }
 
         _card.ShowBeside(beside);
+        return _card;
     }
 
     internal sealed record Line(Sprite? Icon, string Text, bool IsLocked);
@@ -65,22 +65,8 @@ internal sealed class GainTip : Component
     /// <param name="Title">The key of a text.</param>
     internal sealed record Gain(string Title, IEnumerable<Line> Lines);
 
-    internal sealed class Of(Func<Gain?> describe) : RestingPointer
+    internal sealed class Of(Func<Gain?> describe) : CardPointer
     {
-        private GainTip? _tip;
-
-        protected override IEnumerator Explain()
-        {
-            if (describe() is not { } gain)
-                yield break;
-            _tip = World.First<GainTip>();
-            _tip?.Show(gain, (Node)Object);
-        }
-
-        protected override void Vanish()
-        {
-            _tip?._card.Active = false;
-            _tip = null;
-        }
+        protected override HoverCard? ShowCard() => describe() is { } gain ? World.First<GainTip>()?.Show(gain, (Node)Object) : null;
     }
 }
