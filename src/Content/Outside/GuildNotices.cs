@@ -33,12 +33,21 @@ internal static class GuildNotices
         }
     }
 
+    /// <summary>
+    /// Time presses among them: a lamp that burns down before the hero has got up, chests and offers with a clock, gifts and quests that are lost with
+    /// their day. Without them everything waits for the player.
+    /// </summary>
+    public static bool BringClocks => AreOn;
+
+    /// <summary>With them the town sells coins, gems, parcels and the season's pass. Without them all of that comes from the dungeons.</summary>
+    public static bool BringMoney => AreOn;
+
     /// <summary>The executable calls it before the game begins.</summary>
     public static void MakeOptional() => _isOptional = true;
 
     private static void Instruct(DIContainer shops)
     {
-        shops.Get<ShopService>()?.TakesMoney = AreOn;
+        shops.Get<ShopService>()?.TakesMoney = BringMoney;
         shops.Get<DailyShopService>()?.OffersProvider.TakesAdverts = AreOn;
     }
 

@@ -13,7 +13,7 @@ internal static class TownWindows
         RespecWindow.Build(),
         .. GiftWindows.Build(),
         .. QuestWindows.Build(),
-        GuildNotices.AreOn ? SeasonWindow.Build() : LampBookWindow.Build(),
+        GuildNotices.BringMoney ? SeasonWindow.Build() : LampBookWindow.Build(),
         .. SharedWindows.Build(),
         .. ShopWindows.Build(),
         .. WorldWindows.Build(),

@@ -6,6 +6,8 @@ namespace Quendal.Content;
 /// <summary>The boosters that the player has, each with its switch, beside the offer that takes the adverts away.</summary>
 internal static class BoosterHubWindow
 {
+    private static bool AreForSale => GuildNotices.BringMoney;
+
     public static Node Build()
     {
         var list = new ListController();
@@ -15,11 +17,11 @@ internal static class BoosterHubWindow
         var offer = Offer(more);
         var shelf = Kit.Box(rows.Over(), empty);
         var view = new BoosterHubView { _boostersListController = list, _noAdsInfo = ShowOffer, _empty = empty };
-        var frame = GuildNotices.AreOn ? Kit.Hall("ui/boosters") : Kit.Window("ui/boosters", (1220, 640), 760);
+        var frame = AreForSale ? Kit.Hall("ui/boosters") : Kit.Window("ui/boosters", (1220, 640), 760);
         frame.Body.Holding(offer, shelf.Shaped(_ => ShowOffer(offer.Active)));
         more.Control.Clicked = view.UI_NoAdsInfoClick;
         return Parts.Window(MainMenuWindows.BoosterHub, frame,
-            new BoosterHubController { _offer = ShopCatalogue.NoAds, _onlyEarned = !GuildNotices.AreOn },
+            new BoosterHubController { _offer = ShopCatalogue.NoAds, _onlyEarned = !AreForSale },
             view,
             list,
             new ListView { _listItem = Parts.Entry("Booster", Row), _itemsParent = rows.Items });
@@ -32,7 +34,7 @@ internal static class BoosterHubWindow
     }
 
     /// <summary>For the button that opens it.</summary>
-    public static BaseBadgeController Badge() => GuildNotices.AreOn ? new BoosterHubBadgeController() : new EarnedBoostersBadgeController();
+    public static BaseBadgeController Badge() => AreForSale ? new BoosterHubBadgeController() : new EarnedBoostersBadgeController();
 
     private static Node Offer(Node button) => Kit.Showcase(Tones.Other).Named("Offer").Put((0, 0, 640, 926), (0, 12, 956, 440)).Holding(
         Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (0, 50, 340, 340)).Holding(Kit.Icon(Pictures.NoNotices, 0).Over(30)),

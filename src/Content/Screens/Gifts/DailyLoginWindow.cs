@@ -5,17 +5,18 @@ namespace Quendal.Content;
 /// <summary>The daily gifts: a week of them in a row among notices, and otherwise the one that somebody in the town has put aside.</summary>
 internal static class DailyLoginWindow
 {
-    public static string Title => GuildNotices.AreOn ? "ui/daily_login" : "ui/put_aside";
+    public static string Title => IsWeek ? "ui/daily_login" : "ui/put_aside";
+
+    private static bool IsWeek => GuildNotices.BringClocks;
 
     /// <summary>The button that opens it.</summary>
-    public static ButtonNode Entry(Action open) => Kit.SideButton(GuildNotices.AreOn ? Icons.Daily : Icons.Gift, Title, open);
+    public static ButtonNode Entry(Action open) => Kit.SideButton(IsWeek ? Icons.Daily : Icons.Gift, Title, open);
 
     public static Node Build()
     {
-        var isWeek = GuildNotices.AreOn;
-        var days = GiftPacks.DailyLogin.Select((_, day) => isWeek ? Day() : PutAside(day)).ToList();
-        var claim = Kit.Button(isWeek ? "ui/claim" : "ui/take", Tones.Yes, null, 420, Sizes.LargeButton);
-        Node wait = isWeek
+        var days = GiftPacks.DailyLogin.Select((_, day) => IsWeek ? Day() : PutAside(day)).ToList();
+        var claim = Kit.Button(IsWeek ? "ui/claim" : "ui/take", Tones.Yes, null, 420, Sizes.LargeButton);
+        Node wait = IsWeek
             ? Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_login_next", 60)
             : Kit.Words("ui/put_aside_tomorrow", Fonts.Text, Tones.Quiet).Sized(840, 60);
         var view = new DailyLoginView
@@ -27,14 +28,14 @@ internal static class DailyLoginWindow
         claim.Control.Clicked = view.UI_ClaimClick;
         view._dailyLoginSlotControllers.ForEach(slot => slot.OnClaimed = view.UI_ClaimClick);
 
-        var frame = isWeek ? Kit.Window(Title, (1856, 600), 940) : Kit.Window(Title, (960, 760), 760);
+        var frame = IsWeek ? Kit.Window(Title, (1856, 600), 940) : Kit.Window(Title, (960, 760), 760);
         frame.Body.Holding(
-            isWeek
+            IsWeek
                 ? Kit.Cells(7, 4, 0, 320, days, 14, centred: true).At(Anchor.TopEdge).With(Motions.DealOut([.. days]))
                 : Kit.Box(days.Select(day => day.Over())).Over(new Margins(0, 0, 0, 140)),
             claim.AsMain().At(Anchor.Bottom),
             wait.At(Anchor.Bottom, 0, 30));
-        var controller = new DailyLoginController { _taken = isWeek ? null : gift => Motions.FlyToPurse(gift.ProductID, gift.Count, frame.Body) };
+        var controller = new DailyLoginController { _taken = IsWeek ? null : gift => Motions.FlyToPurse(gift.ProductID, gift.Count, frame.Body) };
         return Parts.Window(MainMenuWindows.DailyLogin, frame, controller, view);
     }
 

@@ -8,7 +8,7 @@ internal static class MagicChestButton
     public static ButtonNode Build(Action open)
     {
         var button = Kit.SideButton(Pictures.MagicChestEmpty, "ui/magic_chest", open);
-        var claim = GuildNotices.AreOn ? Kit.Tag("ui/claim", Tones.Yes, 38) : Kit.Box();
+        var claim = GuildNotices.BringClocks ? Kit.Tag("ui/claim", Tones.Yes, 38) : Kit.Box();
         var view = new MagicChestButtonView
         {
             _claimText = claim,

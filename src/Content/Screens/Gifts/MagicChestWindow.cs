@@ -11,7 +11,7 @@ internal static class MagicChestWindow
 
     public static Node Build()
     {
-        var isTimed = GuildNotices.AreOn;
+        var isTimed = GuildNotices.BringClocks;
         var bare = Kit.Icon(Pictures.MagicChestEmpty, 300);
         var filled = Kit.Icon(Pictures.MagicChestFull, 320);
         var bar = Kit.Progress(Tones.Gold, 400, height: 48);

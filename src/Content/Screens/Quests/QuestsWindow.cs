@@ -36,7 +36,7 @@ internal static class QuestsWindow
             sideStory,
             daily,
             tabs.At(Anchor.Top).InWide(Anchor.TopLeft),
-            Kit.Row(20, GuildNotices.AreOn ? countdown : null, claimAll).At(Anchor.BottomRight).InWide(Anchor.TopRight)), new QuestsController(), view);
+            Kit.Row(20, GuildNotices.BringClocks ? countdown : null, claimAll).At(Anchor.BottomRight).InWide(Anchor.TopRight)), new QuestsController(), view);
     }
 
     private static Node Dungeons(QuestGroupsController controller, Template<ListItemController> group, string emptyText)

@@ -11,7 +11,7 @@ internal static class PaymentWindows
     public static Node[] Build() =>
     [
         Confirm(),
-        .. GuildNotices.AreOn ? Exchange() : [],
+        .. GuildNotices.BringMoney ? Exchange() : [],
         GetMore(Windows.GetMoreHeroCoupons, DIConstants.HeroCoupons, ProductID.SkinCoins, ShopSections.Coupons, Tones.Ribbon, (1016, 556), 556),
         OfferDetailWindow.Build(),
     ];

@@ -48,7 +48,7 @@ internal static class ShopPage
     private static Node ForPlayMoney(params Node[] sections)
     {
         var corner = Kit.Column(0, sections).Named("Play money");
-        corner.Active = GuildNotices.AreOn;
+        corner.Active = GuildNotices.BringMoney;
         return corner;
     }
 

@@ -115,7 +115,7 @@ internal static class ShopSections
         };
         reset.Controller.OnPaymentInvoked = _ => view.UI_Reset();
         var tools = Kit.Row(16, Align.Right, Widgets.Countdown(new DailyShopResetCountdownController()).Sized(190, 48), reset);
-        tools.Active = GuildNotices.AreOn;
+        tools.Active = GuildNotices.BringClocks;
         return Kit.Column(0, Kit.Column(0, slots, tools.Free().Sized(DailyTools, 68).At(Anchor.TopRight, 0, 74)).Named("Content")).Named("Daily").With(
             list, new DailyShopSectionController(), new ListView { _listItem = ShopSlots.Daily, _itemsParent = slots }, view);
     }

@@ -10,8 +10,9 @@ internal static class DeathWindow
 {
     public static Node Build()
     {
+        var isTimed = GuildNotices.BringClocks;
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = GuildNotices.AreOn ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
+        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
         var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
         var lastBlow = LastBlow();
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
@@ -34,20 +35,20 @@ internal static class DeathWindow
 
         // whoever reads no notices gets up for nothing, and must not pay for it by mistake
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
-        Node forGems = GuildNotices.AreOn ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
-        var noNotices = new NoAdsView { _ads = GuildNotices.AreOn ? [price, forGems] : [price] };
+        Node forGems = isTimed ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
+        var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
         var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
-            Lamp(timer, GuildNotices.AreOn ? view.UI_Wait : null),
+            Lamp(timer, isTimed ? view.UI_Wait : null),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
             forSkulls,
             giveUp).Over());
-        var offer = new GameDeathController { _isFreeOfNotices = !GuildNotices.AreOn };
+        var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
-        window.Get<WindowView>()!.Back = GuildNotices.AreOn ? view.UI_Wait : () => { };
+        window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };
         return window;
     }
 
