@@ -23,6 +23,10 @@ public class WidgetTests
         Assert.Equal("19", text.Text);
         counter.Value.Value = 30;
         Assert.Equal("30", text.Text);
+
+        counter.Object.Active = false; // as in a closed window
+        (counter.UseTransition, counter.Value.Value) = (true, 40);
+        Assert.Equal("40", text.Text);
     }
 
     [Fact]
