@@ -55,7 +55,8 @@ internal sealed class TextLines
             var closer = before == 0 ? 0 : face.Kern(before, letter);
             var advance = (room + closer) / 1000;
             var canBreak = letter == ' ' && !markup.IsUnbroken;
-            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, canBreak && markup.IsBesideNumber(before), markup.Tint);
+            var ties = canBreak && markup.IsBesideNumber(before);
+            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, ties, markup.Tint);
             before = letter;
             if (canBreak)
             {

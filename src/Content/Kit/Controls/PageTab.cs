@@ -76,14 +76,14 @@ internal sealed class PageTab : Node
         {
             Size = new Vector2(HangingWidth, HangingHeight);
             _picture.At(Anchor.Top, 0, -8).Size = new Vector2(IsOpen ? 86 : 70);
-            Title.Font = IsOpen ? Fonts.Outlined(32) : Fonts.Plain(28);
-            Title.Node.Sized(HangingWidth - 14, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
+            Title.Font = IsOpen ? Fonts.Outlined(28) : Fonts.Plain(28);
+            Title.Node.Sized(HangingWidth - 20, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
             return;
         }
 
         Size = new Vector2(IsOpen ? OpenWidth : ClosedWidth, Kit.FooterHeight);
         _picture.At(Anchor.Top, 0, IsOpen ? 24 : -18).Size = new Vector2(IsOpen ? 138 : 104);
-        Title.Font = IsOpen ? Fonts.Outlined(38) with { LowerColor = "#ffe9b8" } : Fonts.Text;
-        Title.Node.Sized(Size.X - (IsOpen ? 48 : 20), 48).At(Anchor.Bottom, 0, 20);
+        Title.Font = IsOpen ? Fonts.Outlined(34) with { LowerColor = "#ffe9b8" } : Fonts.Text;
+        Title.Node.Sized(Size.X - (IsOpen ? 40 : 20), 48).At(Anchor.Bottom, 0, 20);
     }
 }
