@@ -121,15 +121,21 @@ public sealed class KeysAndPadTests : RealRun
         Assert.Equal((null, 1), (Focused, Clock.Scale));
     }
 
-    [Fact]
-    public void A_find_in_the_result_does_not_keep_the_cursor_from_the_way_back_to_town()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_find_in_the_result_does_not_keep_the_cursor_from_the_way_back_to_town(float walksOnFor)
     {
         const int axe = 1001001;
-        Tap(Enter);
+        Tap(South);
         Get<DungeonInventory>().Put(axe, 1, ItemRarity.Common, ignoreAnalytics: true);
+        var stick = Devices.Find("<Gamepad>/leftStick")!;
+        stick.Stick = walksOnFor > 0 ? Vector2.UnitY : default;
         Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(walksOnFor);
+        stick.Stick = default;
         Wait(2);
-        Tap(Enter);
+        Tap(South);
         WaitFor(GameScenes.MainMenu);
     }
 

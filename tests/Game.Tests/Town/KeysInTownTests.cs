@@ -91,6 +91,16 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
+    public void Habitual_Enters_on_the_daily_gift_whose_button_then_goes_begin_no_run()
+    {
+        Go("ui/daily_login");
+        for (var i = 0; i < 6; i++)
+            Press(Key.Enter);
+        Assert.Equal((GameScenes.MainMenu, false), (Scenes.Active, Runs.ExistAdventure));
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/daily_login"));
+    }
+
+    [Fact]
     public void At_the_end_of_the_dungeons_the_cursor_turns_to_the_arrow_back_and_not_to_Play()
     {
         World.First<VirtualCursor>()!.MoveTo(World.First<DungeonSelectorView>()!._nextBtn.GetBelow<Button>().First());

@@ -28,6 +28,10 @@ internal sealed class CursorHome : Component
     private Vector2? _home;
 
     private Origin? _return;
+
+    /// <summary>The button that led out of the town's page is gone: a further press must not land on the gold one, which begins a run.</summary>
+    private bool _isAstray;
+
     private Vector2 _size, _mouse;
     private double _due;
 
@@ -92,7 +96,7 @@ internal sealed class CursorHome : Component
         var isBack = _window is { IsOpen: false } && (focused is null || _cameFrom.ContainsKey(focused));
         var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var origin) ? origin : null;
         if (!isBack && focused is not null)
-            _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered));
+            _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered), IsPressed: Pointer.WentUp && CanvasInput.Hovered is not null);
         (_window, _due) = (focused, Clock.RealTime + Settling);
         Begin(isBack ? from : null);
     }
@@ -138,7 +142,9 @@ internal sealed class CursorHome : Component
             .Where(control => control.Interactable && control.Navigation != Navigation.None)
             .Where(control => _window is null || control.Object.GetAbove<WindowView>() == _window)
             .ToList();
-        var near = controls.Exists(ComesBackTo) ? _return!.Place : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        var isBack = controls.Exists(ComesBackTo);
+        _isAstray = _window is null && !isBack && _return is { IsPressed: true };
+        var near = isBack || _isAstray ? _return!.Place : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
@@ -156,7 +162,7 @@ internal sealed class CursorHome : Component
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
             return 0;
-        return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
+        return isMarked ? 1 : tone == Tones.Main && !_isAstray ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
     }
 
     private bool ComesBackTo(Selectable control) =>
@@ -164,5 +170,6 @@ internal sealed class CursorHome : Component
 
     private static Tone? ToneOf(Selectable? control) => (control as KeyButton)?.Tone;
 
-    private sealed record Origin(Vector2 Place, Tone? Tone);
+    /// <param name="IsPressed">The player has opened the window by a button there; else it came by itself.</param>
+    private sealed record Origin(Vector2 Place, Tone? Tone, bool IsPressed);
 }
