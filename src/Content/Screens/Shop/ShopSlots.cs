@@ -35,7 +35,8 @@ internal static class ShopSlots
         var title = Kit.Words("", isLarge ? Fonts.Outlined(30) : Fonts.Small);
         var product = Widgets.Loose(isLarge ? 176 : 100);
         var name = title.Label.Localized();
-        var price = Widgets.Price(_ => { }, 0, foot).BeginsWhenFree();
+        var price = Widgets.Price(_ => { }, 0, foot);
+        price = isLarge ? price.AsMain() : price.BeginsWhenFree();
         var soldOut = Kit.Words("shop/sold_out", Fonts.Label, Tones.Faint);
         var left = isLarge ? Kit.Tag("", Tones.Neutral, 44) : null;
         var view = isLarge ? WithCounter() : WithAdvertMark();

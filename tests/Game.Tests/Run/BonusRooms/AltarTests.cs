@@ -77,6 +77,29 @@ public sealed class AltarTests : RealRun
     }
 
     [Fact]
+    public void By_pad_it_begins_on_a_card_and_takes_murk_from_a_hasty_hand_only_after_a_question()
+    {
+        const string press = "<Gamepad>/buttonSouth";
+        Tap(press);
+        Visit(skulls: 0);
+        Wait(1);
+        Assert.Same(Card(0), CanvasInput.Hovered!.Object.GetAbove<PowerUpController>());
+        Tap(press);
+        Wait(1);
+        Assert.True(Manager.IsDialogOpened);
+        Tap(press);
+        Wait(1);
+        Assert.Equal((Windows.AttributeAltar, 0, 0), (Focused, (int)Curses.Corruption.Value, _sold));
+
+        // whoever has chosen a card himself knows what he does
+        Host.Press(Key.RightArrow);
+        Wait(0.3f);
+        var price = CanvasInput.Hovered!.Object.GetAbove<PowerUpController>()!.Curse.Value;
+        Tap(press);
+        Assert.Equal((price, 1), ((int)Curses.Corruption.Value, _sold));
+    }
+
+    [Fact]
     public void An_altar_keeps_its_cards_whatever_other_altar_was_visited()
     {
         Altar.SetPowerups([Cheap, Dearer, Rare], _altar);
