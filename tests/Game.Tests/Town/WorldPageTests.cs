@@ -149,7 +149,7 @@ public sealed class WorldPageTests : RealTown
         choice.UI_SetDifficulty(1);
         choice.UI_Select();
         Host.Step();
-        Assert.True(Shows("Opens at account level 15."));
+        Assert.True(Shows("Opens at guild level 15."));
         Assert.Equal(0, Dungeons.CurrentDifficulty.Value);
 
         foreach (var dungeon in Dungeons.GetDungeonsInMenu())
@@ -166,7 +166,7 @@ public sealed class WorldPageTests : RealTown
     {
         Open(MainMenuWindows.GameDifficulty);
         Click("difficulty/medium_title");
-        Assert.True(Shows("Opens at account level 15."));
+        Assert.True(Shows("Opens at guild level 15."));
         Assert.Equal((MainMenuWindows.GameDifficulty, 0), (Focused, Dungeons.CurrentDifficulty.Value));
         Click("difficulty/easy_title");
         Assert.Null(Focused);

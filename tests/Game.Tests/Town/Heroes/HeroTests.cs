@@ -159,7 +159,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         }
 
         Assert.Empty(Hands.ButtonsFor("ui/upgrade"));
-        Assert.True(Shows("The next level opens at account level 8."));
+        Assert.True(Shows("The next level opens at guild level 8."));
     }
 
     [Fact]

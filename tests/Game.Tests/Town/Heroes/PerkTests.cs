@@ -44,7 +44,7 @@ public sealed class PerkTests : RealHeroPage
 
         Click("perks/patient_lid");
         DoubleClick("ui/upgrade");
-        Assert.True(Shows("Rank 1/3") && Shows("Next rank at account level 26.") && !Hands.ButtonsFor("ui/upgrade").Any());
+        Assert.True(Shows("Rank 1/3") && Shows("Next rank at guild level 26.") && !Hands.ButtonsFor("ui/upgrade").Any());
         Back();
         Assert.Equal(ShowState.None, TabBadge);
 

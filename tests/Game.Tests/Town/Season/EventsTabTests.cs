@@ -12,7 +12,7 @@ public sealed class EventsTabTests() : RealSeason(Past.Beginner with { Level = 3
     public void The_tab_says_what_opens_it_and_each_dungeon_comes_with_its_level()
     {
         GoToEvents();
-        Assert.True(Shows("Opens at account level 5."));
+        Assert.True(Shows("Opens at guild level 5."));
         Assert.Equal((TownPages.Home, ShowState.None), (World.First<PageScroller>()!.Page, Badge<EventsTabBadgeController>()));
 
         foreach (var (level, cards) in ((int, int)[])[(4, 1), (6, 2), (8, 3), (12, 4)])
