@@ -79,7 +79,7 @@ internal sealed class Campaign : IDisposable
             Play(Choose());
         var challenges = Session.Get<ChallengeDungeonService>();
         var open = challenges.ActiveDungeons.Value.Where(dungeon => !dungeon.AdsEntries && challenges.AnyFreeEnter(dungeon));
-        if (open.MinBy(dungeon => Runs.Count(run => run.Dungeon == dungeon.ID)) is { } challenge)
+        if (Session.Get<TownPlaces>().IsOpen(TownPlace.Events) && open.MinBy(dungeon => Runs.Count(run => run.Dungeon == dungeon.ID)) is { } challenge)
             Play((challenge.ID, GameDifficulty.Easy));
     }
 
