@@ -66,7 +66,7 @@ internal sealed class ChargeRing : BaseModule
             return;
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
         if (charge > Tap)
-            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.Object, "combat/too_early");
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");
     }
 
     private void Show(int effect, SoundClip sound)

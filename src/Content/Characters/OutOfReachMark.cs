@@ -57,7 +57,7 @@ internal sealed class OutOfReachMark : BaseModule
     {
         _nextWord = Clock.TotalTime + Silence;
         var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
-        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.Object, isFar ? "combat/too_far" : "combat/no_clear_shot");
+        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, isFar ? "combat/too_far" : "combat/no_clear_shot");
     }
 
     private Character? Find()

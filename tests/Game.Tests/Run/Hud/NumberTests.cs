@@ -53,12 +53,12 @@ public class NumberTests
     }
 
     [Fact]
-    public void Blows_of_one_moment_can_all_be_read()
+    public void Numbers_of_one_moment_can_all_be_read()
     {
         using var run = new RunStage();
         var target = RunStage.Anchor();
         for (var i = 0; i < 4; i++)
-            RunStage.Get<InjuriesController>().Show(target, 30, DamageType.Physical, InjuryType.Damage);
+            RunStage.Get<InjuriesController>().ShowHeal(target, 30);
         var ends = run.Part(Part).GetBelow<InjuryController>(inactiveToo: false).Select(entry => entry.Offset.Value).ToArray();
         Assert.Equal(4, ends.Length);
         for (var i = 0; i < ends.Length; i++)

@@ -14,7 +14,7 @@ public class RoomFindsTests : QuietRoom
 {
     private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111, LongNight = 1001;
 
-    private static bool IsToldToLearnMining => World.All<Label>().Exists(label => label.Text.Contains(Localization.Get("perks/mining")));
+    private static bool IsToldToLearnMining => Shows("You need the perk Mining to gather this.");
 
     [Theory]
     [InlineData(3, Mining, IronOre, true)]
