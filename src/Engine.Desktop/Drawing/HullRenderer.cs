@@ -25,14 +25,15 @@ internal sealed class HullRenderer : IDisposable
     }
 
     /// <summary>
-    /// Draws over everything so far, each silhouette in its figure's outline. The figures themselves come next and cover that wherever they are visible.
+    /// Draws over everything so far, each silhouette in its figure's outline. The figures themselves come next and cover that wherever they are visible, so the
+    /// hull with fewer faces will do.
     /// </summary>
     public (int Calls, int Triangles) DrawSilhouettes(List<DrawItem> items, in Lens lens)
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
-        var outlines = Draw(items, lens, ContourWidth, static item => item.Contour);
-        var shapes = Draw(items, lens, 0, static item => item.Silhouette);
+        var outlines = Draw(items, lens, ContourWidth, static item => item.Contour, isCoarse: true);
+        var shapes = Draw(items, lens, 0, static item => item.Silhouette, isCoarse: true);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         return (outlines.Calls + shapes.Calls, outlines.Triangles + shapes.Triangles);
@@ -40,7 +41,7 @@ internal sealed class HullRenderer : IDisposable
 
     public void Dispose() => _shader.Dispose();
 
-    private (int Calls, int Triangles) Draw(List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf)
+    private (int Calls, int Triangles) Draw(List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf, bool isCoarse = false)
     {
         var (calls, triangles) = (0, 0);
         foreach (var item in items)
@@ -55,7 +56,7 @@ internal sealed class HullRenderer : IDisposable
             }
             Shader.Set(_colour, paint);
             _rows.Send(_parts, item.Parts);
-            var hull = item.IsCoarse ? figure.CrowdHull : figure.Hull;
+            var hull = isCoarse || item.IsCoarse ? figure.CrowdHull : figure.Hull;
             LoadedMesh.Of(hull).Draw();
             triangles += hull.Triangles;
         }

@@ -8,9 +8,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
 {
     /// <summary>
     /// A driver that draws in software prepares triangles on the game's thread and fills them on
-    /// its own. Flushed after this many triangles, it does both at once.
+    /// its own. Flushed after this many triangles, it does both at once. A picture with fewer pixels than this is filled in no time.
     /// </summary>
-    private const int TrianglesToFlush = 4000;
+    private const int TrianglesToFlush = 4000, PixelsToFlush = 256 * 256;
 
     private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [];
     private readonly HullRenderer _hulls = new();
@@ -27,9 +27,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly uint _white;
     private readonly int _crowd;
     private readonly float _small;
-    private readonly bool _flushes = GraphicsCard.DrawsInSoftware;
+    private readonly bool _isSoftware = GraphicsCard.DrawsInSoftware;
     private int _unflushed;
-    private bool _isCrowd;
+    private bool _isCrowd, _flushes;
 
     public SceneRenderer(GraphicsSettings settings)
     {
@@ -154,6 +154,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ColourTable table, ShadowMap map, LoadedShade? darkness,
         Vector4 pixels)
     {
+        _flushes = _isSoftware && pixels.Z * pixels.W > PixelsToFlush;
         Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Z, (int)pixels.W);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
