@@ -149,7 +149,7 @@ public sealed class Particles : SceneEffect
             else if (Flat)
                 batch.Ground(Shape, place with { Y = 0.05f }, size, size, colour, Add, particle.Turn);
             else
-                batch.Face(Shape, place, size, colour, Add, particle.Turn);
+                batch.Face(Shape, batch.AboveFloor(place, size), size, colour, Add, particle.Turn);
         }
     }
 

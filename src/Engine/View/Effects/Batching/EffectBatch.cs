@@ -119,6 +119,16 @@ public sealed class EffectBatch
         Quad(shape, at - side + top, at - side - top, at + side - top, at + side + top, colour, colour, add);
     }
 
+    /// <summary>
+    /// That place, moved towards a camera that looks down until a round face of that size clears the floor, which would cut it off along a straight line. It is
+    /// seen where it was. What lies below the floor stays there.
+    /// </summary>
+    public Vector3 AboveFloor(Vector3 at, float size)
+    {
+        var (below, sight) = (size * _up.Y - at.Y, at - Eye);
+        return at.Y < 0 || below <= 0 || _forward.Y > -0.5f ? at : at + sight * (below / sight.Y);
+    }
+
     /// <summary>The spin that lets a <see cref="Face"/> stand along a direction of the world.</summary>
     public float SpinAlong(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(-Vector3.Dot(direction, _right), Vector3.Dot(direction, _up)));
 
