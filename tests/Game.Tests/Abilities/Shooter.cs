@@ -45,7 +45,8 @@ internal sealed class Shooter : IDisposable
     /// <summary>Counts finished effects too.</summary>
     public static int Bursts => World.All<BaseHitEffect>(inactiveToo: true).Count();
 
-    public static int Blasts => World.All<BaseAOE>(inactiveToo: true).Count();
+    /// <summary>Finished ones count too, and those made ahead that nothing has set off do not.</summary>
+    public static int Blasts => World.All<BaseAOE>(inactiveToo: true).Count(blast => blast.Hitter is not null);
 
     public static IEnumerable<BaseAreaTarget> Marks => World.All<BaseAreaTarget>();
 
