@@ -8,8 +8,6 @@ namespace Quendal.Engine;
 /// </summary>
 internal ref struct Markup(ReadOnlySpan<char> text, Stack<Color> colors)
 {
-    private const int LongestUnit = 3;
-
     private ReadOnlySpan<char> _rest = text;
     private int _unbroken;
 
@@ -18,17 +16,6 @@ internal ref struct Markup(ReadOnlySpan<char> text, Stack<Color> colors)
 
     /// <summary>True where a line must not end.</summary>
     public readonly bool IsUnbroken => _unbroken > 0;
-
-    /// <summary>Whether the next word belongs to a number: it is the unit of one, or a number that would begin a line and end its sentence there.</summary>
-    /// <param name="before">The character before the space.</param>
-    public readonly bool IsBesideNumber(int before)
-    {
-        var end = _rest.IndexOfAny(" \n");
-        var word = (end < 0 ? _rest : _rest[..end]).TrimEnd(".,;:!?)");
-        return before is >= '0' and <= '9'
-            ? word.Length <= LongestUnit
-            : (end < 0 || word.Length < end) && word.ContainsAnyInRange('0', '9') && !word.ContainsAnyInRange('A', 'z');
-    }
 
     /// <summary>The next character to show.</summary>
     public bool Next(out int letter)

@@ -9,6 +9,7 @@ namespace Quendal.Engine;
 internal sealed class TextLines
 {
     private const float SmallestShare = 0.4f;
+    private const int LongestUnit = 3;
 
     private static readonly Stack<Color> Colors = new();
 
@@ -46,7 +47,7 @@ internal sealed class TextLines
                 Array.Resize(ref _written, Math.Max(text.Length, _written.Length * 2));
             if (letter == '\n')
             {
-                _written[_writtenCount++] = new Written(letter, 0, 0, CanBreak: true, Ties: false, null);
+                _written[_writtenCount++] = new Written(letter, 0, 0, CanBreak: true, null);
                 (before, line, word, space) = (0, 0, 0, 0);
                 continue;
             }
@@ -55,8 +56,7 @@ internal sealed class TextLines
             var closer = before == 0 ? 0 : face.Kern(before, letter);
             var advance = (room + closer) / 1000;
             var canBreak = letter == ' ' && !markup.IsUnbroken;
-            var ties = canBreak && markup.IsBesideNumber(before);
-            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, ties, markup.Tint);
+            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, markup.Tint);
             before = letter;
             if (canBreak)
             {
@@ -135,7 +135,7 @@ internal sealed class TextLines
             var letter = _written[i];
             if (letter.Char == '\n')
                 return (i, i + 1, x);
-            if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak) && (breakAt < 0 || !letter.Ties))
+            if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak) && (breakAt < 0 || !Ties(i)))
                 (breakAt, widthAtBreak) = (i, x);
             x += letter.Advance;
             if (letter.CanBreak || x <= width)
@@ -152,7 +152,29 @@ internal sealed class TextLines
         return (_writtenCount, _writtenCount + 1, x);
     }
 
-    /// <param name="Ties">A space where the line ends only if it has no other.</param>
+    /// <summary>Whether a line that could end before had better not end at this space: a unit would leave its number, or a last number its word.</summary>
+    private bool Ties(int space)
+    {
+        var end = space + 1;
+        while (end < _writtenCount && !_written[end].CanBreak)
+            end++;
+        var next = _written.AsSpan(space + 1, end - space - 1);
+        if (space > 0 && IsDigit(_written[space - 1]))
+            return next.Length <= LongestUnit;
+        var isLast = end == _writtenCount || next is [.., { Char: '.' or ',' }];
+        return isLast && Any(next, IsDigit) && !Any(next, letter => char.IsLetter((char)letter.Char));
+
+        static bool IsDigit(Written letter) => letter.Char is >= '0' and <= '9';
+
+        static bool Any(Span<Written> letters, Predicate<Written> holds)
+        {
+            foreach (var letter in letters)
+                if (holds(letter))
+                    return true;
+            return false;
+        }
+    }
+
     /// <param name="Shift">How far the letter stands from where its room begins.</param>
-    private readonly record struct Written(int Char, float Advance, float Shift, bool CanBreak, bool Ties, Color? Color);
+    private readonly record struct Written(int Char, float Advance, float Shift, bool CanBreak, Color? Color);
 }

@@ -23,6 +23,7 @@ public class LabelTests
     [InlineData("one\n\ntwo", 2000, "one||two")]
     [InlineData("one two\u00a0three", 150, "one|two\u00a0three")]
     [InlineData("one two: 3.", 130, "one|two: 3.")]
+    [InlineData("one by <nobr>20%.</nobr>", 140, "one|by 20%.")]
     [InlineData("one 25 min", 125, "one|25 min")]
     [InlineData("fourteen 3", 130, "fourteen|3")]
     public void Lines_end_between_words(string text, float width, string lines)

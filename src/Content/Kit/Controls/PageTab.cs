@@ -83,7 +83,7 @@ internal sealed class PageTab : Node
 
         Size = new Vector2(IsOpen ? OpenWidth : ClosedWidth, Kit.FooterHeight);
         _picture.At(Anchor.Top, 0, IsOpen ? 24 : -18).Size = new Vector2(IsOpen ? 138 : 104);
-        Title.Font = IsOpen ? Fonts.Outlined(34) with { LowerColor = "#ffe9b8" } : Fonts.Text;
-        Title.Node.Sized(Size.X - (IsOpen ? 40 : 20), 48).At(Anchor.Bottom, 0, 20);
+        Title.Font = IsOpen ? Fonts.Outlined(32) with { LowerColor = "#ffe9b8" } : Fonts.Text;
+        Title.Node.Sized(Size.X - (IsOpen ? 56 : 20), 48).At(Anchor.Bottom, 0, 20);
     }
 }
