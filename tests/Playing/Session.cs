@@ -82,6 +82,8 @@ internal sealed class Session : IDisposable
     private void Start()
     {
         Player = _newPlayer();
+        if (!Player.WatchesAdverts)
+            GuildNotices.MakeOptional();
         Past.StartGame();
     }
 }

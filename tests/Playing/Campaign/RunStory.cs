@@ -29,9 +29,6 @@ internal sealed record RunStory
     /// <summary>How often he was revived: for gems, for skulls, or by a second life.</summary>
     public int Revives { get; private set; }
 
-    /// <summary>Whether he set out with the gems for a revive.</summary>
-    public bool HadGems { get; private set; }
-
     public int Curses { get; private set; }
 
     public float Minutes { get; private set; }
@@ -82,11 +79,9 @@ internal sealed record RunStory
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
         List<float> changes = [];
         life.OnDeath += () => deaths++;
-        var (purse, price) = (Session.Get<ProductService>(), RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!);
-        story.HadGems = purse.CanPay(price);
         var revive = World.First<ReviveModule>()!;
-        // gems are scarce: he spends them once a run, and only in a dungeon that he has not won yet
-        session.Player.ClingsToLife = !Session.Get<DungeonService>().IsFinished(story.Dungeon, (int)story.Difficulty);
+        // the guild helps up once a run; gems are scarce, and he keeps them
+        session.Player.ClingsToLife = true;
         revive.OnRevived += () => session.Player.ClingsToLife &= !revive.RevivedByAdOrGems;
         var account = Session.Get<UserProfileService>().LevelSystem;
         var experience = account.Experiences;
@@ -99,11 +94,7 @@ internal sealed record RunStory
         };
         life.OnDeath += () => PerilHere().Die();
         if (isTireless)
-            life.OnDeath += () =>
-            {
-                purse.AddProduct(price);
-                (revive.RevivedByAdOrGems, session.Player.ClingsToLife) = (false, true);
-            };
+            life.OnDeath += () => (revive.RevivedByAdOrGems, session.Player.ClingsToLife) = (false, true);
         GameResultController.OnGameResultShown += Count;
         session.Until(() =>
         {
@@ -164,7 +155,7 @@ internal sealed record RunStory
 
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
-        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
+        $"{Revives} revives, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
         $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), reserve {Reserve:0.00}, " +
         $"{Coins} coins, {Experience} experience";
 }
