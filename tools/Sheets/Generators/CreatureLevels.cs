@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1, 2.05f, 2.45f, 1.9f, 2, 2.7f, 2.6f, 2.4f, 2.4f, 2.4f, 2.4f];
+    private static readonly float[] Lead = [1.3f, 2.05f, 2.45f, 1.9f, 1.75f, 2.3f, 2.25f, 2.15f, 2.5f, 2.4f, 2.4f];
 
     /// <summary>The most of that factor for bosses, and what each level adds: at once they take little enough for a beginner to learn from it.</summary>
     private const float BossLead = 1.5f, BossLeadPerLevel = .015f;
@@ -57,24 +57,24 @@ internal static class CreatureLevels
         new(202, "picker", Normal with { Damage = .7f }, 3.2f, 1, 1.6f),
         new(203, "fusekeeper", Ranged, 2.8f, 2.3f, 6),
         new(204, "door-bearer", Tough, 2, 1.9f, 1.8f) { Shield = .6f },
-        new(205, "gloomwing", Ranged, 4.4f, 2, 6),
-        new(206, "glint", Ranged with { Health = 1 }, 1.6f, 2.7f, 7),
-        new(207, "powder keg", Normal with { Health = .7f, Damage = .6f }, 3.8f, 3, 1),
+        new(205, "gloomwing", Ranged, 4.4f, 2.3f, 6),
+        new(206, "glint", Ranged with { Health = 1, Damage = .8f }, 1.6f, 2.7f, 7),
+        new(207, "powder keg", Normal with { Health = .7f, Damage = .55f }, 3.8f, 3, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .8f }, 3.8f, 2, 1.4f),
-        new(209, "drillet", Small, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
-        new(302, "footman", Normal with { Damage = .7f }, 3, 1.7f, 5),
+        new(209, "drillet", Small with { Damage = .38f }, 5, 1.6f, 1.2f),
+        new(301, "dust page", Small with { Damage = .38f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
+        new(302, "footman", Normal with { Damage = .7f }, 3, 1.9f, 5),
         new(303, "cantor", Ranged with { Damage = .75f }, 2, 3.2f, 7) { Corruption = 4 },
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
-        new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
+        new(305, "draught", Ranged, 4.8f, 2.7f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 7),
         new(307, "court carp", Normal with { Damage = .75f }, 2.6f, 2.2f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.2f }, 1.9f, 2.2f, 2),
-        new(309, "taper", Small, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
+        new(309, "taper", Small with { Damage = .38f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.5f }, 3.8f, 1, 2.8f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.35f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.1f }, 2.8f, 3.2f, 7.5f),
         new(311, "steward", Boss with { Health = 26, Damage = 1.15f, Coins = 10 }, 3, 2.2f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1.9f }, 2.2f, 1.8f, 7.5f),
