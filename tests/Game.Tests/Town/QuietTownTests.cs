@@ -144,6 +144,8 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);
         Assert.False(Get<DailyQuestService>().AnyReward);
+        Wait(4);
+        Assert.True(Shows(Localization.Get("town/late_pay")));
     }
 
     private protected override void BeforeStart() => GuildNotices.MakeOptional();

@@ -11,6 +11,7 @@ internal sealed class TownTalk(DungeonService dungeons)
     private const int AllLamps = 6;
 
     private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
+    private static readonly TownLine[] Paid = [new(TownVoice.OldLamplighter, "town/late_pay")];
     private static readonly TownLine[] Won = [.. Of(TownVoice.OldLamplighter, "town/won_1", "town/won_2")];
 
     private static readonly TownLine[] Thoughts =
@@ -40,16 +41,20 @@ internal sealed class TownTalk(DungeonService dungeons)
     /// <summary>A hero who has just joined, and will say so.</summary>
     public TownVoice? Newcomer { get; set; }
 
+    /// <summary>What the last day had earned has gone into the purse overnight.</summary>
+    public bool HasPaidLate { get; set; }
+
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
     public int LitLamps => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, 0));
 
     /// <summary>The next thing to say, by one of those who are there; null when they have nothing to say.</summary>
     public TownLine? Next(Predicate<TownVoice> isHere)
     {
-        var (newcomer, news, lamps) = (Newcomer, News, LitLamps);
-        (Newcomer, News) = (null, null);
+        var (newcomer, news, paidLate, lamps) = (Newcomer, News, HasPaidLate, LitLamps);
+        (Newcomer, News, HasPaidLate) = (null, null, false);
         return Choose(Thoughts.Where(line => line.Voice == newcomer), isHere)
             ?? Choose(news is null ? [] : Answers(news), isHere)
+            ?? Choose(paidLate ? Paid : [], isHere)
             ?? Choose(Thoughts.Where(line => line.From <= lamps && lamps <= line.Until), isHere);
     }
 

@@ -5,7 +5,7 @@ using Quendal.Data;
 namespace Quendal.Meta;
 
 /// <summary>
-/// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends.
+/// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends, and spoken of.
 /// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {
@@ -20,6 +20,10 @@ internal sealed class LateDailyRewards : BaseWorkflowComponent
         daily.ChestsSystem.OnChestLeft += chest => HandOut(daily.ChestsSystem.GetReward(chest));
         yield break;
 
-        void HandOut(ProductPackData? rewards) => rewards?.GenerateDrop().ForEach(inventory.Grant);
+        void HandOut(ProductPackData? rewards)
+        {
+            rewards?.GenerateDrop().ForEach(inventory.Grant);
+            Workflow.DIContainer.Get<TownTalk>()?.HasPaidLate = true;
+        }
     }
 }
