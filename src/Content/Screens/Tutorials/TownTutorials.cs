@@ -7,9 +7,6 @@ namespace Quendal.Content;
 /// <summary>What the hand leads a new player through: the axe, the first quest's reward, the first perk.</summary>
 internal sealed class TownTutorials(Node town, Node[] windows)
 {
-    /// <summary>The first quests tell how the story begins, and are gone once they are claimed.</summary>
-    private const float TimeToRead = 8;
-
     /// <summary>Belongs in front of all windows.</summary>
     public static Node Build(Node town, Node[] windows)
     {
@@ -49,7 +46,7 @@ internal sealed class TownTutorials(Node town, Node[] windows)
     private MainStoryTutorialPartController Story()
     {
         var claimAll = Tap(One<QuestsView>(Window(MainMenuWindows.Quests))._claimAllButton.Object);
-        claimAll._pause = TimeToRead;
+        claimAll._isOffer = true; // the first quests tell how the story begins, and are gone once they are claimed
         return new()
         {
             _view = new MainStoryTutorialPartView(),

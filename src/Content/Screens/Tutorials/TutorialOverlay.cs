@@ -23,8 +23,7 @@ internal sealed class TutorialOverlay : Component
     public static Node Build(params Node[] captions)
     {
         var overlay = new TutorialOverlay();
-        var hole = Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night), overlay._ring).Over(-Air);
-        overlay._root.With(overlay, overlay._fade).Holding(
+        var night = Kit.Box(
             Shade(new(0, 1), new(1, 1), new(2 * Far, Far), new(0, Far / 2 + Air)),
             Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
             Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
@@ -34,10 +33,13 @@ internal sealed class TutorialOverlay : Component
             Guard(new(0, 0), new(1, 0), new(2 * Air, Air), new(0, -Air / 2)),
             Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
             Guard(new(1, 0), new(1, 1), new(Air, 0), new(Air / 2, 0)),
-            hole,
+            Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night)).Over(-Air)).Named("Night").Over();
+        overlay._root.With(overlay, overlay._fade).Holding(
+            night,
+            Kit.Paint(overlay._ring).Over(-Air),
             overlay._words.Holding(captions),
             overlay._glove);
-        var view = new TutorialHandView { _root = overlay._root, _hand = overlay._glove };
+        var view = new TutorialHandView { _root = overlay._root, _hand = overlay._glove, _night = night };
         return Parts.Part("Tutorial hand", [new TutorialHandController(), view], overlay._root).Over();
     }
 

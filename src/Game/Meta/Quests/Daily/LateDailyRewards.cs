@@ -5,7 +5,8 @@ using Quendal.Data;
 namespace Quendal.Meta;
 
 /// <summary>
-/// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends, and spoken of.
+/// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends. In
+/// the town somebody speaks of it.
 /// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {

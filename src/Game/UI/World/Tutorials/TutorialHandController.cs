@@ -15,8 +15,12 @@ internal sealed class TutorialHandController : BaseController
 
     public ObservableProperty<bool> ShowedHand { get; } = new();
 
-    public void Show(Node target)
+    /// <summary>Whether the overlay keeps the player from all but the target.</summary>
+    public ObservableProperty<bool> IsStrict { get; } = new();
+
+    public void Show(Node target, bool isOffer)
     {
+        IsStrict.Value = !isOffer;
         Target.Value = target;
         Showed.Value = ShowedHand.Value = true;
     }

@@ -14,6 +14,9 @@ internal sealed class TutorialHandView : BaseView
 
     internal required SceneObject _hand;
 
+    /// <summary>Whatever covers the rest of the screen.</summary>
+    internal required SceneObject _night;
+
     /// <summary>Takes the place and the size of the target; the rest of the overlay is attached to it.</summary>
     internal required Node _root;
 
@@ -25,6 +28,7 @@ internal sealed class TutorialHandView : BaseView
     protected override void Initialize()
     {
         Listen(_controller.ShowedHand, isShown => _hand.Active = isShown);
+        Listen(_controller.IsStrict, isStrict => _night.Active = isStrict);
         Listen(_controller.Showed, _ => Follow());
         Listen(_controller.Target, _ => Follow());
     }

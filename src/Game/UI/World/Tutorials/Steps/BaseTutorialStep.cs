@@ -8,6 +8,9 @@ internal abstract class BaseTutorialStep : Component
     /// <summary>Where the hand points; null for a step without one.</summary>
     internal Node? _handTarget;
 
+    /// <summary>The hand only shows what to press, and leaves everything else free.</summary>
+    internal bool _isOffer;
+
     /// <summary>Raised once.</summary>
     public event Action? OnCompleted;
 
@@ -20,7 +23,7 @@ internal abstract class BaseTutorialStep : Component
     public virtual void Activate()
     {
         if (_handTarget is { } target)
-            Hand?.Show(target);
+            Hand?.Show(target, _isOffer);
     }
 
     public virtual void Deactivate()
