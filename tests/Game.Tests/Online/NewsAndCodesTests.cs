@@ -279,6 +279,14 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     }
 
     [Fact]
+    public void News_written_on_another_machine_are_shown_without_boxes()
+    {
+        _server.Answers[List] = Lists(Item("Une fe\u0302te\u202f!\ud83c\udf89\r\nВесна\t\u65b0"));
+        Click("ui/news");
+        Await(() => Shows("Une fête\u202f!\nВесна \u65b0"));
+    }
+
+    [Fact]
     public void News_with_endless_words_stay_within_their_row()
     {
         var word = new string('m', 200);

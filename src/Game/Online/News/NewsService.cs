@@ -82,9 +82,17 @@ internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeSe
             var gift = item.RedeemCode is { } code
                 ? new NewsMessageRedeemCode(code.Code ?? "", ServerAnswers.ReadPayload(code.Payload), code.ValidUntil)
                 : null;
-            yield return new NewsMessage(Cut(item.Title, LongestTitle), Cut(item.Content, LongestMessage), item.Released, gift);
+            yield return new NewsMessage(Readable(item.Title, LongestTitle), Readable(item.Content, LongestMessage), item.Released, gift);
         }
+    }
 
-        static string Cut(string? text, int length) => text?.Length > length ? text[..length] + "..." : text ?? "";
+    /// <summary>
+    /// Other machines end lines and join accents in other ways. What the typeface lacks shows as a box; that is right for a letter, but not for an emoji.
+    /// </summary>
+    private static string Readable(string? text, int longest)
+    {
+        var plain = (text ?? "").ReplaceLineEndings("\n").Replace('\t', ' ').Normalize();
+        var shown = string.Concat(plain.Where(sign => sign == '\n' || char.IsLetterOrDigit(sign) || Typeface.Shipped.Has(sign)));
+        return shown.Length > longest ? shown[..longest] + "..." : shown;
     }
 }
