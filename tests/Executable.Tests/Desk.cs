@@ -34,6 +34,9 @@ internal sealed class Desk : IDisposable
     /// <summary>A click as short as a tap on a touchpad, so many pixels from the window's upper left corner.</summary>
     public void Click(Vector2 place) => Window("mousemove", "--window", "%1", $"{place.X:0}", $"{place.Y:0}", "click", "1");
 
+    /// <summary>Holds the keys down together for a moment, and gives the game another for an answer. The window manager hears them first.</summary>
+    public void Press(params string[] keys) => Do("xdotool", ["keydown", .. keys, "sleep", "0.2", "keyup", .. keys.Reverse(), "sleep", "1"]);
+
     /// <summary>Does something with the game's window, in the words of xdotool.</summary>
     public string Window(params string[] words) => Do("xdotool", ["search", "--onlyvisible", "--name", "^Quendal$", .. words]);
 

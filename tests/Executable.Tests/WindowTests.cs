@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Executable.Tests;
 
 /// <summary>The published game's window, on a scaled display and among other windows.</summary>
@@ -45,6 +47,26 @@ public sealed class WindowTests : IDisposable
             _desk.Click(play);
             return _machine.Log.Contains("Scene Run is shown");
         });
+    }
+
+    [Published.Fact]
+    public void Whoever_looks_for_another_window_and_stays_can_start_a_run_with_Enter()
+    {
+        using (new Town())
+            Town.MoveTo(_machine);
+        _machine.Start();
+        _machine.Until(() => _machine.Log.Contains("Scene MainMenu is shown"));
+        HashSet<Vector2> sizes = [_desk.WindowSize];
+
+        _desk.Press("alt", "Tab");
+        _machine.Until(() =>
+        {
+            _desk.Press("Return");
+            sizes.Add(_desk.WindowSize);
+            return _machine.Log.Contains("Scene Run is shown");
+        });
+
+        Assert.Single(sizes);
     }
 
     [Published.Fact]

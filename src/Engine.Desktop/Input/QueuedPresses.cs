@@ -9,8 +9,7 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal static unsafe partial class QueuedPresses
 {
-    /// <summary>Of the events of X11.</summary>
-    private const int EventSize = 192, ButtonPlace = 84, ButtonPress = 4;
+    private const int ButtonPlace = 84, ButtonPress = 4;
 
     /// <summary>With the message of Windows and the number of X11.</summary>
     private static readonly (MouseButton Button, uint Message, int Number)[] Buttons =
@@ -22,15 +21,15 @@ internal static unsafe partial class QueuedPresses
     public static IReadOnlyList<MouseButton> Read()
     {
         Found.Clear();
-        var copy = stackalloc byte[EventSize];
+        var copy = stackalloc byte[X11.EventSize];
         if (OperatingSystem.IsWindows())
         {
             foreach (var (button, message, _) in Buttons)
                 if (PeekMessage(copy, 0, message, message, 0) != 0)
                     Found.Add(button);
         }
-        else if (OperatingSystem.IsLinux() && CurrentDisplay() is not 0 and var display)
-            CheckIfEvent(display, copy, &Judge, 0);
+        else if (X11.Display is not 0 and var display)
+            X11.CheckIfEvent(display, copy, &Judge, 0);
         return Found;
     }
 
@@ -47,10 +46,4 @@ internal static unsafe partial class QueuedPresses
 
     [LibraryImport("user32", EntryPoint = "PeekMessageW")]
     private static partial int PeekMessage(byte* copy, nint window, uint first, uint last, uint remove);
-
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
-    private static partial int CheckIfEvent(nint display, byte* copy, delegate* unmanaged<nint, int*, nint, int> judge, nint argument);
 }

@@ -60,6 +60,7 @@ internal sealed class WindowDevices : IInputSource
     public void Look()
     {
         var pressed = QueuedPresses.Read();
+        BorrowedKeyboard.LetGo();
         Raylib.PollInputEvents();
         _isClosed |= Raylib.WindowShouldClose();
         _wheel += Raylib.GetMouseWheelMove();
