@@ -174,10 +174,10 @@ internal static class CastlePlans
     public static readonly Plan Organ = new("""
         #C.......V#
         #rm..g..mr#
-        #..~~~~~..#
-        #^r~~#~~r^#
-        ~..~~#~~..~
-        ~m.~~~~~.m~
+        .r.~~~~~.r.
+        ..~~~#~~~..
+        ^.~~~#~~~.^
+        .m.~~~~~.m.
         ~~.......~~
         #x.......x#
         """)

@@ -134,8 +134,10 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
         bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Table or Signs.Lamp);
 
+        // in the end rows it keeps to the middle, or it would meet the next piece in a sharp bend
         float Toll(int column, int row) =>
-            (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);
+            (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f)
+            + (column != 0 && (row == 0 || row == Rows - 1) ? 2 : 0);
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
