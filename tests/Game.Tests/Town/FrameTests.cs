@@ -79,12 +79,12 @@ public class FrameTests() : RealTown(Past.Veteran)
         var before = bar.Value;
         levels.AddExperiences((levels.NextLevelExperiences - levels.Experiences) / 2);
         Assert.InRange(bar.Value, before + 0.1f, 0.99f);
-        Assert.True(Shows("Level 28"));
+        Assert.True(Shows("Guild level 28"));
 
         levels.AddExperiences(levels.NextLevelExperiences - levels.Experiences + 1);
         Wait(1);
         Dismiss();
-        Assert.True(Shows("Level 29"));
+        Assert.True(Shows("Guild level 29"));
         Assert.InRange(bar.Value, 0, 0.1f);
     }
 

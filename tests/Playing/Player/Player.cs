@@ -176,8 +176,6 @@ internal sealed class Player
                 if (!_hands.Press("ui/claim"))
                     _hands.CloseWindow();
                 break;
-            case MainMenuWindows.Quests when Session.Get<TutorialService>().CurrentPart is not null: // he reads until the hand comes
-                break;
             default:
                 _hands.CloseWindow();
                 break;
