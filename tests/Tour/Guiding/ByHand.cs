@@ -61,6 +61,9 @@ internal sealed class ByHand : Stop
             case "pad": // pad buttonSouth 1.5
                 Hold(guide, words[1], control => control.IsPressed = true, words.Length > 2 ? Number(words[2]) : 0.05f);
                 break;
+            case "lean": // lean -1 0.5: the left stick stays there, until "lean 0 0"
+                Devices.Find("<Gamepad>/leftStick")!.Stick = new Vector2(Number(words[1]), Number(words[2]));
+                break;
             case "stick" or "right": // stick -1 0.5 0.8; the right one: right 0 -1 0.8
                 var push = new Vector2(Number(words[1]), Number(words[2]));
                 Hold(guide, words[0] == "right" ? "rightStick" : "leftStick", control => control.Stick = push, Number(words[3]));

@@ -21,7 +21,11 @@ internal static class TalentDetailWindow
         window.Foot.Holding(cards.Sized(430, 96).At(Anchor.Left, 4), needsSkin.Over(new Margins(0, 0, 12, 0)));
         window.Price.Controller.HandleInvalidPayment = true;
         face.Look.Pressable(face.Controller.OpenHeroSkinDetail);
-        controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
+        controller.OnUpgraded += () =>
+        {
+            window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
+            World.First<CursorHome>()?.ForgetWayBack(); // another talent may be the next to grow
+        };
         return Parts.Window(MainMenuWindows.TalentDetail, window.Frame, controller, new TalentDetailView
         {
             _thumbnail = thumbnail.Controller,
