@@ -12,6 +12,8 @@ internal sealed class RoamingStick(InputAction action, VirtualCursor cursor)
     /// <summary>A stick that is held when the menu comes belongs to the run until it has been let go.</summary>
     private bool _isFresh;
 
+    private bool _wasPushed;
+
     public InputAction Action => action;
 
     public bool Roams { get; private set; }
@@ -22,12 +24,16 @@ internal sealed class RoamingStick(InputAction action, VirtualCursor cursor)
         : MathF.Abs(action.Vector.X) > MathF.Abs(action.Vector.Y) ? new Vector2(MathF.Sign(action.Vector.X), 0)
         : new Vector2(0, MathF.Sign(action.Vector.Y));
 
+    /// <summary>A push has just ended.</summary>
+    public bool IsLetGo => _wasPushed && !action.IsPressed;
+
     /// <summary>How hard it pushes the cursor against the lower edge of the picture; negative at the upper edge.</summary>
     public float PullDown { get; private set; }
 
     /// <summary>Once a frame.</summary>
     public void Follow(bool mayBegin)
     {
+        _wasPushed = action.IsPressed;
         _isFresh = cursor.Enabled && (_isFresh || !action.InProgress);
         Roams = _isFresh && action.InProgress && (Roams || (mayBegin && action.IsPressed));
         cursor._mouse.Stick = Roams ? action : null;

@@ -7,8 +7,8 @@ internal sealed class VirtualCursorExtensions : Component
 
     private const float RepeatAfter = 0.45f, RepeatEach = 0.12f;
 
-    /// <summary>The stick at first only jumps, too. Held on for so long, it leads the cursor freely.</summary>
-    private const float RoamAfter = 0.27f;
+    /// <summary>A stick that is let go sooner makes the cursor jump, too. Held on, it leads the cursor freely.</summary>
+    private const float RoamAfter = 0.18f;
 
     /// <summary>A trigger at rest is not always quite up.</summary>
     private const float TriggerNoise = 0.05f;
@@ -27,6 +27,9 @@ internal sealed class VirtualCursorExtensions : Component
     private (InputAction? Action, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
+    /// <summary>The stick was pushed last, and not along a slider.</summary>
+    private bool IsLedFreely => _held.Action == _stick.Action && _held.Slider is null;
+
     protected override void WhenCreated()
     {
         var actions = InputManager.InputActions.GUI;
@@ -43,7 +46,7 @@ internal sealed class VirtualCursorExtensions : Component
         var isSteered = _cursor is { Enabled: true, IsSteered: true };
         if (isSteered && Direction() is { } direction)
             Steer(direction);
-        _stick.Follow(isSteered && _held.Slider is null && _held.Action == _stick.Action && Clock.RealTime >= _again);
+        _stick.Follow(isSteered && IsLedFreely && Clock.RealTime >= _again);
         Scroll(InputManager.InputActions.GUI);
         Rest(_stick.Roams || _scrolled is not null);
     }
@@ -54,12 +57,15 @@ internal sealed class VirtualCursorExtensions : Component
         if (Pressed() is var (action, way))
         {
             _held = (action, way, way.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider ? slider : null);
-            _again = Clock.RealTime + (action == _stick.Action && _held.Slider is null ? RoamAfter : RepeatAfter);
+            _again = Clock.RealTime + (IsLedFreely ? RoamAfter : RepeatAfter);
+            return IsLedFreely ? null : way;
         }
-        else if (_held.Action is { IsPressed: true } held && Clock.RealTime >= _again && (held != _stick.Action || _held.Slider is not null))
-            _again = Clock.RealTime + RepeatEach;
-        else
+
+        if (IsLedFreely)
+            return _stick.IsLetGo && Clock.RealTime < _again ? _held.Way : null;
+        if (_held.Action is not { IsPressed: true } || Clock.RealTime < _again)
             return null;
+        _again = Clock.RealTime + RepeatEach;
         return _held.Way;
     }
 
