@@ -57,7 +57,7 @@ internal static class NextSelectable
     {
         var front = CanvasInput.HitsAt(point).FirstOrDefault()?.GetAbove<Selectable>();
         return CanvasInput.Selectables
-            .Where(control => control.Navigation != Navigation.None && !IsGround(control))
+            .Where(control => (control == front || control.Navigation != Navigation.None) && !IsGround(control))
             .OrderBy(control => control == front ? -1 : Vector2.Distance(point, Vector2.Clamp(point, AreaOf(control).Min, AreaOf(control).Max)))
             .FirstOrDefault(control => IsInFront(control.Node));
     }
