@@ -91,6 +91,12 @@ public sealed class AltarTests : RealRun
         Wait(1);
         Assert.Equal((Windows.AttributeAltar, 0, 0), (Focused, (int)Curses.Corruption.Value, _sold));
 
+        Back();
+        Assert.Null(Focused);
+        Visit(skulls: 0);
+        Wait(1);
+        Assert.Same(Card(0), CanvasInput.Hovered!.Object.GetAbove<PowerUpController>());
+
         // whoever has chosen a card himself knows what he does
         Host.Press(Key.RightArrow);
         Wait(0.3f);
