@@ -482,9 +482,8 @@ public sealed class FightLookTests : RealOuting
         ClearRoom();
         var (bar, view) = (Screen<HPBarsManager>().MinionHpBarController, Screen<HPBarsManager>().MinionHpBarView);
         BonusType[] longest = [BonusType.MeleeDamageReduction, BonusType.RangedDamageReduction, BonusType.MovementSpeed, BonusType.AttackSpeed];
-        for (var i = 0; i < 8; i++)
+        foreach (var _ in Tongue.Each())
         {
-            AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
             view.Show();
             bar.SetBonuses([.. longest, longest[0]]);
             Host.Step();

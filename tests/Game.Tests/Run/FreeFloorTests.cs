@@ -15,7 +15,7 @@ namespace Game.Tests.Run;
 /// <summary>In a wide window the display keeps to the margins beside the widest floor that a room can have, wherever in the room that floor lies.</summary>
 public sealed class FreeFloorTests : RealOuting
 {
-    private const int Languages = 8, Halberd = 304;
+    private const int Halberd = 304;
     private const float HalfFloor = (Plan.Side + 0.5f) * Plan.Cell;
 
     /// <summary>The boss's bar, and what belongs to a figure or a thing on the floor.</summary>
@@ -161,10 +161,8 @@ public sealed class FreeFloorTests : RealOuting
     /// <summary>In every language.</summary>
     private void AssertFloorIsFree()
     {
-        var language = AppSettings.Instance.Language;
-        for (var i = 0; i < Languages; i++)
+        foreach (var _ in Tongue.Each())
         {
-            language.Value = Localization.Neighbour(language.Value, 1);
             Host.Step(2);
             var covering = CanvasView.Collect().ToArray().Where(drawn => IsSolid(drawn, MayCover)).Where(LiesOverFloor)
                 .Select(drawn => $"{string.Join('/', Names(drawn.Graphic.Node))} {drawn.Pixels.Min} to {drawn.Pixels.Max}");

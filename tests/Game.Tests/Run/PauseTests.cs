@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -53,7 +54,7 @@ public sealed class PauseTests : RealRun
     public void The_pause_follows_the_language_that_is_chosen_over_it()
     {
         Back();
-        AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+        Tongue.Change();
         Assert.True(Shows("Stará brána, Lehká, místnost: Vchod"));
     }
 

@@ -28,7 +28,7 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
     public void Another_language_reaches_each_text_of_the_town()
     {
         var before = WalkTown();
-        AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+        Tongue.Change();
         Assert.DoesNotContain(World.All<Label>(), label => EnglishTime().IsMatch(label.Text));
         Assert.All(WalkFreshTown(), screen => Assert.True(screen.Value.Count == 0 || !before[screen.Key].SequenceEqual(screen.Value), screen.Key));
     }

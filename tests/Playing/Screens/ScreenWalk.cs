@@ -10,8 +10,6 @@ namespace Playing;
 /// <param name="wait">Lets so many seconds pass.</param>
 internal sealed class ScreenWalk(Action<float> wait)
 {
-    private const int Languages = 8;
-
     private readonly HashSet<string> _faults = [];
 
     /// <summary>Names of the windows and pages to visit ("page-0" is the first page); empty for all.</summary>
@@ -24,12 +22,8 @@ internal sealed class ScreenWalk(Action<float> wait)
 
     public void Walk()
     {
-        var language = AppSettings.Instance.Language;
-        for (var i = 0; i < Languages; i++)
-        {
+        foreach (var _ in Tongue.Each())
             WalkOnce();
-            language.Value = Localization.Neighbour(language.Value, 1);
-        }
     }
 
     /// <summary>In the present language only.</summary>

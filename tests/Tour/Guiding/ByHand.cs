@@ -72,8 +72,7 @@ internal sealed class ByHand : Stop
                 Hold(guide, "dpad", control => control.Stick = Way(words[1]), words.Length > 2 ? Number(words[2]) : 0.05f);
                 break;
             case "language": // language de
-                while (Localization.CodeOf(AppSettings.Instance.Language.Value) != words[1])
-                    AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+                Tongue.Change(words[1]);
                 break;
             case "press":
                 Hand.Tap(guide, Enum.Parse<Key>(words[1], ignoreCase: true));

@@ -103,9 +103,7 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Switches to the language with the longest texts, French.</summary>
     public void SpeakAtLength()
     {
-        var language = AppSettings.Instance.Language;
-        while (Localization.CodeOf(language.Value) != "fr")
-            language.Value = Localization.Neighbour(language.Value, 1);
+        Tongue.Change("fr");
         Pass(0.1f);
     }
 

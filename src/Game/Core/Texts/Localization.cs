@@ -69,13 +69,6 @@ internal static class Localization
     /// <summary>English for every number that stands for no language of the game.</summary>
     public static string CodeOf(int systemLanguage) => Array.Find(Languages, language => language.Number == systemLanguage).Code ?? English;
 
-    /// <summary>The number of the language <paramref name="by"/> places further in the list, wrapping around.</summary>
-    public static int Neighbour(int systemLanguage, int by)
-    {
-        var place = Math.Max(0, Array.FindIndex(Languages, language => language.Number == systemLanguage));
-        return Languages[(place + by + Languages.Length) % Languages.Length].Number;
-    }
-
     public static string GetCountryCode(string code) => Array.Find(Languages, language => language.Code == code).Country ?? "US";
 
     public static void AddLanguage(string languageCode, Dictionary<string, string> translations)

@@ -200,9 +200,8 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal(ShowState.ExcalationMark, badge.State.Value);
 
         Click("ui/dungeon_quests");
-        for (var i = 0; i < 8; i++)
+        foreach (var _ in Tongue.Each())
         {
-            AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
             Host.Step(3);
             Assert.Empty(Legibility.Faults());
         }
@@ -241,15 +240,13 @@ public sealed class QuestScreenTests : RealTown
         foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu())
             Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 1);
         Open(MainMenuWindows.Quests);
-        var language = AppSettings.Instance.Language;
         List<string> faults = [];
 
         foreach (var tab in (QuestTabs[])[QuestTabs.Daily, QuestTabs.SideStory, QuestTabs.Story])
         {
             Assert.Equal(tab, Screen<QuestsController>().SelectedTab.Value);
-            for (var i = 0; i < 8; i++)
+            foreach (var _ in Tongue.Each())
             {
-                language.Value = Localization.Neighbour(language.Value, 1);
                 Host.Step(3);
                 faults.AddRange(Legibility.Faults());
             }
