@@ -74,7 +74,7 @@ internal static class DeepPlans
         ##......V##
         #rm..m.r..#
         x....~~=~~~
-        .r.m.~.C.~~
+        .r.m.~..C~~
         ..!.x~.g.~~
         .m...~~~~~~
         ........!..

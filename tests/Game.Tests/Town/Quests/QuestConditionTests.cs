@@ -65,6 +65,7 @@ public sealed class QuestConditionTests : RealTown
         Shortcut.ClearRoom(Host);
         Assert.False(quest.IsWaitingForReward);
 
+        World.All<LockModule>().ForEach(padlock => padlock.Unlock());
         World.First<PlayerCharacter>()!.Object.Position = World.First<ChestModule>()!.Object.Position - Vector3.UnitZ * 1.2f;
         Host.Until(() => quest.IsWaitingForReward);
     }
