@@ -79,9 +79,9 @@ internal sealed class Townsman(Session session)
     private IEnumerable<Errand> Claims()
     {
         if (Town.IsOpen(TownPlace.DailyGift) && Session.Get<DailyLoginService>().CanClaim)
-            yield return new("claim the daily gift", () => _ways.Claim("ui/daily_login", "ui/claim"));
+            yield return new("claim the daily gift", () => _ways.Claim("ui/put_aside", "ui/take"));
         if (Town.IsOpen(TownPlace.MagicChest) && Session.Get<MagicChestService>().IsFull)
-            yield return new("empty the magic chest", () => _ways.Claim("ui/magic_chest", "ui/claim"));
+            yield return new("empty the magic chest", () => _ways.Claim("ui/magic_chest", "ui/take"));
         if (Town.IsOpen(TownPlace.Quests) && Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards)
             yield return new("claim the dungeons' quests", () => _ways.Claim("ui/quests", "ui/claim_all"));
         foreach (var errand in (Town.IsOpen(TownPlace.DailyQuests) ? DayClaims() : []).Concat(Town.IsOpen(TownPlace.Season) ? SeasonClaims() : []))
