@@ -62,6 +62,7 @@ internal static class MainMenuScene
                 new Node { Name = "Welcome", Components = { welcome, newLamp, new LateDeliveryController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
+                people.Bubble,
                 .. windows,
                 question,
                 quit,

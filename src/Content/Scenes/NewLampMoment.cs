@@ -4,13 +4,13 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The first sight of the town after a lamp was relit: no buttons, only the gate, where that lamp catches fire, too. Then the town is as always, and
-/// somebody has a word to say. Any press goes on at once, and does nothing else.
+/// The first sight of the town after a lamp was relit: no buttons, only the gate, where that lamp catches fire, too, and somebody who has a word to say.
+/// Then the town is as always. Any press goes on at once, and does nothing else.
 /// </summary>
 internal sealed class NewLampMoment : Component, IFocusable
 {
-    /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero.</summary>
-    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f;
+    /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; until the buttons are there.</summary>
+    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Appearing = 0.3f;
 
     private bool _isSkipped;
     private Routine? _playing;
@@ -38,21 +38,24 @@ internal sealed class NewLampMoment : Component, IFocusable
         FocusManager.Enter(this);
         TakeInput(false);
         LookAtLamp(1);
+        ShowScreens(0);
         yield return Wait(Waiting, _ => { });
         yield return Wait(Burning, Lights.Kindle);
         yield return Wait(Returning, share => LookAtLamp(1 - share));
         Answer();
         while (IsSpeaking() && !IsSkipped())
             yield return null;
+        yield return Wait(Appearing, ShowScreens);
         TakeInput(true);
         FocusManager.Leave(this);
 
-        void LookAtLamp(float share)
-        {
-            camera.Visit(Lights.NewLamp!.Position, Curve.Smooth.At(share));
-            foreach (var screen in Screens)
-                screen.Opacity = 1 - share * 2;
-        }
+        void LookAtLamp(float share) => camera.Visit(Lights.NewLamp!.Position, Curve.Smooth.At(share));
+    }
+
+    private void ShowScreens(float share)
+    {
+        foreach (var screen in Screens)
+            screen.Opacity = share;
     }
 
     private void TakeInput(bool takes)

@@ -10,6 +10,8 @@ internal static class TownPages
     /// <summary>The page one begins on, and others that something leads to.</summary>
     public const int Home = 2, Shop = 0, Heroes = 1;
 
+    public static bool IsHome => World.First<HorizontalScrollSnapValidator>() is { _scrollSnap.Page: Home };
+
     public static void Open(int page) => World.First<HorizontalScrollSnapValidator>()?._scrollSnap.GoTo(page);
 
     public static Node Build(Node world) => Build(

@@ -19,13 +19,13 @@ internal sealed class TownPeople
     public TownPeople()
     {
         _talk = new TownTalkController { _isHere = IsHere, _say = Say, _isSpeaking = () => IsSpeaking };
-        Bubble = SpeechBubble.Build(isHeard: () => _talk.IsHeard);
+        Bubble = SpeechBubble.Build(isHeard: () => _talk.IsHeard && TownPages.IsHome);
     }
 
     /// <summary>For the scene.</summary>
     public List<SceneObject> Bodies { get; } = [];
 
-    /// <summary>For the world page, in front of its buttons.</summary>
+    /// <summary>For the scene, in front of the town's buttons: it is there before them.</summary>
     public Node Bubble { get; }
 
     public bool IsSpeaking => Bubble.Get<SpeechBubble>()!.IsSpeaking;

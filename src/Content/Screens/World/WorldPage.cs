@@ -43,8 +43,7 @@ internal static class WorldPage
                 !GuildNotices.AreOn ? null : Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124)
                     .Badged(new DungeonQuestsBadgeController(), counts: false).OpensWith(TownPlace.Quests),
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
-                .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44),
-            people.Bubble);
+                .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
     }
 
     /// <summary>Among notices a button has to be seen at all times. Without them it is there only while its badge has something to say.</summary>
