@@ -44,6 +44,8 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Wait(3);
         Assert.Contains("Delver", People);
         Assert.Equal(Localization.Get("town/delver"), Said);
+        Tongue.Change();
+        Assert.Equal(Localization.Get("town/delver"), Said);
         Get<HeroService>().SelectHero(Delver);
         Host.Step();
         Assert.DoesNotContain("Delver", People);
