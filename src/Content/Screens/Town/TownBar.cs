@@ -17,7 +17,7 @@ internal static class TownBar
         var view = new LevelAndXPBarView { _progressBar = bar.Progress, _levelTitle = level.Label.Localized("ui/guild_level") };
         return Parts.Part("Account", [new UserProfileLevelAndXPBarController(), view],
             bar.At(Anchor.Left, 92, -20),
-            level.Sized(270, 40).At(Anchor.Left, 122, 20),
+            level.Sized(330, 40).At(Anchor.Left, 122, 20),
             Widgets.Face(108).At(Anchor.Left))
             .With(new ClickArea(), points, new PlayUISound(), new Button { Clicked = points.ShowXPtooltip })
             .Put(32, 16, 350, 108);
