@@ -251,6 +251,29 @@ public sealed class HeroFightTests : RealOuting
         Host.Until(() => target.Health() < whole, limit: 2);
     }
 
+    [Fact]
+    public void However_many_strike_at_once_he_lives_to_see_it()
+    {
+        EnterAlone(new Outing(2));
+        Wait(3);
+        var (life, start) = (Hero.Module<AttributesModule>().Hits, Clock.Time);
+        var whole = life.Value;
+        while (Clock.Time - start < 0.9f)
+        {
+            Hero.Strike(whole * 0.3f);
+            Host.Step();
+        }
+
+        Assert.InRange(life.Value, whole * 0.5f, whole * 0.6f);
+        while (life.Value > 0 && Clock.Time - start < 5)
+        {
+            Hero.Strike(whole * 0.3f);
+            Host.Step();
+        }
+
+        Assert.InRange(Clock.Time - start, 1.9f, 2.5f);
+    }
+
     /// <summary>All three hold the same weapons.</summary>
     [Fact]
     public void Each_hero_has_his_own_reach_pace_speed_and_health_and_none_strikes_a_fifth_harder()
