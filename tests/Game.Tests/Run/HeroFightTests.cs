@@ -78,9 +78,9 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(0.92f, true)]
+    [InlineData(1, true)]
     [InlineData(0.7f, false)]
-    public void Whoever_lets_go_a_hair_early_has_his_charged_shot_and_others_are_told_why_not(float charge, bool isEnough)
+    public void Whoever_lets_go_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
     {
         EnterAlone(new Outing(2, Hero: 2));
         var way = StandBeforeLane();

@@ -7,9 +7,6 @@ namespace Quendal.Characters;
 /// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
-    /// <summary>Whoever lets go with so much of a charge meant to have it all.</summary>
-    private const float Enough = 0.9f;
-
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
@@ -83,7 +80,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             return;
         }
 
-        var charge = Progress.Value >= Enough ? 1 : Progress.Value;
+        var charge = Progress.Value;
         ResetCharge();
         if (charge >= 1 && Target is not null)
             _requestTime = Clock.Time;
