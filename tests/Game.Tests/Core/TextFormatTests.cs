@@ -45,10 +45,10 @@ public class TextFormatTests
 
     [Theory]
     [InlineData("en", "de-DE", "25,6%", "1,2", "2d 5h")]
-    [InlineData("de", "en-US", "25,6 %", "1,2", "2 T 5 Std")]
+    [InlineData("de", "en-US", "25.6 %", "1.2", "2 T 5 Std")]
     [InlineData("ru", "ar-SA", "25,6 %", "1,2", "2 д 5 ч")]
     [InlineData("it", "it-CH", "25.6%", "1.2", "2 g 5 h")]
-    public void Numbers_and_their_units_fit_the_game_s_language(string language, string machine, string percent, string number, string duration)
+    public void Numbers_are_the_machine_s_and_their_units_the_game_s(string language, string machine, string percent, string number, string duration)
     {
         using var host = new TestHost();
         var before = CultureInfo.CurrentCulture;

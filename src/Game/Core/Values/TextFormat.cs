@@ -15,20 +15,14 @@ internal static class TextFormat
 
     private static Choice? _choice;
 
-    /// <summary>
-    /// That of the player's machine. The game's language stands in for it where the machine speaks another one, whose letters the typeface may lack.
-    /// English is also what those play in whose own language is missing, so their machine's format stays where the game can write it.
-    /// </summary>
+    /// <summary>That of the player's machine, or of the game's language where the typeface lacks its letters or its calendar the empty date.</summary>
     public static CultureInfo Culture
     {
         get
         {
             var (machine, language) = (CultureInfo.CurrentCulture, Localization.CurrentLanguage);
             if (_choice is not { } choice || choice.Machine != machine || choice.Language != language)
-            {
-                var fits = (language is "" or Localization.English || machine.TwoLetterISOLanguageName == language) && CanWrite(machine);
-                _choice = choice = new Choice(machine, language, fits ? machine : CultureInfo.GetCultureInfo(language));
-            }
+                _choice = choice = new Choice(machine, language, CanWrite(machine) ? machine : CultureInfo.GetCultureInfo(language));
             return choice.Culture;
         }
     }
