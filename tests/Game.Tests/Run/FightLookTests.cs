@@ -334,7 +334,7 @@ public sealed class FightLookTests : RealOuting
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_volley_is_one_number_whatever_its_elements_and_the_next_blow_another(bool isOnHero)
+    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another(bool isOnHero)
     {
         EnterAlone(new Outing(5));
         var chest = (isOnHero ? (Character)Hero : Dummy(Hero.Object.Position - Vector3.UnitZ * 9)).Controller.GetModule<InjuryModule>()!.Anchor;
@@ -347,7 +347,7 @@ public sealed class FightLookTests : RealOuting
         }
 
         var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
-        Assert.Equal(["-7", "-93"], numbers.Select(number => number.Value.Value).Order());
+        Assert.Equal(["-31", "-62", "-7"], numbers.Select(number => number.Value.Value).Order());
     }
 
     [Fact]

@@ -28,7 +28,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
 
-    /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley or of a blow's elements would cover each other.</summary>
+    /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
     private const float VolleyTime = 0.15f;
 
     /// <summary>Metres from the hero's feet to above his life bar.</summary>
@@ -110,11 +110,8 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, bool isStrong = false)
     {
-        if ((value < 0 || target is Node) && SameMoment(target, value, icon) is { } same)
+        if ((value < 0 || target is Node) && SameMoment(target, value, color, icon) is { } same)
         {
-            // the colour tells what hurt most, and a critical blow stays one
-            if (isStrong || (same.Size.Value < StrongSize && MathF.Abs(value) > MathF.Abs(same.Amount)))
-                same.Color.Value = color;
             same.Add(value);
             same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, isStrong));
             return;
@@ -128,11 +125,11 @@ internal sealed class InjuriesView : BaseView
     private static float SizeOf(float value, bool isStrong) =>
         isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
 
-    /// <summary>The number of this moment that another one adds up with. What a shield took is told apart from what got through.</summary>
-    private InjuryController? SameMoment(SceneObject target, float value, Sprite? icon)
+    /// <summary>The number of this moment that another one adds up with. Elements, critical blows and what a shield took are told apart.</summary>
+    private InjuryController? SameMoment(SceneObject target, float value, Color color, Sprite? icon)
     {
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i] is var entry && entry.Target == target && entry.Icon.Value == icon && entry.Amount * value > 0
+            if (_active[i] is var entry && entry.Target == target && entry.Color.Value == color && entry.Icon.Value == icon && entry.Amount * value > 0
                 && Clock.Time - entry.ShowTime < VolleyTime)
                 return entry;
         return null;
