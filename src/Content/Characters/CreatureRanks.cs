@@ -34,7 +34,6 @@ internal static class CreatureRanks
         _difficultyRandomBonusesMods = Chances,
         _material = EliteMark,
         _growth = 1.25f,
-        _mostAtOnce = 0.6f,
         _lootProductPackID = ExtraPack,
     };
 

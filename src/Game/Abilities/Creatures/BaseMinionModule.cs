@@ -71,3 +71,5 @@ internal abstract class BaseMinionModule : BaseModule
 }
 
 internal sealed class MinionModule : BaseMinionModule;
+
+internal sealed class EliteModule : BaseMinionModule;

@@ -3,8 +3,8 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>A crown is worth more than one blow, however hard that is.</summary>
-internal sealed class EliteModule : BaseMinionModule, IHitableModuleAddon
+/// <summary>No single blow takes more than a share of an elite, however hard it is.</summary>
+internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of the full health that one blow takes at most.</summary>
     internal float _mostAtOnce = 1;
@@ -15,7 +15,7 @@ internal sealed class EliteModule : BaseMinionModule, IHitableModuleAddon
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
 
-    public bool CanGetHit(Hit hit) => ApplyBonuses && _mostAtOnce < 1;
+    public bool CanGetHit(Hit hit) => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
     public void GetHit(Hit hit, out float injury)
     {
