@@ -88,7 +88,7 @@ internal static class CreatureTemplates
                 abilities,
                 patrol,
                 flee,
-                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.2f, _delayMax = 0.8f, _bossDelay = BossEntrance.NameTime },
+                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMax = 1.3f, _bossDelay = BossEntrance.NameTime },
                 new DarkGraspModule(),
                 new LootModule(),
                 new SkinableModule { BaseSkinningChance = 0.25f, BaseSkinningExtraPackChance = 1, SkinningExtraProductPackID = ExtraHides },

@@ -13,7 +13,7 @@ namespace Game.Tests.Run;
 public sealed class FlowTests : RealOuting
 {
     /// <summary>Some have to turn round first.</summary>
-    private const float Longest = 1.5f;
+    private const float Longest = 2;
 
     [Theory]
     [InlineData(1, 1)]
