@@ -76,6 +76,8 @@ public static class CanvasInput
     /// <summary>The input phase of a frame.</summary>
     internal static void BeginFrame()
     {
+        // what is gone would keep all of its scene in memory
+        _selected = _selected.OrNull();
         var isBlocked = Input.IsBlocked(InputScope.Interface);
         var front = FrontAt(Pointer.Position, isBlocked);
         var beginsNow = isBlocked && !_wasBlocked;

@@ -24,7 +24,7 @@ internal sealed class CurseSlotController : BaseController
 
     static CurseSlotController() => Statics.OnReset(CurseSlotTransforms.Clear);
 
-    /// <summary>Where a new curse flies to. The entries of the last scene stay until the next scene replaces them.</summary>
+    /// <summary>Where a new curse flies to.</summary>
     public static Dictionary<int, SceneObject> CurseSlotTransforms { get; } = [];
 
     /// <summary>0 to 1.</summary>
@@ -50,7 +50,12 @@ internal sealed class CurseSlotController : BaseController
         HandleState();
     }
 
-    protected override void Deinitialize() => FollowCorruption(false);
+    protected override void Deinitialize()
+    {
+        FollowCorruption(false);
+        if (CurseSlotTransforms.GetValueOrDefault(_slotIndex) == Object)
+            CurseSlotTransforms.Remove(_slotIndex);
+    }
 
     private void HandleState()
     {
