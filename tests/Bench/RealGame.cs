@@ -18,16 +18,21 @@ internal abstract class RealGame(Past past) : Bench
         using var game = DesktopGame.Open("Bench", 1280, 720, GraphicsSettings.Low) ?? throw new InvalidOperationException(DesktopGame.NeedsDisplay);
         var folder = Directory.CreateTempSubdirectory("Quendal bench");
         Game = game;
-        BeginAnew(folder);
-        past.Save(happened => Until(happened));
-        BeginAnew(folder);
-        Past.StartGame();
-        Until(() => Session.IsInTown);
-        game.Step();
-
-        Measure();
-        Scenes.End();
-        folder.Delete(recursive: true);
+        try
+        {
+            BeginAnew(folder);
+            past.Save(happened => Until(happened));
+            BeginAnew(folder);
+            Past.StartGame();
+            Until(() => Session.IsInTown);
+            game.Step();
+            Measure();
+        }
+        finally
+        {
+            Scenes.End();
+            folder.Delete(recursive: true);
+        }
     }
 
     /// <summary>The game has just started, and shows the town.</summary>

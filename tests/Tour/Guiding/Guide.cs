@@ -206,7 +206,7 @@ internal sealed class Guide : IDisposable, IClockSource
         var isResized = Screen.Size != new Vector2(film.Width, film.Height);
         Raylib.SetWindowSize(film.Width, film.Height);
         _game.Step(draw: isResized);
-        var path = Path.Combine(Path.GetTempPath(), $"{_stop}-{Environment.ProcessId}.png");
+        var path = Path.Combine(_folder.FullName, "film.png");
         for (var i = 0; i < moments; i++)
         {
             for (var frame = 1; frame < MathF.Round(interval / FrameLength); frame++)
