@@ -21,7 +21,7 @@ internal sealed partial class Housekeeping
     private Scene _scene = Scenes.Current;
     private double _since;
     private int _openings;
-    private bool _isDue;
+    private bool _isDue, _isStarting;
 
     public Housekeeping()
     {
@@ -37,11 +37,11 @@ internal sealed partial class Housekeeping
 
     public void AfterFrame()
     {
-        // a frame after the change, so that what the new scene's start leaves behind goes too
         if (_isDue)
             Collect();
         else if (_openings != Cover.Openings)
             Settle();
+        _isStarting |= _isDue;
         _openings = Cover.Openings;
         _isDue = _scene != Scenes.Current && Clock.RealTime - _since >= ShortScene;
         if (_scene != Scenes.Current)
@@ -49,9 +49,16 @@ internal sealed partial class Housekeeping
     }
 
     /// <summary>The first collection after a room is built takes two frames' time, later ones a tenth of that: it is made behind the cover.</summary>
-    private static void Settle()
+    private void Settle()
     {
         Stage.Prepare();
+        if (_isStarting)
+        {
+            // the start of a scene leaves nearly as much behind as the last scene did
+            Collect();
+            _isStarting = false;
+            return;
+        }
         GC.Collect(1);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Engine.Synthesis;
 
 namespace Bench;
 
@@ -28,7 +29,7 @@ internal sealed class Memory() : RealGame(Past.Beginner)
 
     private void Play(int dungeon)
     {
-        var (player, sound) = (new Player(), new float[64]);
+        var (player, sound) = (new Player(), new float[2 * Synth.Rate / FramesPerSecond]);
         Enter(new Outing(dungeon));
         Until(() =>
         {

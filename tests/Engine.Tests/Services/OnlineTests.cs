@@ -143,7 +143,7 @@ public sealed class OnlineTests : IDisposable
         {
             _host.Step();
             return request.IsDone;
-        }, 10000));
+        }, TimeSpan.FromMinutes(1)));
         Assert.Equal(outcome, request.Outcome);
         Assert.True(status is null || request.Text == "Žofie");
     }
