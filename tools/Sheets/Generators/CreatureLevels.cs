@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.3f, 2.05f, 2.45f, 2.05f, 1.85f, 2.3f, 2.25f, 2.15f, 2.5f, 2.4f, 2.4f];
+    private static readonly float[] Lead = [1.3f, 2.2f, 2.5f, 2.2f, 2, 2.3f, 2.25f, 2.2f, 2.5f, 2.4f, 2.4f];
 
     /// <summary>The most of that factor for bosses, and what each level adds: at once they take little enough for a beginner to learn from it.</summary>
     private const float BossLead = 1.5f, BossLeadPerLevel = .015f;
@@ -50,12 +50,12 @@ internal static class CreatureLevels
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
         new(103, "spore jar", Ranged, 2.2f, 2.6f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
-        new(105, "lampmoth", Ranged with { Damage = .7f }, 4, 1.6f, 6),
+        new(105, "lampmoth", Ranged with { Damage = .62f }, 4, 1.6f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small with { Damage = .66f }, 4.4f, .9f, 1.2f),
+        new(201, "grit", Small with { Damage = .75f }, 4.4f, .9f, 1.2f),
         new(202, "picker", Normal with { Damage = .78f }, 3.2f, .9f, 1.6f),
-        new(203, "fusekeeper", Ranged, 2.8f, 2, 6),
+        new(203, "fusekeeper", Ranged, 2.8f, 1.8f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2, 1.6f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged, 4.4f, 2.5f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .74f }, 1.6f, 2.7f, 7),
@@ -65,9 +65,9 @@ internal static class CreatureLevels
         new(301, "dust page", Small with { Damage = .38f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Damage = .62f }, 3, 1.9f, 5),
         new(303, "cantor", Ranged with { Damage = .75f }, 2, 3.2f, 7) { Corruption = 4 },
-        new(304, "halberd", Tough with { Damage = 1.15f }, 2.2f, 2.6f, 3.4f),
+        new(304, "halberd", Tough with { Damage = 1 }, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.7f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .8f }, 1.6f, 3, 7),
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .7f }, 1.6f, 3, 7),
         new(307, "court carp", Normal with { Damage = .75f }, 2.6f, 2.2f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.2f }, 1.9f, 2.2f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
@@ -77,7 +77,7 @@ internal static class CreatureLevels
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.35f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.1f }, 2.8f, 3.2f, 7.5f),
         new(311, "steward", Boss with { Health = 26, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.9f }, 2.2f, 1.8f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.6f }, 2.2f, 1.8f, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
