@@ -13,8 +13,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
     private int _commonShotsCount;
 
+    public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
+
     /// <summary>A charged shot goes wherever it is aimed.</summary>
-    public override float GetAttackRange => HasCharged ? ChargeAimModule.Farthest : Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
+    protected override float Reach => HasCharged ? ChargeAimModule.Farthest : base.Reach;
 
     private bool HasCharged => _chargeAttackModule is { IsChargeAttackRequested: true };
 
