@@ -76,6 +76,14 @@ public sealed class Camera : Component, IRegistered
     /// <summary>From the eye through a place of the window, in pixels from its lower left corner.</summary>
     public (Vector3 From, Vector3 Direction) RayAt(Vector2 pointer) => Lens.RayAt(pointer / Vector2.Max(Vector2.One, Screen.Size));
 
+    /// <summary>What lies under a place of the window on a floor of that height; null where one looks over it.</summary>
+    public Vector3? FloorAt(Vector2 pointer, float height)
+    {
+        var (from, direction) = RayAt(pointer);
+        var distance = (height - from.Y) / direction.Y;
+        return distance > 0 ? from + direction * distance : null;
+    }
+
     internal override void Joined() => Stage.Cameras.Add(this);
 
     internal override void Left() => Stage.Cameras.Remove(this);

@@ -78,6 +78,38 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charge_stays_with_its_target_until_the_player_walks_or_points_another_way(bool points)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var aim = Hero.Module<ChargeAimModule>();
+        var behind = Dummy(Hero.Object.Position - way * 3);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        var ahead = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + i))).ToList();
+        Wait(1);
+        Assert.Equal(behind, aim.Target);
+
+        Key[] keys = [.. Keys(way.X, Key.D, Key.A), .. Keys(way.Z, Key.W, Key.S)];
+        if (points)
+            Devices.MousePosition = Project(ahead[0].Object.Position);
+        else
+            Array.ForEach(keys, key => Devices.Of(key).IsPressed = true);
+        Wait(0.15f);
+        Array.ForEach(keys, key => Devices.Of(key).IsPressed = false);
+        Wait(0.5f);
+        Assert.Contains(aim.Target, ahead);
+
+        static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
+
+        static Vector2 Project(Vector3 place) => Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+    }
+
+    [Theory]
     [InlineData(1, true)]
     [InlineData(0.7f, false)]
     public void Whoever_lets_go_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)

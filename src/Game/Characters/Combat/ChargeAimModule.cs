@@ -3,7 +3,8 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go: at whoever stands in plain sight, and among those along the line that strikes the most.
+/// Chooses, while the hero charges, where his shot will go, and stays with it as long as it can be struck. The player chooses by the way he walks, or by
+/// pointing there: of the lines near that way it is the one that strikes the most.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -13,14 +14,20 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Half the width of the shot.</summary>
     private const float ShotRadius = 0.2f;
 
+    /// <summary>Degrees to either side of the player's way: keys know only eight.</summary>
+    private const float Aside = 30;
+
     private const float Interval = 0.1f;
 
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
+    private readonly AimingHand _hand = new();
     private BaseEnemyModule? _eyes;
     private ChargeAttackModule? _charge;
+    private DirectionMovementInputModule? _steering;
     private Character? _target;
+    private bool _isCharging, _isAsked;
     private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
@@ -31,24 +38,37 @@ internal sealed class ChargeAimModule : BaseModule
         base.Initialize();
         _eyes = Controller.GetModule<BaseEnemyModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        _steering = Controller.GetModule<DirectionMovementInputModule>();
     }
 
     protected override void EachFrame()
     {
-        if (_charge is not { Progress.Value: > 0 } || Clock.Time < _next)
+        _isAsked |= _hand.HasTurned(_steering?.Direction ?? default);
+        var wasCharging = _isCharging;
+        _isCharging = _charge is { Progress.Value: > 0 };
+        if (!_isCharging || (wasCharging && Clock.Time < _next))
             return;
         _next = Clock.Time + Interval;
-        _target = Choose();
+        _target = Choose(wasCharging && IsInSight(Target) ? Target : null);
+        _isAsked = false;
     }
 
-    private Character? Choose()
+    private Character? Choose(Character? current)
     {
+        if (current is not null && !_isAsked)
+            return current;
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
+        var way = _hand.WayFrom(Controller.Object.Position);
+        return Best(one => IsInSight(one) && way != default && Turn.Angle(way, WayTo(one)) < Aside) ?? current ?? Best(_ => true);
+    }
+
+    private Character? Best(Predicate<Character> isWanted)
+    {
         var (chosen, best) = (default(Character), float.NegativeInfinity);
         foreach (var one in _around)
-            if (one.IsAlive && Rate(one) is var worth && worth > best)
+            if (one.IsAlive && isWanted(one) && Rate(one) is var worth && worth > best)
                 (chosen, best) = (one, worth);
         return chosen;
     }
@@ -56,7 +76,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Sight comes first, then how many are struck, then who is nearest. It does not jump between equals.</summary>
     private float Rate(Character target)
     {
-        var way = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
+        var way = WayTo(target);
         var worth = -way.Length() / Farthest;
         if (_sight.StopsShots(target.Object.Position))
             return worth;
@@ -68,10 +88,14 @@ internal sealed class ChargeAimModule : BaseModule
         return worth;
     }
 
+    private bool IsInSight(Character? one) => one is not null && WayTo(one).Length() < Near && !_sight.StopsShots(one.Object.Position);
+
     private bool IsOnLine(Character one, Vector3 ahead)
     {
-        var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
+        var way = WayTo(one);
         var along = Vector3.Dot(way, ahead);
         return along is > 0 and < Near && (way - ahead * along).Length() < one.HitableRadius + ShotRadius && !_sight.AnyObstacle(one.Object.Position);
     }
+
+    private Vector3 WayTo(Character one) => (one.Object.Position - Controller.Object.Position) with { Y = 0 };
 }

@@ -65,7 +65,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
             _movement?.Stay();
-        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindPlace(camera) is { } place
+        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main?.FloorAt(Pointer.Position, Controller.Object.Position.Y) is { } place
             && Ground.Nearest(place, Tolerance, out var ground))
         {
             Follow(place, ground);
@@ -104,13 +104,5 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             return;
         _movement?.LookDirection(Turn.Unit(way));
         _movement?.Move(Turn.Unit(way));
-    }
-
-    /// <summary>The point under the mouse, at the character's height.</summary>
-    private Vector3? FindPlace(Camera camera)
-    {
-        var (from, direction) = camera.RayAt(Pointer.Position);
-        var distance = (Controller.Object.Position.Y - from.Y) / direction.Y;
-        return distance > 0 ? from + direction * distance : null;
     }
 }
