@@ -67,7 +67,7 @@ internal class MapRoomActivityController : Component
 
     public Action? OnFail { get; set; }
 
-    /// <summary>Called after success and after failure.</summary>
+    /// <summary>Called after success and after failure; for a hero who has fallen, when he gets up: nothing is won around him until then.</summary>
     public Action? OnCompleted { get; set; }
 
     /// <summary>Called when the hero is hit, also by a blow that did no harm.</summary>
@@ -91,6 +91,8 @@ internal class MapRoomActivityController : Component
     public bool IsFinished { get; private set; }
 
     public bool IsRunning => _started && !IsFinished;
+
+    private bool HasHeroFallen => _hero.OrNull() is { IsAlive: false };
 
     private static BaseView? LifetimeView => Workflow.Instance.ViewLocator.Get<RoomActivityLifetimeView>();
 
@@ -199,6 +201,16 @@ internal class MapRoomActivityController : Component
         IsFailed = isFailed;
         (isFailed ? OnFail : OnSuccess)?.Invoke();
         HideUI();
+        if (HasHeroFallen)
+            Run(IE_CompleteWhenHeIsUp());
+        else
+            OnCompleted?.Invoke();
+    }
+
+    private IEnumerator IE_CompleteWhenHeIsUp()
+    {
+        while (HasHeroFallen)
+            yield return null;
         OnCompleted?.Invoke();
     }
 

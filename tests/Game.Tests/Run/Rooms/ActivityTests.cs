@@ -184,14 +184,18 @@ public class ActivityTests : QuietRoom
     {
         Enter("Hold the lamp");
         Host.Until(() => Living.Count > 0);
+        Activity.SetPoints(10);
         Kill(Hero);
+        Wait(1);
+        Assert.NotEmpty(Living);
+        Assert.Equal((true, 0), (Activity.IsFailed, _chestsOpened));
+
         var player = new Player();
         Host.Until(() =>
         {
             player.Turn();
             return Hero.IsAlive && _isCleared;
         }, limit: 60);
-        Assert.True(Activity.IsFailed);
     }
 
     /// <summary>The second room is won, left for the desktop, and played again.</summary>
