@@ -179,7 +179,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Own((ProductID.Coins, 500));
         Assert.True(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+1.2 m reach of the Living Flame"], Lines);
+        Assert.Equal(["+1.2 m of fire where charged shots hit"], Lines);
         Assert.True(Shows("Highest rank reached"));
         Assert.Equal((0, 0), (Count(LamplighterCard), Count(ProductID.Coins)));
     }

@@ -13,7 +13,7 @@ internal static class HelpWindow
             Section("ui/help_keys",
                 Deed("ui/help_move", Keys("W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
-                Deed("ui/help_charge", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_charge_or_tap", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_press", Keys("Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", Keys("Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
                 Deed("ui/help_pages", Keys("PgUp", "PgDn"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
