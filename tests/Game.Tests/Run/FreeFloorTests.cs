@@ -67,6 +67,22 @@ public sealed class FreeFloorTests : RealOuting
         AssertFloorIsFree();
     }
 
+    [Fact]
+    public void In_a_tall_window_every_timed_hint_lies_below_the_hero()
+    {
+        BeginWide(new Outing(2), 720, 1280);
+        Living.ForEach(creature => creature.Object.Active = false);
+        foreach (var hint in HintTable.InRun.Hints.Where(hint => hint.Duration > 0))
+        {
+            Screen<HintController>().SetHint(hint);
+            Workflow.Instance.ViewLocator.Get<HintView>()!.Show();
+            Wait(1);
+            var card = CanvasView.Collect().ToArray().Where(drawn => IsSolid(drawn, []) && Names(drawn.Graphic.Node).Contains("Hint")).ToArray();
+            Assert.NotEmpty(card);
+            Assert.All(card, drawn => Assert.True(FloorZ(Covered(drawn).Max) < Hero.Object.Position.Z - 1, hint.Text));
+        }
+    }
+
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1024, 768)]
@@ -203,10 +219,14 @@ public sealed class FreeFloorTests : RealOuting
     /// <summary>Icons may stand out of their bars by a hair.</summary>
     private static bool Overlap(Rect one, Rect other) => !one.Within(other).Shrink(3).IsEmpty;
 
-    private static float FloorX(Vector2 pixel)
+    private static float FloorX(Vector2 pixel) => FloorAt(pixel).X;
+
+    private static float FloorZ(Vector2 pixel) => FloorAt(pixel).Z;
+
+    private static Vector3 FloorAt(Vector2 pixel)
     {
         var (from, direction) = Camera.Main!.RayAt(pixel);
-        return from.X - direction.X * from.Y / direction.Y;
+        return from - direction * from.Y / direction.Y;
     }
 
     private static IEnumerable<string> Names(SceneObject? node) => node is null ? [] : Names(node.Parent).Append(node.Name);

@@ -17,7 +17,9 @@ internal static class HintScreens
             [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116)),
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(116, Anchor.Bottom)),
         };
-        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.Top);
+
+        // in a tall window below the hero, where no creature comes from, and beside what he casts
+        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, 14, 160);
 
         // at the side of a wide window only motion draws the eye
         notice.Picture.With(Motions.Hop(notice.Picture));
