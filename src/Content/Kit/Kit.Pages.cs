@@ -16,21 +16,31 @@ internal static partial class Kit
             Ground(Shapes.Box(36), Tones.Edge),
             Layer(Shapes.Box(32), ("#251a3e", "#6d5792"), 4),
             Layer(Shapes.Box(29), ("#251a3e", "#3d2f5e"), 8)).Free().Over(new Margins(-13, -60, -13, 0));
-        var back = PageKey("PgUp", "LB").Free().At(Anchor.BottomLeft, -116, -8);
-        var onwards = PageKey("PgDn", "RB").Free().At(Anchor.BottomRight, 116, -8);
+        const float overEdge = FooterHeight - 8;
+        var back = PageKey("PgUp", "LB").Free().At(Anchor.BottomLeft, 4, overEdge).InWide(Anchor.BottomLeft, -116, -8);
+        var onwards = PageKey("PgDn", "RB").Free().At(Anchor.BottomRight, -4, overEdge).InWide(Anchor.BottomRight, 116, -8);
+        var isRoomy = false;
         var footer = Row(0, [standing, hanging, .. pages, back, onwards]).Named("Footer");
         return footer.Shaped(isWide =>
         {
             (hanging.Active, standing.Active) = (isWide, !isWide);
             footer.Sized(isWide ? 0 : Sizes.Page, isWide ? PageTab.HangingHeight : FooterHeight).At(isWide ? Anchor.Top : Anchor.Bottom);
-        }).Shaped(isRoomy => back.Active = onwards.Active = isRoomy, from: 1.55f);
+            ShowKeys();
+        }).Shaped(isWider =>
+        {
+            isRoomy = isWider;
+            ShowKeys();
+        }, from: 1.55f);
+
+        // above the ends of the standing tabs, or beside the hanging ones where there is room
+        void ShowKeys() => back.Active = onwards.Active = isRoomy || !ByShape.IsWide;
     }
 
     /// <summary>A square button at the side of a page. Its name takes presses too; it stands beside it in a wide window and below it in a tall one.</summary>
     public static ButtonNode SideButton(Sprite icon, string title, Action? clicked = null)
     {
         var name = Words(title, Fonts.Outlined(30), Color.White).Put((142, 16, 260, 86), (-34, 120, 192, 60)).With(new ClickArea());
-        return IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title).Holding(name)
+        return IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title).Holding(name).With(new TallFrame { Part = name })
             .Shaped(isWide => name.Label.Align = isWide ? Align.Left : Align.Top);
     }
 

@@ -67,6 +67,18 @@ public sealed class KeysAndPadTests : RealRun
     }
 
     [Fact]
+    public void The_back_button_closes_a_message_that_has_only_one_answer()
+    {
+        Tap(Start);
+        Wait(0.3f);
+        Click("ui/exit_run");
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+        Tap("<Gamepad>/buttonEast");
+        Wait(0.3f);
+        Assert.Equal("Pause", Focused);
+    }
+
+    [Fact]
     public void The_charged_shot_shows_the_key_of_the_device_in_use()
     {
         Tap(Enter);

@@ -91,6 +91,31 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
+    public void A_press_on_a_full_slider_leaves_the_cursor_there()
+    {
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        var music = World.First<AppSettingsView>()!._musicVolumeSlider;
+        music.Value = music.Max;
+        World.First<VirtualCursor>()!.MoveTo(music);
+        Wait(0.4f);
+        Tap("<Gamepad>/buttonSouth");
+        Wait(0.8f);
+        Assert.Equal((music, music.Max), (CanvasInput.Hovered, music.Value));
+    }
+
+    [Fact]
+    public void In_a_tall_window_up_leads_from_Play_past_the_parcels_at_the_edge_to_the_dungeon()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Wait(1);
+        Assert.Equal("ui/play", Pointed);
+        Press(Key.UpArrow);
+        Press(Key.UpArrow);
+        Assert.Equal("ui/choose_dungeon", Pointed);
+    }
+
+    [Fact]
     public void Habitual_Enters_on_the_daily_gift_whose_button_then_goes_begin_no_run()
     {
         Go("ui/daily_login");
@@ -101,13 +126,13 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void At_the_end_of_the_dungeons_the_cursor_turns_to_the_arrow_back_and_not_to_Play()
+    public void At_the_end_of_the_dungeons_the_cursor_turns_to_the_dungeon_and_not_to_Play()
     {
         World.First<VirtualCursor>()!.MoveTo(World.First<DungeonSelectorView>()!._nextBtn.GetBelow<Button>().First());
         Wait(0.2f);
         for (var i = 0; i < 20 && World.First<DungeonSelectorView>()!._nextBtn.Active; i++)
             Press(Key.Enter);
-        Assert.Same(World.First<DungeonSelectorView>()!._previousBtn, CanvasInput.Hovered!.Object.GetAbove<Button>()!.Object);
+        Assert.Equal("ui/choose_dungeon", Pointed);
     }
 
     [Fact]
@@ -155,6 +180,18 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(0, Count(ProductID.Coins));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Where_every_perk_can_be_paid_they_begin_on_the_first(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Own(ProductID.Coins, 100_000);
+        Press(Key.PageDown);
+        Press(Key.PageDown);
+        Assert.Equal("perks/strong_arm", CanvasInput.Hovered!.Object.GetAbove<PerkSlotController>()!.Perk.Value!.Title);
+    }
+
     [Fact]
     public void Two_Enters_on_the_heroes_page_put_on_a_better_piece()
     {
@@ -200,9 +237,13 @@ public sealed class KeysInTownTests : RealTown
             .Where(control => control is not FigureControl).Select(control => $"{name}: {control.Object.Path}"));
     }
 
-    [Fact]
-    public void The_tabs_show_what_turns_the_pages_on_the_device_in_use()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void The_tabs_show_what_turns_the_pages_on_the_device_in_use(int width, int height)
     {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Wait(0.1f);
         Assert.Equal((true, false), (Shows("PgDn"), Shows("RB")));
         Tap("<Gamepad>/rightShoulder");
         Assert.Equal((false, true), (Shows("PgDn"), Shows("RB")));

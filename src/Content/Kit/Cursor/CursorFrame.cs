@@ -37,8 +37,9 @@ internal sealed class CursorFrame : Component
             return;
         }
 
-        var (node, place) = ((Node)Object, control.Node.Corners);
-        node.Size = Vector2.Max((place.UpperRight - place.LowerLeft) / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
+        var window = new Rect(default, Screen.Size).Shrink((Gap + Width / 2) * Screen.Unit);
+        var (node, place) = ((Node)Object, TallFrame.Around(control).Within(window));
+        node.Size = Vector2.Max(place.Size / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
         node.Offset = (place.Center - Screen.Size / 2) / Screen.Unit;
         _fade.Opacity = 0.85f + 0.15f * MathF.Sin((float)Clock.RealTime * 5);
     }

@@ -29,6 +29,9 @@ internal sealed class CursorHome : Component
 
     private Origin? _return;
 
+    /// <summary>The town has just turned to this page.</summary>
+    private bool _isPageNew;
+
     /// <summary>The button that led out of the town's page is gone: a further press must not land on the gold one, which begins a run.</summary>
     private bool _isAstray;
 
@@ -107,8 +110,11 @@ internal sealed class CursorHome : Component
             return;
         (_page, _due) = (_pages.Page, Clock.RealTime + Settling);
         Begin(null);
-        if (KeysInUse && World.All<FooterMenuButton>().Find(tab => tab.Page == _page) is { } open)
-            _cursor.MoveTo(((Node)open.Object).Corners.Center); // where a page has nothing to begin on, its tab is as good as any
+        _isPageNew = true;
+        if (!KeysInUse || World.All<FooterMenuButton>().Find(tab => tab.Page == _page) is not { } open)
+            return;
+        _home = ((Node)open.Object).Corners.Center; // where a page has nothing to begin on, its tab is as good as any
+        _cursor.MoveTo(_home.Value);
     }
 
     private void FollowPlayer()
@@ -121,7 +127,7 @@ internal sealed class CursorHome : Component
             (_isNew, _return) = (false, null);
     }
 
-    private void Begin(Origin? from) => (_home, _return, _isNew) = (null, from, true);
+    private void Begin(Origin? from) => (_home, _return, _isNew, _isPageNew) = (null, from, true, false);
 
     /// <summary>Stays where it is while nothing better is there.</summary>
     private void GoHome()
@@ -144,7 +150,7 @@ internal sealed class CursorHome : Component
             .ToList();
         var isBack = controls.Exists(ComesBackTo);
         _isAstray = _window is null && !isBack && _return is { IsPressed: true };
-        var near = isBack || _isAstray ? _return!.Place : _isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        var near = isBack || _isAstray ? _return!.Place : _isNew && (_window is not null || _isPageNew) ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))

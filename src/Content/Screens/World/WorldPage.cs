@@ -89,33 +89,35 @@ internal static class WorldPage
             _recommendedLevelParent = advice,
             _standing = (isLocked, isAdvised) => (picture.IsGrey, bar.Active, rooms.Active) = (isLocked, !isLocked && !isAdvised, !isLocked && !isAdvised),
         };
+        var card = Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick);
         return Parts.Part("Dungeon", [controller, view],
-            Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick).Over().Holding(
+            card.Over().Holding(
                 Kit.Halo("#9dffe8", 330, picture).At(Anchor.BottomLeft, -4, -14).Holding(padlock),
                 name.Put(280, 26, 346, 70),
                 rooms.Put(282, 98, 340, 40),
                 advice.Put(282, 96, 346, 108),
                 locked.Put(282, 98, 340, 96),
                 bar.At(Anchor.BottomLeft, 280, 38)),
-            Neighbours(picture).Over(new Margins(-40, 0))).Sized(CardWidth, 220);
+            Neighbours(picture, card).Over(new Margins(-40, 0))).Sized(CardWidth, 220);
     }
 
     /// <param name="picture">Of the dungeon; it gives a start when it has changed.</param>
-    private static Node Neighbours(Node picture)
+    /// <param name="card">Between the two arrows.</param>
+    private static Node Neighbours(Node picture, Node card)
     {
         var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 80).Tip("ui/previous");
         var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 80).Tip("ui/next");
         var view = new DungeonSelectorView { _previousBtn = previous, _nextBtn = next };
-        previous.Control.Clicked = (Action)view.UI_PreviousButtonClick + (() => Greet(previous, next));
-        next.Control.Clicked = (Action)view.UI_NextButtonClick + (() => Greet(next, previous));
+        previous.Control.Clicked = (Action)view.UI_PreviousButtonClick + (() => Greet(previous));
+        next.Control.Clicked = (Action)view.UI_NextButtonClick + (() => Greet(next));
         return Parts.Part("Neighbours", [new DungeonSelectorController(), view], previous.At(Anchor.Left), next.At(Anchor.Right));
 
         // at the end of the row the pressed one has gone, and the next Enter must not start a run
-        void Greet(ButtonNode pressed, ButtonNode other)
+        void Greet(ButtonNode pressed)
         {
             Motions.Swell(picture, 1.12f);
             if (!pressed.Active)
-                CursorHome.LeadTo(other.Control);
+                CursorHome.LeadTo(card.GetBelow<Button>().First());
         }
     }
 

@@ -5,6 +5,9 @@ namespace Quendal.Engine;
 /// <summary>A value between two ends, set by dragging or pressing along its node.</summary>
 public class Slider : Selectable, ITakesDrag
 {
+    /// <summary>In units: both ends lie so far inside the node, where a press still meets it.</summary>
+    private const float End = 1;
+
     private float _value, _min, _max = 1;
 
     /// <summary>Raised also when code sets another value: settings screens rely on the echo.</summary>
@@ -75,7 +78,8 @@ public class Slider : Selectable, ITakesDrag
         get
         {
             var corners = Node.Corners;
-            return corners.Center with { X = float.Lerp(corners.LowerLeft.X, corners.LowerRight.X, Share) };
+            var end = End / Node.Rect.Width;
+            return corners.Center with { X = float.Lerp(corners.LowerLeft.X, corners.LowerRight.X, float.Lerp(end, 1 - end, Share)) };
         }
     }
 
@@ -93,9 +97,9 @@ public class Slider : Selectable, ITakesDrag
     {
         if (!Interactable)
             return;
-        var rect = Node.Rect;
-        if (rect.Width > 0)
-            Value = _min + (_max - _min) * Math.Clamp((Pointer.In(Node).X - rect.Left) / rect.Width, 0, 1);
+        var track = Node.Rect.Shrink(End);
+        if (track.Width > 0)
+            Value = _min + (_max - _min) * Math.Clamp((Pointer.In(Node).X - track.Left) / track.Width, 0, 1);
     }
 
     private void Show()

@@ -11,9 +11,13 @@ internal static class NextSelectable
     /// <summary>How much of the lower of two controls has to lie beside the other for both to be in one row.</summary>
     private const float Shared = 0.2f;
 
+    /// <summary>Up and down, so many times as far away counts what lies neither above nor below the start.</summary>
+    private const float Aslant = 2;
+
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
-    /// that is nearest to it. A control that its list hides is scrolled level with the point. Out of a window leads only its own way.
+    /// that is nearest to it, up and down rather to what lies straight above or below. A control that its list hides is scrolled level with the point.
+    /// Out of a window leads only its own way.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
@@ -38,7 +42,8 @@ internal static class NextSelectable
             var common = CommonList(control.Node, front);
             var rowsApart = direction.X == 0 ? 0 : RowsApart(start, AreaOf(control), common is not null);
             var sideways = way - Vector2.Dot(way, direction) * direction;
-            var score = (rowsApart, way.LengthSquared() + sideways.LengthSquared());
+            var isAslant = direction.X == 0 && IsBeside(start, AreaOf(control));
+            var score = (rowsApart, (way.LengthSquared() + sideways.LengthSquared()) * (isAslant ? Aslant * Aslant : 1));
             if (score.CompareTo(bestScore) < 0 && IsInFront(control.Node))
                 (best, bestScore) = (control, score);
             if (score.CompareTo(listedScore) < 0 && common is not null)
@@ -83,6 +88,8 @@ internal static class NextSelectable
             return to.Contains(from.Center) ? 1 : 0;
         return aside > apart || (isSameList && aside >= 0) ? MathF.Max(1, MathF.Round(apart)) : float.PositiveInfinity;
     }
+
+    private static bool IsBeside(Rect one, Rect other) => one.Right <= other.Left || other.Right <= one.Left;
 
     private static bool IsAcrossScreen(Vector2 point) => point.X >= 0 && point.X <= Screen.Size.X;
 

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>The one question box of a scene, with one button or two. It swallows the back action, unless "no" is the answer that loses nothing.</summary>
+/// <summary>The one question box of a scene, with one button or two. The back action gives the only answer, or a "no" that loses nothing.</summary>
 internal sealed class Dialog : BaseView, IFocusable
 {
     internal required Label _text;
@@ -66,6 +66,8 @@ internal sealed class Dialog : BaseView, IFocusable
             FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
         else if (_loses == ButtonType.Positive)
             UI_NegativeClick();
+        else if (!_negativeButton.Parent.Active)
+            UI_PositiveClick();
     }
 
     protected override void Showed()
