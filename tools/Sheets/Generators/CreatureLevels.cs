@@ -18,10 +18,13 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.3f, 2.2f, 2.5f, 2.2f, 2, 2.3f, 2.25f, 2.2f, 2.5f, 2.4f, 2.4f];
+    private static readonly float[] Lead = [1.4f, 2.3f, 2.5f, 2.3f, 2, 2.35f, 2.3f, 2.7f, 3, 2.4f, 2.4f];
 
-    /// <summary>The most of that factor for bosses, and what each level adds: at once they take little enough for a beginner to learn from it.</summary>
-    private const float BossLead = 1.5f, BossLeadPerLevel = .015f;
+    /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
+    private const float BossLead = 1.3f, BossLeadPerLevel = .03f;
+
+    /// <summary>The level from which the player's lead over bosses grows no more.</summary>
+    private const int LastLead = 60;
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -57,12 +60,12 @@ internal static class CreatureLevels
         new(202, "picker", Normal with { Damage = .78f }, 3.2f, .9f, 1.6f),
         new(203, "fusekeeper", Ranged, 2.8f, 1.8f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2, 1.6f, 1.8f) { Shield = .6f },
-        new(205, "gloomwing", Ranged, 4.4f, 2.5f, 6),
-        new(206, "glint", Ranged with { Health = 1, Damage = .74f }, 1.6f, 2.7f, 7),
+        new(205, "gloomwing", Ranged, 4.4f, 2.7f, 6),
+        new(206, "glint", Ranged with { Health = 1, Damage = .68f }, 1.6f, 2.7f, 7),
         new(207, "powder keg", Normal with { Health = .7f, Damage = .55f }, 3.8f, 3, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .72f }, 3.8f, 2, 1.4f),
-        new(209, "drillet", Small with { Damage = .35f }, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small with { Damage = .38f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
+        new(209, "drillet", Small with { Damage = .32f }, 5, 1.6f, 1.2f),
+        new(301, "dust page", Small with { Damage = .46f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Damage = .62f }, 3, 1.9f, 5),
         new(303, "cantor", Ranged with { Damage = .75f }, 2, 3.2f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1 }, 2.2f, 2.6f, 3.4f),
@@ -75,9 +78,9 @@ internal static class CreatureLevels
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.35f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 1.1f }, 2.8f, 3.2f, 7.5f),
+        new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 26, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.6f }, 2.2f, 1.8f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f }, 2.2f, 1.8f, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -95,7 +98,7 @@ internal static class CreatureLevels
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.6f, 2 => 1.1f, 3 => 1.1f, _ => 1 };
-        var lead = isBoss ? Math.Min(BossLead + BossLeadPerLevel * level, Lead[level / 10]) : Lead[level / 10];
+        var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
@@ -128,7 +131,7 @@ internal static class CreatureLevels
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
     private static float Rest(int level, bool isBoss) =>
-        isBoss ? Math.Max(.75f, 1 - level * .0125f) : .85f - .3f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
+        isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .3f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
 
     /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
     private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);
