@@ -173,14 +173,16 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
-    public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there()
+    public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there_and_a_better_piece_is_marked()
     {
         var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();
         Get<DungeonInventory>().Put(sword, 1, ItemRarity.Epic, ignoreAnalytics: true);
         Get<MapEventsModule>().InvokeMapFinished();
         Screen<GameResultController>().FinishMap(gameOver: true);
         Wait(5);
-        Click(World.First<GameResultView>()!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single(tile => tile.Item?.ID == sword));
+        var find = World.First<GameResultView>()!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single(tile => tile.Item?.ID == sword);
+        Assert.Equal(ShowState.Upgrade, find.Badge.Value);
+        Click(find);
         Assert.Equal(MainMenuWindows.ItemDetail, Focused);
         foreach (var deed in (string[])["ui/equip", "ui/upgrade", "ui/fuse", "ui/take_apart"])
             Assert.Empty(Playing.Hands.ButtonsFor(deed));

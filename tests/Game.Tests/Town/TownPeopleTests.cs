@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
@@ -50,6 +51,24 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Host.Step();
         Assert.DoesNotContain("Delver", People);
         Assert.Contains("Lamplighter", People);
+    }
+
+    [Theory]
+    [InlineData(24, false)]
+    [InlineData(25, true)]
+    public void Cards_that_bring_a_new_hero_come_first_and_golden_and_the_town_tells_where_to_call_him(int cards, bool areAll)
+    {
+        const int delverCard = 3012, bellringerCard = 3013;
+        Own(delverCard, 0);
+        Own(bellringerCard, 0);
+        Wait(12);
+        Screen<RewardsController>().Grant([new(ProductID.Coins, 5), new(delverCard, cards)]);
+        var first = Screen<RewardsController>().Rewards.Value[0];
+        Assert.Equal(areAll ? (delverCard, ItemRarity.Legendary) : (ProductID.Coins, ItemRarity.Common), (first.ProductID, first.Rarity));
+        Dismiss();
+        Wait(3);
+        Assert.Equal(areAll, Said == Localization.Get("town/hero_waits"));
+        Assert.Equal(cards, Count(delverCard));
     }
 
     [Theory]
@@ -108,8 +127,9 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.Equal((MainMenuWindows.CraftingMenu, 0), (Focused, Bubble.Object.Get<FadeGroup>()!.Opacity));
         Dismiss();
         Assert.Equal(1, Bubble.Object.Get<FadeGroup>()!.Opacity);
+        var word = Said;
         Wait(10);
-        Assert.False(Bubble.IsSpeaking);
+        Assert.False(Bubble.IsSpeaking && Said == word);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ internal sealed class HeroService
         Heroes.Value = [.. heroesData.Values.Select(CreateHero)];
         SelectHero(heroesData.ContainsKey(selectedHeroID) ? selectedHeroID : heroesData.Keys.First());
         productService.OnProductCountChanged += Follow;
+        RefreshWaiting();
     }
 
     public event Action<Hero>? OnHeroUnlocked;
@@ -47,6 +48,9 @@ internal sealed class HeroService
     public ObservableProperty<int> MaxHeroLevel { get; } = new();
 
     public ObservableProperty<bool> CanUpgradeSelectedHero { get; } = new();
+
+    /// <summary>The player has all the cards of a hero whom he has not unlocked yet.</summary>
+    public ObservableProperty<bool> IsHeroWaiting { get; } = new();
 
     /// <summary>The index of the skin that each hero wears; shared with the save.</summary>
     public Dictionary<int, int> SelectedSkins { get; }
@@ -93,6 +97,19 @@ internal sealed class HeroService
     public bool AnyHeroSkinUnlockAvailable(int heroID, bool computePrice) =>
         GetHeroData(heroID) is { } data
         && Enumerable.Range(0, data.Skins.Count).Any(skinID => IsHeroSkinLocked(heroID, skinID) && (!computePrice || CanUnlockSkin(heroID, skinID)));
+
+    /// <summary>The same stacks; cards that bring a new hero come first, and golden.</summary>
+    /// <param name="areOwned">The player has been given them already.</param>
+    public List<ProductStack> ShowHeroesFirst(List<ProductStack> stacks, bool areOwned)
+    {
+        var calls = stacks.FindAll(BringHero);
+        return [.. calls.Select(cards => new ProductStack(cards.ProductID, cards.Count, ItemRarity.Legendary)), .. stacks.Except(calls)];
+
+        bool BringHero(ProductStack cards) => Heroes.Value.Exists(hero =>
+            IsHeroLocked(hero.HeroID)
+            && hero.HeroData.UnlockHeroProductID == cards.ProductID
+            && _productService.GetProductCount(cards.ProductID) + (areOwned ? 0 : cards.Count) >= hero.HeroData.UnlockHeroProductCount);
+    }
 
     public void SelectHero(int heroID)
     {
@@ -144,6 +161,7 @@ internal sealed class HeroService
         if (_productService.GetProductData(change.ProductID) is not { } product)
             return;
 
+        RefreshWaiting();
         if (product.ProductType == ProductType.Hero && change.From == 0)
         {
             if (Heroes.Value.Find(hero => hero.HeroData.HeroProductID == product.ID) is { } hero)
@@ -176,6 +194,8 @@ internal sealed class HeroService
         if (!skin.Locked.Value)
             OnHeroSkinUnlocked?.Invoke(skin);
     }
+
+    private void RefreshWaiting() => IsHeroWaiting.Value = Heroes.Value.Exists(hero => IsHeroLocked(hero.HeroID) && CanUnlock(hero.HeroID));
 
     private void RefreshCanUpgrade() => CanUpgradeSelectedHero.Value = UpgradeIsAvailable(SelectedHeroID) && CanUpgrade(SelectedHeroID, ignoreCurrency: false);
 }

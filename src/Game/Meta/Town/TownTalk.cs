@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 namespace Quendal.Meta;
 
 /// <summary>What people say before the gate: first an answer to the run that the player comes from, then whatever is on their minds.</summary>
-internal sealed class TownTalk(DungeonService dungeons)
+internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
 {
     /// <summary>How many lines are said before one may come again.</summary>
     private const int Memory = 6;
@@ -12,6 +12,7 @@ internal sealed class TownTalk(DungeonService dungeons)
 
     private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
     private static readonly TownLine[] Paid = [new(TownVoice.OldLamplighter, "town/late_pay")];
+    private static readonly TownLine[] Waiting = [new(TownVoice.OldLamplighter, "town/hero_waits")];
     private static readonly TownLine[] Won = [.. Of(TownVoice.OldLamplighter, "town/won_1", "town/won_2")];
 
     private static readonly TownLine[] Thoughts =
@@ -55,6 +56,7 @@ internal sealed class TownTalk(DungeonService dungeons)
         return Choose(Thoughts.Where(line => line.Voice == newcomer), isHere)
             ?? Choose(news is null ? [] : Answers(news), isHere)
             ?? Choose(paidLate ? Paid : [], isHere)
+            ?? Choose(heroes.IsHeroWaiting.Value ? Waiting.Except(_said) : [], isHere)
             ?? Choose(Thoughts.Where(line => line.From <= lamps && lamps <= line.Until), isHere);
     }
 

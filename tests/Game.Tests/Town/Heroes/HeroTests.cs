@@ -38,6 +38,8 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         DoubleClick("ui/unlock");
         Assert.Equal(MainMenuWindows.NewHero, Focused);
         Back();
+        Assert.Equal(Lamplighter, Heroes.SelectedHeroID);
+        Click("ui/select");
         Assert.False(Hands.ButtonsFor("ui/selected").Single().Interactable);
         KillAndReturn();
         Assert.Equal((Delver, 0, 35), (Heroes.SelectedHeroID, Heroes.GetHeroLevel(Delver), Count(DelverCard)));
@@ -125,12 +127,11 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.True(Shows("Cards: 25/25"));
         Click("ui/unlock");
         Click("ui/continue");
-        Click("heroes/lamplighter");
-        Assert.Equal(Delver, Heroes.SelectedHeroID);
+        Assert.Equal(Lamplighter, Heroes.SelectedHeroID);
         Click("ui/select");
-        Assert.Equal([true, false, false], Window.GetBelow<HeroListItemView>(inactiveToo: false).Select(card => card._selectedParent!.Active));
+        Assert.Equal([false, true, false], Window.GetBelow<HeroListItemView>(inactiveToo: false).Select(card => card._selectedParent!.Active));
         Kill();
-        Assert.Equal((Lamplighter, false, 0), (Heroes.SelectedHeroID, Heroes.IsHeroLocked(Delver), Count(DelverCard)));
+        Assert.Equal((Delver, false, 0), (Heroes.SelectedHeroID, Heroes.IsHeroLocked(Delver), Count(DelverCard)));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ internal class HeroesBadgeController : BaseHeroBadgeController
 {
     public override void Refresh()
     {
-        if (_heroService.Heroes.Value.Exists(hero => _heroService.IsHeroLocked(hero.HeroID) && _heroService.CanUnlock(hero.HeroID)))
+        if (_heroService.IsHeroWaiting.Value)
             State.Value = ShowState.ExcalationMark;
         else
             State.Value = _heroService.SelectedHero.Value is { } selected && CanImprove(selected) ? ShowState.Upgrade : ShowState.None;

@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Sells a locked hero, who is then the selected one.</summary>
+/// <summary>Calls a locked hero for his cards. He is not selected by that.</summary>
 internal sealed class HeroUnlockController : BaseController
 {
     internal required PaymentPriceController _priceController;
@@ -17,7 +17,7 @@ internal sealed class HeroUnlockController : BaseController
 
     public ObservableProperty<bool> ClaimIsAvailable { get; } = new();
 
-    /// <summary>The name of the dungeon where a quest pays with the hero's cards; empty for none.</summary>
+    /// <summary>The name of the dungeon where a quest pays with the hero's cards; empty for none, and when he has them all.</summary>
     public ObservableProperty<string> Way { get; } = new() { Value = "" };
 
     public Action OnUnlockCommand => Unlock;
@@ -25,7 +25,7 @@ internal sealed class HeroUnlockController : BaseController
     public void SetHero(Hero hero)
     {
         _hero = hero;
-        Way.Value = FindWay(_heroService.GetUnlockCosts(hero.HeroID)[0].ProductID);
+        Way.Value = _heroService.CanUnlock(hero.HeroID) ? "" : FindWay(_heroService.GetUnlockCosts(hero.HeroID)[0].ProductID);
         Refresh(hero.HeroID);
     }
 
@@ -49,7 +49,6 @@ internal sealed class HeroUnlockController : BaseController
         if (_hero is not { HeroID: var id } || !_heroService.UnlockIsAvailable(id) || !_productService.TryPay(_heroService.GetUnlockCosts(id)))
             return;
         _heroService.Unlock(id);
-        _heroService.SelectHero(id);
         SaveSystem.Save();
         Refresh(id);
     }

@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The window of all heroes. Looking at one does not select him: only <see cref="OnSelectCommand"/> and unlocking do.</summary>
+/// <summary>The window of all heroes. Neither looking at one nor unlocking him selects him: only <see cref="OnSelectCommand"/> does.</summary>
 internal sealed class HeroesController : BaseController
 {
     internal HeroUnlockController? _heroUnlockController;
@@ -42,7 +42,6 @@ internal sealed class HeroesController : BaseController
         _heroUnlockController?.SetHero(hero);
     }
 
-    /// <summary>Listens to the selection, because unlocking selects the hero only after his lock has gone.</summary>
     protected override void Initialize() => Listen(_heroService.SelectedHero, _ => UpdateCanSelect());
 
     protected override void Deinitialize() => _heroSubscriptions.End();

@@ -23,6 +23,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal RateAppService? _rateAppService;
     [Inject] internal AdventureService _adventureService = null!;
     [Inject] internal DungeonService _dungeonService = null!;
+    [Inject] internal HeroService _heroService = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal TownTalk? _townTalk;
@@ -37,7 +38,7 @@ internal sealed class GameResultController : BaseController
 
     public ObservableProperty<bool> GameOver { get; } = new();
 
-    /// <summary>What was brought home, the rarest first.</summary>
+    /// <summary>What was brought home: a new hero first, then the rarest.</summary>
     public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
 
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
@@ -91,7 +92,7 @@ internal sealed class GameResultController : BaseController
         found.ForEach(_inventoryService.Grant);
         SaveSystem.Save(invokeCloudSave: true);
         items = [.. found.OrderByDescending(stack => stack.Rarity).ThenByDescending(stack => stack.ProductID)];
-        Products.Value = items.FindAll(stack => stack.Count > 0);
+        Products.Value = _heroService.ShowHeroesFirst(items.FindAll(stack => stack.Count > 0), areOwned: true);
     }
 
     protected override void Initialize()

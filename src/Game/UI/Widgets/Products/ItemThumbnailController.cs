@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -17,6 +18,8 @@ internal sealed class ItemThumbnailController : BaseController
     [Inject] internal WindowManager? _windowManager;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal ProductService _productService = null!;
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal BonusStorage _bonusStorage = null!;
 
     public readonly ObservableProperty<Sprite?> Icon = new(), TypeIcon = new();
 
@@ -99,7 +102,7 @@ internal sealed class ItemThumbnailController : BaseController
         UpdateLevelUp();
     }
 
-    /// <summary>Shows a product, or how many of it there may be.</summary>
+    /// <summary>Shows a product, or how many of it there may be. A piece that is better than what the hero wears is marked as in the bag.</summary>
     public void SetData(int productID, ItemRarity rarity, int count, int maxCount, int level, ProductStack? stack)
     {
         SetData(null);
@@ -117,6 +120,8 @@ internal sealed class ItemThumbnailController : BaseController
         ShowCount.Value = count > 1 || !(isEquip || Item is { IsChest: true });
         ShowMaxCount.Value = count != maxCount;
         ShowLevelUp.Value = ShowEquiped.Value = false;
+        if (Item is EquipItem piece && _equipService.FindImprovements([piece], _bonusStorage).Any())
+            piece.Badge.Value = ShowState.Upgrade;
         if (Item is { } item)
             Follow(item.Badge, Badge);
     }

@@ -12,6 +12,7 @@ internal sealed class RewardsController : BaseController
 {
     [Inject] internal ProductService _productService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal HeroService _heroService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
     public const int MagicChest = 0;
@@ -20,7 +21,7 @@ internal sealed class RewardsController : BaseController
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
-    /// <summary>Stacks of one kind are merged.</summary>
+    /// <summary>Stacks of one kind are merged. A new hero comes first.</summary>
     public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
 
     /// <summary>Runs once, when the popup closes.</summary>
@@ -83,7 +84,8 @@ internal sealed class RewardsController : BaseController
     {
         Accept();
         IsChestContent = isChestContent;
-        Rewards.Value = Merged(rewards);
+        // what is only shown is the player's already
+        Rewards.Value = _heroService.ShowHeroesFirst(Merged(rewards), areOwned: callback is null);
         Title.Value = title ?? "";
         OnAcceptedCommand = callback;
     }

@@ -32,6 +32,7 @@ internal sealed class TownTalkController : BaseController
     protected override void Initialize()
     {
         Listen(Welcome, h => _heroes.OnHeroUnlocked += h, h => _heroes.OnHeroUnlocked -= h);
+        Listen(_heroes.IsHeroWaiting, TellOfHero);
         Run(Talk());
     }
 
@@ -40,6 +41,17 @@ internal sealed class TownTalkController : BaseController
     private void Welcome(Hero hero)
     {
         _talk.Newcomer = (TownVoice)hero.HeroID;
+        SpeakSoon();
+    }
+
+    private void TellOfHero(bool isWaiting)
+    {
+        if (isWaiting)
+            SpeakSoon();
+    }
+
+    private void SpeakSoon()
+    {
         StopRoutines();
         Run(Talk());
     }
