@@ -21,6 +21,7 @@ internal sealed class CreatureMind
     public required PatrolModule Patrol { get; init; }
     public required EnemyFleeModule Flee { get; init; }
     public required BaseAbilitiesModule Abilities { get; init; }
+    public required DazeModule Daze { get; init; }
 
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
@@ -57,7 +58,11 @@ internal sealed class CreatureMind
     /// <summary>The tree of creatures that never fight.</summary>
     public BehaviourTree Roam() => new() { Enabled = false, Root = Wander };
 
-    private BehaviourTree Tree(Selector choice) => new() { Enabled = false, Root = new Sequence { Look, new While(new Not(StepBack), choice) } };
+    private BehaviourTree Tree(Selector choice) => new()
+    {
+        Enabled = false,
+        Root = new While(new Not(new IsDazed { _daze = Daze }), new Sequence { Look, new While(new Not(StepBack), choice) }),
+    };
 
     /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>

@@ -56,8 +56,8 @@ internal static class CreatureTemplates
             _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player, GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror],
             _aimingLineMask = GameLayers.Walls,
         };
-        var (patrol, flee, abilities) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule());
-        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities };
+        var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
+        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
             : [mind.Hunt(melee), mind.Hunt(ranged), mind.Guard(ranged), mind.Guard(melee)];
@@ -86,6 +86,7 @@ internal static class CreatureTemplates
                 ranged,
                 new AttackAreaModule(),
                 abilities,
+                daze,
                 patrol,
                 flee,
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMax = 1.3f, _bossDelay = BossEntrance.NameTime },

@@ -57,6 +57,13 @@ internal static class TrapParts
     public static SceneObject Edge(Collider trigger, string prey) =>
         new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [prey] } } };
 
+    /// <summary>The edge of what rolls.</summary>
+    public static SceneObject Front(BoxCollider trigger) => new()
+    {
+        Name = "Edge",
+        Components = { trigger, new RollingTriggerModule { _front = trigger, _targetTags = [Tags.Player, Tags.Enemy], _sparesUnaware = true } },
+    };
+
     /// <summary>One activation: it warns, strikes after <paramref name="warning"/> seconds, and rests after <paramref name="harm"/> seconds more.</summary>
     public static Timeline Strike(Action warn, float warning, Action strike, float harm, Action rest) => new()
     {

@@ -10,6 +10,9 @@ internal static partial class Traps
 {
     private const int Dart = 31;
 
+    /// <summary>What an ore cart takes of a boss's health.</summary>
+    private const float CartOfBoss = 0.035f;
+
     /// <summary>The head stands against the wall behind it.</summary>
     private static SceneObject Turret(Row row, bool isLate)
     {
@@ -133,6 +136,7 @@ internal static partial class Traps
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
         var (cart, sparks) = Cart();
+        blow._shareOfBoss = CartOfBoss;
         return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
         {
             sparks.Stop();
@@ -187,7 +191,7 @@ internal static partial class Traps
             }),
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
         };
-        body.Children.Add(Edge(trigger));
+        body.Children.Add(Front(trigger));
         var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, Every(6, isLate, Warn), blow, roll, rock, sound, sound._audioSource));
         trap.Children.Add(warning);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });

@@ -7,11 +7,6 @@ namespace Quendal.Abilities;
 /// <summary>An ability that deals blows of its own, as hard as its caster's ranged weapon times <see cref="DamageMultiplier"/>.</summary>
 internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSource
 {
-    /// <summary>Seconds for which a boss sees stars who has struck nobody, and the effect that shows them.</summary>
-    private const float Daze = 2;
-
-    private const int Stars = 4;
-
     private bool _hasStruck;
 
     public float DamageMultiplier { get; set; }
@@ -51,9 +46,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         if (canMiss && !_hasStruck && Caster is EnemyCharacter { Boss: true })
         {
-            seconds = Math.Max(seconds, Daze);
-            var height = Caster.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
-            _vfxFactory?.CreateAsync(Stars, Caster.Object.Position + Vector3.UnitY * height, Quaternion.Identity, Play);
+            seconds = Math.Max(seconds, DazeModule.Seconds);
+            Caster.Controller.GetModule<DazeModule>()?.ShowStars();
         }
 
         _hasStruck = false;

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Characters;
 
 /// <summary>Which way the player wants to shoot: where he steers or last steered, or where the mouse points if that moved later.</summary>

@@ -53,7 +53,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         _attributesModule = Controller.GetModule<AttributesModule>();
         _attackBoostModule = Controller.GetModule<AttackBoostModule>();
         _elementalAttackValidator = Controller.GetModule<ElementalAttackValidator>();
-        Listen(_attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(_attributesModule, DropAttack, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         if (_corruptedCreatureEffect is not null && Corruption > 0)
             _corruptedCreatureEffect.Active = true;
     }
@@ -139,5 +139,6 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         return nearest;
     }
 
-    protected virtual void HandleDeath() { }
+    /// <summary>What was begun is not finished: its owner has died, or is dazed.</summary>
+    public virtual void DropAttack() { }
 }

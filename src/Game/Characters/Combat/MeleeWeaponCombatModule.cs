@@ -93,7 +93,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
             TryHit(this, target);
     }
 
-    protected override void HandleDeath()
+    public override void DropAttack()
     {
         _channelling?.Stop();
         _attack?.Stop();

@@ -157,7 +157,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     protected override bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.StopsShots(position);
 
-    protected override void HandleDeath()
+    public override void DropAttack()
     {
         _channelling?.Stop();
         _attack?.Stop();

@@ -15,6 +15,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     internal bool _instantKill;
     internal bool _ignoreDodge;
 
+    /// <summary>If not 0, a blow takes at least that share of a boss's health, and dazes him: whoever leads him there has earned it.</summary>
+    internal float _shareOfBoss;
+
     /// <summary>Beyond the end of the table its last row counts.</summary>
     public float GetBaseTrapDamage()
     {
@@ -31,8 +34,13 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     protected void Strike(IDamageSource source, IHitable target)
     {
         ComputeDamage(source, out var damage, out _, DamageType);
+        var boss = _shareOfBoss > 0 && target is EnemyCharacter { Boss: true } creature ? creature : null;
+        if (boss?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
+            damage = Math.Max(damage, health * _shareOfBoss);
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill));
+        if (boss is { IsAlive: true })
+            boss.Controller.GetModule<DazeModule>()?.Daze();
     }
 }

@@ -124,7 +124,7 @@ public sealed class BossFightTests : RealOuting
         var lane = cart.Position;
         for (var (side, end) = (MathF.Sign(World.ByName("Cart")!.Position.X), Clock.Time + 26); Clock.Time < end; Host.Step())
         {
-            boss.At(1, lane.Z);
+            boss.At(1, lane.Z + 1.2f);
             Hero.At(4, lane.Z > 6 ? 3 : 11);
             if (MathF.Sign(World.ByName("Cart")!.Position.X) is var now && now != side)
                 (side, passes) = (now, passes + 1);
@@ -133,6 +133,27 @@ public sealed class BossFightTests : RealOuting
         }
         Assert.InRange(passes, 3, 5);
         Assert.Equal(passes, wounds);
+        Assert.InRange((boss.Module<AttributesModule>().Hits.MaxValue - health) / boss.Module<AttributesModule>().Hits.MaxValue / wounds, 0.03f, 0.04f);
+    }
+
+    [Fact]
+    public void Whom_an_ore_cart_has_run_over_stands_dazed_for_a_moment_and_then_fights_on()
+    {
+        Meet(NearWorkings);
+        var (lane, boss) = (World.ByName("Runaway cart")!.Position, Boss);
+        var whole = boss.Health();
+        Host.Until(() =>
+        {
+            boss.At(1, lane.Z);
+            Hero.At(4, lane.Z > 6 ? 3 : 11);
+            return boss.Health() < whole;
+        }, limit: 15);
+        Wait(0.5f);
+        var (place, blows) = (boss.Object.Position, Blows(hit => hit.hitter is MeleeWeaponCombatModule));
+        Hero.At(place.X + 1.6f, place.Z);
+        Wait(1.3f);
+        Assert.Equal((place, 0), (boss.Object.Position, blows.Count));
+        Host.Until(() => blows.Count > 0, limit: 8);
     }
 
     /// <summary>

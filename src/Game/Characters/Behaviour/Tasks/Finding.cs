@@ -32,6 +32,13 @@ internal sealed class AimCharge : BehaviourTask
     }
 }
 
+internal sealed class IsDazed : BehaviourTask
+{
+    internal required SharedVariable<DazeModule> _daze;
+
+    protected override BehaviourStatus Update() => _daze.Value is { IsDazed: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 internal sealed class GetMapObject : BehaviourTask
 {
     internal required SharedVariable<BaseMapObjectModule> _mapObjectModule;

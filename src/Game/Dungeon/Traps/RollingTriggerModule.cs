@@ -1,0 +1,42 @@
+using Quendal.Characters;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The front of what rolls through a room. It strikes a boss as soon as it runs into the body that everybody sees, once each time it rolls: what shots strike
+/// is much narrower.
+/// </summary>
+internal sealed class RollingTriggerModule : TrapTriggerModule
+{
+    internal required BoxCollider _front;
+
+    private EnemyCharacter? _boss;
+    private bool _rolls;
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (collider.Object.Get<EnemyCharacter>() is not { Boss: true })
+            base.WhenEntered(collider);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_front.Enabled != _rolls)
+        {
+            _rolls = _front.Enabled;
+            _boss = _rolls ? World.All<EnemyCharacter>().Find(one => one.Boss) : null;
+        }
+
+        if (_boss.OrNull() is not { IsAlive: true } boss || !Meets(boss))
+            return;
+        _boss = null;
+        HandleTarget(boss);
+    }
+
+    private bool Meets(EnemyCharacter boss)
+    {
+        var place = Object.ToLocal(boss.Object.Position);
+        var reach = boss.Object.Get<GroundAgent>()?.Radius ?? boss.HitableRadius;
+        return MathF.Abs(place.X) < _front.Size.X / 2 + reach && MathF.Abs(place.Z) < _front.Size.Z / 2 + boss.HitableRadius;
+    }
+}
