@@ -77,7 +77,7 @@ internal static class CreatureLevels
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.35f }, 3.8f, 1, 2.8f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 26, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f }, 2.2f, 1.8f, 7.5f),
