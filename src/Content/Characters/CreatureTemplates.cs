@@ -100,6 +100,7 @@ internal static class CreatureTemplates
                 new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _chest = chest, _aim = aim, _shadow = shadow },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
+                new ThrowGlint { _top = top },
                 new WeaponTrail { _graphicsParent = graphics, _trail = melee._trail, _holder = Tags.Weapon },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 voice,

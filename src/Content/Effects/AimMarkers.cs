@@ -43,7 +43,7 @@ internal static class AimMarkers
         return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
     });
 
-    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1, EndsAtWalls = true };
+    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1, EndsAtWalls = true, OverBodies = true };
 
     private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2, EndsAtWalls = true };
 }

@@ -45,15 +45,17 @@ internal static class ShotLooks
 
     public static SceneObject GlintRay() => Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f);
 
-    public static SceneObject WeavingDust() => Hostile("#b8dcff", trail: CurvedTrail);
+    public static SceneObject WeavingDust() => Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2);
 
-    public static SceneObject Tray() => Hostile("#e8f0ff", 0.32f, trail: CurvedTrail);
+    public static SceneObject Tray() => Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4);
 
-    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame);
+    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.42f), "#ff9a3c", EffectShape.Flame);
 
     public static SceneObject Rubble() => Shedding(Hostile("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
 
     public static SceneObject RingSpark() => Hostile("#c89aff");
+
+    public static SceneObject Shard() => Hostile("#c89aff", 0.27f, blades: 1);
 
     public static SceneObject FireMeteor() => Burning(ShotModels.Cinder, "#ff7a1e", 1.3f);
 
@@ -69,13 +71,14 @@ internal static class ShotLooks
 
     public static SceneObject Dart() => Hostile("#dbe6f7", 0.21f, stretch: 1.6f);
 
-    /// <summary>All hostile shots look alike; the element shows in the trail.</summary>
-    private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f) => new()
+    /// <summary>All hostile shots have one colour; the element shows in the trail.</summary>
+    /// <param name="blades">Around the strong single shots, another number for each kind: so one learns which of them hurts.</param>
+    private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f, int blades = 0) => new()
     {
         Components =
         {
             new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f },
-            new Bead { Radius = radius, Stretch = stretch, Color = Harm, Rim = HarmRim },
+            new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim },
         },
     };
 

@@ -23,6 +23,7 @@ internal static class Shots
         [17] = Meteor("Cinder", ShotLooks.Cinder),
         [18] = Shot("Ring spark", ShotLooks.RingSpark),
         [19] = Meteor("Rubble", ShotLooks.Rubble),
+        [20] = Shot("Shard", ShotLooks.Shard),
         [21] = Meteor("Fire meteor", ShotLooks.FireMeteor, HitEffects.Fire),
         [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),

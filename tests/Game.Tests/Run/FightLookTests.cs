@@ -331,13 +331,35 @@ public sealed class FightLookTests : RealOuting
         Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another(bool isOnHero)
+    [Fact]
+    public void One_number_at_a_time_tells_what_the_hero_has_lost()
     {
         EnterAlone(new Outing(5));
-        var chest = (isOnHero ? (Character)Hero : Dummy(Hero.Object.Position - Vector3.UnitZ * 9)).Controller.GetModule<InjuryModule>()!.Anchor;
+        var own = Hero.Module<InjuryModule>().Anchor;
+        Hurt(30, DamageType.Physical);
+        Hurt(31, DamageType.Fire);
+        Wait(0.2f);
+        Hurt(32, DamageType.Physical);
+        Assert.Equal(["-93"], Numbers());
+        Wait(0.25f);
+        Hurt(7, DamageType.Poison);
+        Assert.Equal(["-7"], Numbers());
+
+        void Hurt(float blow, DamageType type)
+        {
+            Screen<InjuriesController>().Show(own, blow, type, InjuryType.Damage);
+            Host.Step();
+        }
+
+        IEnumerable<string> Numbers() =>
+            World.All<InjuryController>().Where(number => number.Target == own && number.Object.ActiveInScene).Select(number => number.Value.Value);
+    }
+
+    [Fact]
+    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another()
+    {
+        EnterAlone(new Outing(5));
+        var chest = Dummy(Hero.Object.Position - Vector3.UnitZ * 9).Controller.GetModule<InjuryModule>()!.Anchor;
         foreach (var blow in new[] { 30, 31, 32, 7 })
         {
             if (blow == 7)

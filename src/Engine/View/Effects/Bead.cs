@@ -7,14 +7,17 @@ public sealed class Bead : SceneEffect
 {
     private const float RimWidth = 0.065f, CoreShare = 0.52f;
 
-    /// <summary>It is drawn at this share of its distance and as much smaller: it looks the same, but no body hides it.</summary>
-    private const float Near = 0.8f;
+    /// <summary>Length and width of a blade against the ball, and the degrees that it turns in a second.</summary>
+    private const float BladeLength = 1.75f, BladeWidth = 0.42f, BladeSpeed = 300;
 
     /// <summary>The radius of its body, without the rim.</summary>
     public float Radius { get; set; } = 0.2f;
 
     /// <summary>Its length along the object's forward, against its width.</summary>
     public float Stretch { get; set; } = 1;
+
+    /// <summary>So many blades turn about its middle, each with a point at both ends.</summary>
+    public int Blades { get; set; }
 
     public Color Color { get; set; } = Color.White;
     public Color Rim { get; set; } = Color.Black;
@@ -25,9 +28,19 @@ public sealed class Bead : SceneEffect
     {
         var (at, turn, _) = Object.DrawnPose;
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
+        const float Near = EffectBatch.Near;
         at = Vector3.Lerp(batch.Eye, at, Near);
+        DrawBlades(batch, at, RimWidth, Rim);
         batch.Face(EffectShape.Disc, at, Near * (Radius + RimWidth), Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
+        DrawBlades(batch, at, 0, Color);
         batch.Face(EffectShape.Disc, at, Near * Radius, Color, 0, tilt, Stretch);
         batch.Face(EffectShape.Disc, at, Near * Radius * CoreShare, Color.White, 0, tilt, Stretch);
+    }
+
+    private void DrawBlades(EffectBatch batch, Vector3 at, float rim, Color colour)
+    {
+        var (length, width) = (Radius * BladeLength + rim, Radius * BladeWidth + rim);
+        for (var i = 0; i < Blades; i++)
+            batch.Face(EffectShape.Disc, at, EffectBatch.Near * width, colour, 0, Clock.Time * BladeSpeed % 360 + i * 180f / Blades, length / width);
     }
 }

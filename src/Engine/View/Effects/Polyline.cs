@@ -19,7 +19,7 @@ public sealed class Polyline : SceneEffect
 
     public float Add { get; set; } = 0.3f;
 
-    /// <summary>Lies flat, as a mark; otherwise it turns to the camera.</summary>
+    /// <summary>Lies flat, as a mark whose rims shine through bodies; otherwise it turns to the camera.</summary>
     public bool Flat { get; set; } = true;
 
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
@@ -55,8 +55,10 @@ public sealed class Polyline : SceneEffect
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.18f), Color.Fade(0.18f), Add);
+            var rims = batch.Quads;
             batch.Quad(EffectShape.Line, from - side * 0.8f, from - side * 1.2f, to - side * 1.2f, to - side * 0.8f, Color, Color, Add);
             batch.Quad(EffectShape.Line, from + side * 0.8f, from + side * 1.2f, to + side * 1.2f, to + side * 0.8f, Color, Color, Add);
+            batch.ShowOverBodies(rims);
         }
     }
 }

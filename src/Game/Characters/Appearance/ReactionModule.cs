@@ -23,11 +23,14 @@ internal sealed class ReactionModule : BaseModule
     private AttributesModule? _attributes;
     private Model? _body;
     private SoundController? _sounds;
-    private bool _armorTookIt, _windsUp, _hasStruck, _isFirm;
+    private bool _armorTookIt, _hasStruck, _isFirm;
     private float _stillUntil;
 
     /// <summary>Whether an ability shows where it is going to strike.</summary>
     public bool IsAiming { get; set; }
+
+    /// <summary>Whether an announced blow, shot or ability is still to come.</summary>
+    public bool WindsUp { get; private set; }
 
     public override void Initialize()
     {
@@ -75,11 +78,11 @@ internal sealed class ReactionModule : BaseModule
         foreach (var weapon in _weapons)
             attacks |= weapon is { Channelling: true, IsAttacking: true };
         _hasStruck &= attacks;
-        if (_windsUp == (attacks && !_hasStruck))
+        if (WindsUp == (attacks && !_hasStruck))
             return;
-        _windsUp = !_windsUp;
-        _characterAnimator?.Animator?.Set(_windUpParameter, _windsUp);
-        if (_windsUp)
+        WindsUp = !WindsUp;
+        _characterAnimator?.Animator?.Set(_windUpParameter, WindsUp);
+        if (WindsUp)
             Play(BodySound.WindUp);
     }
 
@@ -100,7 +103,7 @@ internal sealed class ReactionModule : BaseModule
             return;
         _body?.Flash(_isFirm ? _bossFlash : _flash);
         // a flinch must not hide a wind-up, and bosses do not flinch
-        if (!_windsUp && !_isFirm)
+        if (!WindsUp && !_isFirm)
             _characterAnimator?.Animator?.Fire(_hitParameter);
         var pause = hit.isCritical ? 2 * _hitPause : _hitPause;
         Hold(pause);

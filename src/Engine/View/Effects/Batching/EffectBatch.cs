@@ -11,6 +11,9 @@ public sealed class EffectBatch
     private readonly EffectSheet _sheet;
     private const int Most = 16000;
 
+    /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
+    internal const float Near = 0.8f;
+
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4];
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
@@ -93,6 +96,22 @@ public sealed class EffectBatch
         }
 
         EffectVertex Rim(Vector2 way) => Corner(at + new Vector3(way.X, 0, way.Y) * radius, middle.X + way.X * half.X, middle.Y - way.Y * half.Y, colour, add);
+    }
+
+    /// <summary>Repeats all that was drawn since there were so many quads, a little fainter and over the bodies that stand on it.</summary>
+    internal void ShowOverBodies(int since)
+    {
+        const float Strength = 0.75f;
+        var repeated = Math.Min(Quads - since, Most - Quads) * 4;
+        var copies = _vertices.AsSpan(Quads * 4, repeated);
+        _vertices.AsSpan(since * 4, repeated).CopyTo(copies);
+        foreach (ref var copy in copies)
+        {
+            copy.Position = Vector3.Lerp(Eye, copy.Position, Near);
+            (copy.Red, copy.Green) = ((byte)(copy.Red * Strength), (byte)(copy.Green * Strength));
+            (copy.Blue, copy.Alpha) = ((byte)(copy.Blue * Strength), (byte)(copy.Alpha * Strength));
+        }
+        Quads += repeated / 4;
     }
 
     /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>

@@ -31,6 +31,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
     private const float VolleyTime = 0.15f;
 
+    /// <summary>The hero's wounds add up for longer: one number at a time stands over him, long enough to be read.</summary>
+    private const float WoundTime = 0.4f;
+
     /// <summary>Metres from the hero's feet to above his life bar.</summary>
     private const float HeroHeight = 3.2f;
 
@@ -110,27 +113,44 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, bool isStrong = false)
     {
-        if ((value < 0 || target is Node) && SameMoment(target, value, color, icon) is { } same)
+        var isWound = value < 0 && IsHero(target);
+        if ((value < 0 || target is Node) && SameMoment(target, value, color, icon, isWound) is { } same)
         {
+            if (value < same.Amount)
+                same.Color.Value = color;
             same.Add(value);
             same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, isStrong));
             return;
         }
 
+        if (isWound)
+            RemoveWounds(icon);
         var entry = Next(SizeOf(value, isStrong));
-        entry.IsWound.Value = value < 0 && IsHero(target);
+        entry.IsWound.Value = isWound;
         entry.Show(target, FreeOffset(entry, target), value, color, icon);
     }
 
     private static float SizeOf(float value, bool isStrong) =>
         isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
 
-    /// <summary>The number of this moment that another one adds up with. Elements, critical blows and what a shield took are told apart.</summary>
-    private InjuryController? SameMoment(SceneObject target, float value, Color color, Sprite? icon)
+    /// <summary>Clears the place over the hero for the next wound.</summary>
+    private void RemoveWounds(Sprite? icon)
     {
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i] is var entry && entry.Target == target && entry.Color.Value == color && entry.Icon.Value == icon && entry.Amount * value > 0
-                && Clock.Time - entry.ShowTime < VolleyTime)
+            if (_active[i].IsWound.Value && _active[i].Icon.Value == icon)
+                Remove(i);
+    }
+
+    /// <summary>
+    /// The number of this moment that another one adds up with. What a shield took is told apart, and so are elements and critical blows, but not on the hero:
+    /// his number has the colour of the worst.
+    /// </summary>
+    private InjuryController? SameMoment(SceneObject target, float value, Color color, Sprite? icon, bool isWound)
+    {
+        for (var i = _active.Count - 1; i >= 0; i--)
+            if (_active[i] is var entry && entry.Target == target && (isWound || entry.Color.Value == color) && entry.Icon.Value == icon
+                && entry.Amount * value > 0
+                && Clock.Time - entry.ShowTime < (isWound ? WoundTime : VolleyTime))
                 return entry;
         return null;
     }
