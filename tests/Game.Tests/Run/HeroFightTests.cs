@@ -296,7 +296,7 @@ public sealed class HeroFightTests : RealOuting
             Host.Step();
         }
 
-        Assert.InRange(life.Value, whole * 0.5f, whole * 0.6f);
+        Assert.InRange(life.Value, whole * 0.6f, whole * 0.7f);
         while (life.Value > 0 && Clock.Time - start < 5)
         {
             Hero.Strike(whole * 0.3f);

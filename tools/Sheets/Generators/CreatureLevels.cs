@@ -79,7 +79,7 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 26, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
+        new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f }, 2.2f, 1.8f, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
