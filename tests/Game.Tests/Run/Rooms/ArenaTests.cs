@@ -45,7 +45,7 @@ public class ArenaTests : RealOuting
         Assert.Empty(safe);
     }
 
-    /// <summary>Before him and at some distance, in both halves of the fight.</summary>
+    /// <summary>Before him and at some distance, in both halves of the fight, unless an ore cart has just dazed him.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
     public void A_boss_never_stands_and_looks_on(int dungeon)
@@ -62,7 +62,8 @@ public class ArenaTests : RealOuting
             var (stood, since) = (boss.Object.Position, Clock.Time);
             for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
             {
-                if (abilities.IsCasting || weapons.Exists(weapon => weapon.IsAttacking) || Vector3.Distance(stood, boss.Object.Position) > 0.2f)
+                var isBusy = abilities.IsCasting || boss.Module<DazeModule>().IsDazed || weapons.Exists(weapon => weapon.IsAttacking);
+                if (isBusy || Vector3.Distance(stood, boss.Object.Position) > 0.2f)
                     (stood, since) = (boss.Object.Position, Clock.Time);
                 Assert.InRange(Clock.Time - since, 0, longest);
             }
