@@ -39,20 +39,19 @@ internal static partial class Kit
         return room.Shaped(isWide => room.Sized(isWide ? 1856 : Sizes.Window, isWide ? 1004 : 1540).At(Anchor.Center, 0, isWide ? -70 : 40));
     }
 
-    /// <summary>A list with a thumb that tells how much more there is. Give it its room with <c>Over</c> or <c>Put</c>.</summary>
+    /// <summary>A list with a bar that tells how much more there is. Give it its room with <c>Over</c> or <c>Put</c>.</summary>
     public static ListNode Scroll(params ReadOnlySpan<Node> items)
     {
         var layout = new ColumnLayout { Gap = 14, Stretch = true, Padding = new Margins(Edge, 12) };
         var list = List(0, 0, layout, items).Over(new Margins(-Edge, 0));
-        var thumb = Paint(Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb");
-        return new ListNode
-        {
-            Name = "Scroll",
-            Items = list.Items,
-            Scroller = list.Scroller,
-            Components = { new ScrollThumb { List = list, Thumb = thumb } },
-            Children = { list, thumb },
-        };
+        return new ListNode { Name = "Scroll", Items = list.Items, Scroller = list.Scroller, Children = { list, ScrollBar(list) } };
+    }
+
+    /// <summary>Belongs into the list's own parent.</summary>
+    public static Node ScrollBar(ListNode list)
+    {
+        var (thumb, area) = (Paint(Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb"), new ClickArea());
+        return Box(thumb).Named("Scroll bar").With(area, new ScrollBar { List = list, Thumb = thumb, Area = area }).Free();
     }
 
     /// <summary>Stands at the left above what it names; the section's buttons and countdowns stand at its right end.</summary>

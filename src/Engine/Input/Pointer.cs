@@ -35,7 +35,7 @@ public static class Pointer
     public static float Wheel { get; private set; }
 
     /// <summary>Its position in the coordinates of a node.</summary>
-    internal static Vector2 In(SceneObject node)
+    public static Vector2 In(SceneObject node)
     {
         var place = node.ToLocal(new Vector3(Position, 0));
         return new Vector2(place.X, place.Y);

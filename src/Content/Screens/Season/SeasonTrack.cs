@@ -31,7 +31,6 @@ internal sealed class SeasonTrack : Node
         var markerList = new ListController();
         var markerEntries = Kit.Box().With(_markers).Over();
         var rowEntries = Kit.Box().With(_rows).Over();
-        var thumb = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb");
         Name = "Track";
         Repeatable = chest.Get<SeasonRewardsCellController>()!;
         _scroller = new Scroller { Content = _content };
@@ -51,7 +50,7 @@ internal sealed class SeasonTrack : Node
             Parts.Part("Rewards", [Rewards, new ListView { _listItem = Parts.Entry("Rewards", Row), _itemsParent = rowEntries }], rowEntries).Over(),
             _last);
         var list = new ListNode { Name = "List", Items = _content, Scroller = _scroller }.With(new ClickArea(), new Mask { Softness = Rim }, _scroller);
-        this.Holding(list.Holding(_content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb });
+        this.Holding(list.Holding(_content).Over(), Kit.ScrollBar(list));
     }
 
     public ListController Rewards { get; } = new();

@@ -4,6 +4,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
+using ScrollBar = Quendal.Content.ScrollBar;
 using static Quendal.Data.ItemRarity;
 
 namespace Game.Tests.Town;
@@ -303,6 +304,28 @@ public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)
         }
 
         Assert.InRange(shelf.Object.GetBelow<ItemThumbnailController>(inactiveToo: true).Count(), 1, 60);
+    }
+
+    [Fact]
+    public void The_bar_beside_a_shelf_is_pressed_and_drawn()
+    {
+        Enter("ui/dismantle");
+        var scroller = Part<ShelfView>().Object.GetAbove<Scroller>()!;
+        var bar = (Node)World.All<ScrollBar>().Find(one => one.List.Scroller == scroller)!.Object;
+        var (button, corners) = (Devices.Find("<Mouse>/leftButton")!, bar.Corners);
+        Hold(0.75f);
+        Assert.Equal(0.25f, scroller.VerticalPosition, 0.05f);
+        Hold(0.25f);
+        Assert.Equal(0.75f, scroller.VerticalPosition, 0.05f);
+        button.IsPressed = false;
+
+        void Hold(float down)
+        {
+            Devices.MousePosition = Vector2.Lerp(corners.UpperRight, corners.LowerLeft, down) with { X = corners.Center.X };
+            Wait(0.1f);
+            button.IsPressed = true;
+            Wait(0.2f);
+        }
     }
 
     [Theory]
