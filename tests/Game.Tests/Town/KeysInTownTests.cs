@@ -102,6 +102,22 @@ public sealed class KeysInTownTests : RealTown
         Tap("<Gamepad>/buttonSouth");
         Wait(0.8f);
         Assert.Equal((music, music.Max), (CanvasInput.Hovered, music.Value));
+        Press(Key.UpArrow);
+        Assert.Same(World.First<AppSettingsView>()!._soundVolumeSlider, CanvasInput.Hovered);
+    }
+
+    [Fact]
+    public void In_a_window_of_another_size_the_cursor_stays_on_its_control()
+    {
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        Press(Key.DownArrow);
+        Press(Key.DownArrow);
+        var chosen = CanvasInput.Hovered;
+        Assert.NotNull(chosen!.Object.Get<FullScreenSwitch>());
+        Quendal.Engine.Screen.Size = new Vector2(1920, 1080);
+        Wait(1);
+        Assert.Same(chosen, CanvasInput.Hovered);
     }
 
     [Fact]

@@ -35,6 +35,11 @@ internal sealed class CursorHome : Component
     /// <summary>The button that led out of the town's page is gone: a further press must not land on the gold one, which begins a run.</summary>
     private bool _isAstray;
 
+    /// <summary>What the cursor was on when the window got another size, and with it another layout; it belongs back there.</summary>
+    private Selectable? _lost;
+
+    private Selectable? _pointed;
+
     private Vector2 _size, _mouse;
     private double _due;
 
@@ -120,7 +125,11 @@ internal sealed class CursorHome : Component
     private void FollowPlayer()
     {
         if (Screen.Size != _size)
+        {
             Begin(null);
+            (_lost, _due) = (KeysInUse ? _pointed : null, Clock.RealTime + Settling);
+        }
+        _pointed = CanvasInput.Hovered;
         var byMouse = Input.MousePosition != _mouse;
         (_size, _mouse) = (Screen.Size, Input.MousePosition);
         if (_cursor.IsRoaming || byMouse || (_home is { } home && !_cursor.IsJumping && _cursor._mouse.Position != home))
@@ -132,6 +141,12 @@ internal sealed class CursorHome : Component
     /// <summary>Stays where it is while nothing better is there.</summary>
     private void GoHome()
     {
+        if (_lost is { Object.ActiveInScene: true } lost)
+        {
+            (_lost, _isNew) = (null, false);
+            _cursor.MoveTo(lost);
+            return;
+        }
         if (Choose() is not { } best || (_home is not null && CanvasInput.Hovered is { } hovered && Rank(hovered) <= Rank(best)))
             return;
         _home = VirtualCursor.MiddleOf(best);

@@ -8,6 +8,9 @@ internal static class NextSelectable
 
     private const float WidestAngle = 75, Nearest = 10;
 
+    /// <summary>In units, what is seen of a list beside the control that the cursor is on.</summary>
+    private const float Rim = 12;
+
     /// <summary>How much of the lower of two controls has to lie beside the other for both to be in one row.</summary>
     private const float Shared = 0.2f;
 
@@ -25,7 +28,12 @@ internal static class NextSelectable
         Scroller? list = null;
         (float RowsApart, float Distance) bestScore = (float.PositiveInfinity, 0), listedScore = bestScore;
         var front = CanvasInput.HitsAt(point).FirstOrDefault();
-        var start = front?.GetAbove<Selectable>() is { } current ? AreaOf(current) : new Rect(point, default);
+        var current = front?.GetAbove<Selectable>();
+        var start = current is null ? new Rect(point, default) : AreaOf(current);
+
+        // on a slider the point stands for its value, not for the player's place
+        if (current is Slider)
+            point = start.Center;
         var window = front?.GetAbove<WindowView>();
         var row = MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? front?.GetAbove<ControlRow>() : null;
 
@@ -50,11 +58,14 @@ internal static class NextSelectable
                 (listed, listedScore, list) = (control, score, common);
         }
 
-        if (listed is null || listed == best || listedScore.RowsApart > bestScore.RowsApart)
-            return best;
-        var shift = (point - listed.Node.Corners.Center) / Screen.Unit;
-        list!.Content.Offset += list.Vertical ? shift with { X = 0 } : shift with { Y = 0 };
-        return listed;
+        if (listed is not null && listed != best && listedScore.RowsApart <= bestScore.RowsApart)
+        {
+            Shift(list!, point - listed.Node.Corners.Center);
+            best = listed;
+        }
+        if (best is not null)
+            Reveal(best);
+        return best;
     }
 
     /// <summary>The control that is the nearest to a point, and the front one of those that lie there.</summary>
@@ -75,7 +86,22 @@ internal static class NextSelectable
     public static bool IsInFront(Node node) =>
         node.Corners.Center is var middle && IsAcrossScreen(middle) && CanvasInput.HitsAt(middle).FirstOrDefault() is { } hit && Above(hit).Contains(node);
 
-    private static Rect AreaOf(Selectable control) => Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight);
+    /// <summary>Scrolls the control's list until all of it is in sight, and with it what stands below its picture.</summary>
+    private static void Reveal(Selectable control)
+    {
+        if (Above(control.Node).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is not null) is not { } list)
+            return;
+        var (area, view) = (AreaOf(control.Node).Shrink(-Rim * Screen.Unit), AreaOf(list.Viewport));
+        Shift(list, Vector2.Max(view.Min - area.Min, default) + Vector2.Min(view.Max - area.Max, default));
+    }
+
+    /// <param name="way">In pixels.</param>
+    private static void Shift(Scroller list, Vector2 way) =>
+        list.Content.Offset += way / Screen.Unit * (list.Vertical ? Vector2.UnitY : Vector2.UnitX);
+
+    private static Rect AreaOf(Selectable control) => AreaOf(control.Node);
+
+    private static Rect AreaOf(Node node) => Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight);
 
     /// <summary>
     /// The pixels between two controls' rows. What lies all round the first counts as the next row, and what is rather above or below as endlessly far.
