@@ -53,7 +53,7 @@ internal static class SettingsWindow
                 Row(Icons.Notice, "ui/settings_notices", Kit.Switch(GuildNotices.AreOn, isOn => GuildNotices.AreOn = isOn).Named("Notices")))
                 .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
             Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 614, 1460, RowHeight), (0, 1208, 956, 2 * RowHeight + Gap)),
-            Kit.Row(Sizes.Gap, Version(), privacy).Sized(0, 64).At(Anchor.Bottom));
+            Kit.Row(Sizes.Gap, Version(), privacy, Kit.Button("ui/quit", Tones.Neutral, view.UI_Quit, 240, 64)).Sized(0, 64).At(Anchor.Bottom));
         return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
     }
 

@@ -38,7 +38,7 @@ internal static class SharedParts
         var frame = Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "ui/quit_title", "ui/quit_text", null,
             Kit.Button("ui/quit", Tones.Danger, QuitAppController.Quit, 340),
             Kit.Button("ui/back", Tones.Neutral, controller.Close, 340).AsMain());
-        var node = Parts.Window("Quit", frame, controller, new QuitAppView { _progress = frame.Text!.Localized() });
+        var node = Parts.Window(QuitAppController.WindowID, frame, controller, new QuitAppView { _progress = frame.Text!.Localized() });
         window = node.Get<WindowView>()!;
         return node;
     }

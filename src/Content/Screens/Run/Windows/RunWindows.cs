@@ -27,5 +27,6 @@ internal static class RunWindows
         HelpWindow.Build(),
         PowerUpDetailWindow.Build(),
         GainCurseWindow.Build(),
+        SharedParts.Quit(out _),
     ];
 }

@@ -6,6 +6,8 @@ namespace Quendal.UI;
 /// <summary>The dialog that asks whether the player wants to quit.</summary>
 internal sealed class QuitAppController : BaseController
 {
+    public const string WindowID = "Quit";
+
     [Inject] internal SaveGameStorage _storage = null!;
 
     public ObservableProperty<bool> IsSaved { get; } = new();

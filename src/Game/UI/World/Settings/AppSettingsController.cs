@@ -60,6 +60,9 @@ internal sealed class AppSettingsController : BaseController
 
     public Action CreditsCommand => OpenCredits;
 
+    /// <summary>Asks first. Whoever plays full screen by the mouse alone sees no other way out.</summary>
+    public Action QuitCommand => () => _windowManager.OpenWithouthCloseFocussed(QuitAppController.WindowID);
+
     public Action PrivacyPolicy => AdsConsentHandler.Instance.ShowPrivacy;
 
     public void ReadOverlay() => DebugMode.Value = Outside.Overlay.ShowsFrameRate;

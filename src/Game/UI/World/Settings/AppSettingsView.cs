@@ -26,6 +26,8 @@ internal sealed class AppSettingsView : BaseView
 
     public void UI_PrivacyPolicy() => _controller.PrivacyPolicy();
 
+    public void UI_Quit() => _controller.QuitCommand();
+
     public void UI_SetTestSave() => _controller.SetTestSaveCommand();
 
     public void UI_Redeem() => _controller.RedeemCommand();
