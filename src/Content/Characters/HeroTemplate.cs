@@ -186,6 +186,7 @@ internal sealed class HeroTemplate
             new JoystickPointModule { _point = point },
             new VirtualButtonChargeModule(),
             new JoystickButtonChargeModule(),
+            new MouseChargeModule(),
         ];
     }
 

@@ -3,9 +3,15 @@ namespace Quendal.Content;
 /// <summary>Buttons, pages and states.</summary>
 internal static partial class Icons
 {
+    private const string MouseBody =
+        "#fff1d6 M30 5 V27 H13 C13 14 19 6 30 5Z M34 5 V27 H51 C51 14 45 6 34 5Z M13 31 H51 V41 C51 53 43 60 32 60 C21 60 13 53 13 41Z";
+
     public static readonly Sprite
         Pause = Draw("Pause", "#fff1d6 R(13,10,14,44,5) R(37,10,14,44,5)"),
         Pointer = Draw("Pointer", "#fff1d6 M7 4 L53 33 L32 37 L22 57Z"),
+        MouseHold = Draw("MouseHold", MouseBody + "|#ffb52e M30 5 V27 H13 C13 14 19 6 30 5Z"),
+        MouseWheel = Draw("MouseWheel", MouseBody + "|#4a3566 R(25,10,14,24,7)|#ffb52e R(28,13,8,18,4)"),
+        MouseHoldRight = Draw("MouseHoldRight", MouseBody + "|#ffb52e M34 5 V27 H51 C51 14 45 6 34 5Z"),
         Reroll = Draw("Reroll",
             "#fff1d6 M30 7 A25 25 0 0 1 56 27 L63 26 L51 42 L38 29 L46 28 A15 15 0 0 0 30 17Z M34 57 A25 25 0 0 1 8 37 L1 38 L13 22 L26 35 L18 36 A15 "
             + "15 0 0 0 34 47Z"),

@@ -16,12 +16,13 @@ internal static partial class Kit
         Children = { Text(key, Fonts.Plain(28), "#2c2046") },
     }.Sized(0, 46);
 
-    /// <summary>What charges a shot and skips a cutscene: the space bar, or the pad's lower face button while a pad is in use.</summary>
+    /// <summary>What charges a shot and skips a cutscene: the space bar, the pad's lower face button, or the mouse's right one.</summary>
     public static Node ActionKey()
     {
         var key = KeyCap("Space").At(Anchor.BottomRight);
         var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68, Anchor.Bottom).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
-        return Box(key, button).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(120, 46);
+        var mouse = Icon(Icons.MouseHoldRight, 66).At(Anchor.BottomRight, 10, -10);
+        return Box(key, button, mouse).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse }).Sized(120, 46);
     }
 
     /// <summary>What turns the pages one way, for whoever plays by keys or pad.</summary>

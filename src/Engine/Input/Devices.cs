@@ -11,6 +11,9 @@ public interface IInputSource
 /// <summary>Every control the game can be played with. Several pads act as one: the source keeps the strongest state.</summary>
 public static class Devices
 {
+    /// <summary>A stick pushed so far already leads the hero, and is no longer just worn.</summary>
+    private const float Tilted = 0.25f;
+
     private static readonly Dictionary<string, DeviceControl> Controls = Make();
     private static readonly DeviceControl[] Keys = [.. Enum.GetValues<Key>().Select(key => Controls[PathOf(key)])];
     private static Vector2 _lastMouse;
@@ -19,7 +22,7 @@ public static class Devices
     {
         Source = null;
         MousePosition = _lastMouse = default;
-        (LastUsed, KeysHeld) = (InputDevice.None, false);
+        (LastUsed, LastPressed, KeysHeld) = (InputDevice.None, InputDevice.None, false);
         Wheel = 0;
         Typed = "";
         foreach (var control in Controls.Values)
@@ -40,6 +43,9 @@ public static class Devices
 
     /// <summary>The device that was moved or pressed last.</summary>
     public static InputDevice LastUsed { get; private set; }
+
+    /// <summary>The device whose button, key or stick was used last: whoever plays by keys moves the mouse now and then, too.</summary>
+    public static InputDevice LastPressed { get; private set; }
 
     /// <summary>Some key is down, or some button or stick of a pad is in use.</summary>
     public static bool KeysHeld { get; private set; }
@@ -64,10 +70,10 @@ public static class Devices
         foreach (var control in Controls.Values)
         {
             control.BeginFrame();
-            if (!control.IsInUse)
+            if (!control.IsInUse && control.Stick.Length() < Tilted)
                 continue;
-            LastUsed = control.Device;
-            KeysHeld |= control.Device != InputDevice.Mouse;
+            LastUsed = LastPressed = control.Device;
+            KeysHeld |= control.IsInUse && control.Device != InputDevice.Mouse;
         }
         // the first position is where the mouse lay at the start
         if (MousePosition != _lastMouse && _lastMouse != default)

@@ -105,16 +105,19 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Theory]
-    [InlineData(0.1f, "Lamp bolt", true)]
-    [InlineData(3, "Charged bolt", false)]
-    public void Where_nobody_is_the_charge_button_shoots_into_the_air_and_a_tap_learns_how_it_is_used(float seconds, string look, bool isTold)
+    [InlineData("<Keyboard>/space", 0.1f, "Lamp bolt", true)]
+    [InlineData("<Keyboard>/space", 3, "Charged bolt", false)]
+    [InlineData("<Mouse>/rightButton", 3, "Charged bolt", false)]
+    public void Where_nobody_is_the_charge_button_shoots_into_the_air_and_a_tap_learns_how_it_is_used(
+        string control, float seconds, string look, bool isTold)
     {
+        var button = Devices.Find(control)!;
         EnterAlone(new Outing(2));
         var tip = World.First<ChargeTipView>()!._fade;
-        Devices.Of(Key.Space).IsPressed = true;
+        button.IsPressed = true;
         Wait(seconds);
         Assert.Equal(0, tip.Opacity);
-        Devices.Of(Key.Space).IsPressed = false;
+        button.IsPressed = false;
         Wait(0.25f);
         Assert.Equal(look, World.All<ShotDress>().Single(shot => shot.Object.Position.Y > 1.5f).Object.Get<Model>()!.Figure!.Name);
         Assert.Equal(isTold, tip.Opacity > 0);

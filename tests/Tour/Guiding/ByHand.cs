@@ -11,7 +11,7 @@ namespace Tour;
 /// <summary>The game played by hand, turn by turn: commands come over a port, time stands still between them.</summary>
 internal sealed class ByHand : Stop
 {
-    private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!;
+    private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
     private readonly Player _player = new();
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
@@ -89,11 +89,12 @@ internal sealed class ByHand : Stop
                 Point(words);
                 guide.Run(0.1f);
                 break;
-            case "drag": // drag 640 360 1.5: the button held there for so long
+            case "drag" or "charge": // drag 640 360 1.5: the left button held there for so long; charge: the right one
                 Point(words);
-                Button.IsPressed = true;
+                var held = words[0] == "drag" ? Button : OtherButton;
+                held.IsPressed = true;
                 guide.Run(Number(words[3]));
-                Button.IsPressed = false;
+                held.IsPressed = false;
                 guide.Run(0.04f);
                 break;
             case "wheel":
@@ -155,14 +156,14 @@ internal sealed class ByHand : Stop
             case "shot":
                 return Shot(guide);
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
-                var held = words.Length > 3 ? words[3].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList() : [];
-                held.ForEach(key => key.IsPressed = true);
+                var keysHeld = words.Length > 3 ? words[3].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList() : [];
+                keysHeld.ForEach(key => key.IsPressed = true);
                 using (var film = new Film(3, _size.Width, _size.Height))
                 {
                     guide.Shoot(film, int.Parse(words[1]), Number(words[2]));
                     film.Save($"byhand-{++_pictures:000}");
                 }
-                held.ForEach(key => key.IsPressed = false);
+                keysHeld.ForEach(key => key.IsPressed = false);
                 return Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"));
             case "state":
                 break;

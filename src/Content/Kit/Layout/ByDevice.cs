@@ -1,11 +1,14 @@
 namespace Quendal.Content;
 
-/// <summary>Shows the pad's controls while a pad is in use, and else the keyboard's.</summary>
+/// <summary>Shows the controls of the device that the player has in hand: the pad's, the mouse's where they differ, and else the keyboard's.</summary>
 internal sealed class ByDevice : Component
 {
     public required SceneObject Keyboard { get; init; }
 
     public required SceneObject Pad { get; init; }
+
+    /// <summary>For whoever plays with the mouse alone.</summary>
+    public SceneObject? Mouse { get; init; }
 
     /// <summary>Shows neither to whoever has the mouse in his hand.</summary>
     public bool IsHiddenForMouse { get; init; }
@@ -15,6 +18,7 @@ internal sealed class ByDevice : Component
     protected override void EachFrame()
     {
         Pad.Active = Devices.LastUsed == InputDevice.Pad;
-        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!Pad.Active && !IsHiddenForMouse);
+        Mouse?.Active = !Pad.Active && Devices.LastPressed == InputDevice.Mouse;
+        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!Pad.Active && !IsHiddenForMouse && Mouse is not { Active: true });
     }
 }

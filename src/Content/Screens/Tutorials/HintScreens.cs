@@ -14,8 +14,8 @@ internal static class HintScreens
         Dictionary<HintKeys, SceneObject> pictures = new()
         {
             [HintKeys.None] = medal,
-            [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116)),
-            [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(116, Anchor.Bottom)),
+            [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116), Icons.MouseHold),
+            [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(116, Anchor.Bottom), Icons.MouseHoldRight),
         };
 
         // in a tall window below the hero, where no creature comes from, and beside what he casts
@@ -65,8 +65,12 @@ internal static class HintScreens
             Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet).Sized(900, 56).At(Anchor.Bottom, 0, 22)).Unshown().Over();
     }
 
-    private static Node Controls(Node keyboard, Node pad) =>
-        Kit.Box(keyboard.At(Anchor.Center), pad.At(Anchor.Center)).With(new ByDevice { Keyboard = keyboard, Pad = pad }).Sized(150, 120);
+    private static Node Controls(Node keyboard, Node pad, Sprite mouse)
+    {
+        var held = Kit.Icon(mouse, 116).At(Anchor.Center);
+        return Kit.Box(keyboard.At(Anchor.Center), pad.At(Anchor.Center), held)
+            .With(new ByDevice { Keyboard = keyboard, Pad = pad, Mouse = held }).Sized(150, 120);
+    }
 
     private static Node Steering() => Kit.Box(
         Kit.KeyCap("W").At(Anchor.Top),

@@ -45,3 +45,9 @@ internal sealed class JoystickButtonChargeModule : ChargeInputModule
 {
     protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.Charge.IsPressed: true };
 }
+
+/// <summary>The mouse's other button: the first one is busy with walking.</summary>
+internal sealed class MouseChargeModule : ChargeInputModule
+{
+    protected override bool IsHeld => Input.SecondaryHeld && InputManager.InputActions is { GUI.Enabled: false, Gameplay.Enabled: true };
+}

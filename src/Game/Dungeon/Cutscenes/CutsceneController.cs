@@ -44,7 +44,7 @@ internal sealed class CutsceneController : Component
 
     protected override void EachFrame()
     {
-        if (_CutsceneUI.Enabled && InputManager.InputActions.Gameplay.Charge.PerformedNow)
+        if (_CutsceneUI.Enabled && (InputManager.InputActions.Gameplay.Charge.PerformedNow || Pointer.SecondaryWentDown))
             Skip();
     }
 

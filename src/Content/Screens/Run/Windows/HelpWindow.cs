@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Keys and pad, and what the bars and the signs over the doors mean.</summary>
+/// <summary>Keys, mouse and pad, and what the bars and the signs over the doors mean.</summary>
 internal static class HelpWindow
 {
     private const float Gap = 8, PadSide = 50;
@@ -11,13 +11,13 @@ internal static class HelpWindow
     {
         var frame = Kit.Hall("ui/help",
             Section("ui/help_keys",
-                Deed("ui/help_move", Keys("W", "A", "S", "D"), Kit.Stick(PadSide)),
+                Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
-                Deed("ui/help_charge_or_tap", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
-                Deed("ui/help_press", Keys("Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, "Space"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_press", WithMouse(Icons.MouseHold, "Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", Keys("Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
                 Deed("ui/help_pages", Keys("PgUp", "PgDn"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
-                Deed("ui/help_scroll", Keys(), Kit.Row(6, Cap("LT", 60), Cap("RT", 60))),
+                Deed("ui/help_scroll", WithMouse(Icons.MouseWheel), Kit.Row(6, Cap("LT", 60), Cap("RT", 60))),
                 Deed("ui/help_speed", Keys("Tab"), Kit.KeyCap("Select")),
                 Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 616), (0, 0, 956, 570)),
             Section("ui/help_bars",
@@ -42,11 +42,7 @@ internal static class HelpWindow
 
     private static Node Cap(string key, float width) => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(width, 46);
 
-    /// <summary>The key, and the disc of the display, which the mouse holds to the same end.</summary>
-    private static Node ChargeControls() => Kit.Row(6,
-        Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Gold), Kit.Layer(Shapes.Disc, Tones.Teal, 4)).Sized(56, 56)
-            .Holding(Kit.Icon(Icons.Volley, 38).At(Anchor.Center)),
-        Keys("Space"));
+    private static Node WithMouse(Sprite mouse, params string[] keys) => Kit.Row(6, Kit.Icon(mouse, 52), Keys(keys));
 
     private static Node Meter(Node bar, string text) => Kit.Plate(Tones.Raised, 22).Holding(
         bar.At(Anchor.Left, 24),
