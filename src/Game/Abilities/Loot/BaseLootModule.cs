@@ -75,9 +75,11 @@ internal abstract class BaseLootModule : BaseModule
         Finish();
     }
 
-    /// <summary>Experience, and nearly everything in survivor mode, goes straight into the inventory.</summary>
+    /// <summary>
+    /// Experience, and nearly everything in survivor mode, goes straight into the inventory. What helps in the fight does not: it would be lost there.
+    /// </summary>
     protected bool PutToInventory(ProductStack stack) =>
-        stack.ProductID == ProductID.XPDungeon || (InSurvivorDungeon && stack.ProductID != ProductID.XPSurvivor);
+        stack.ProductID == ProductID.XPDungeon || (InSurvivorDungeon && stack.ProductID is not (ProductID.XPSurvivor or ProductID.HealPotion));
 
     protected void StartDropping()
     {

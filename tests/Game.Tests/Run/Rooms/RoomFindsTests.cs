@@ -72,6 +72,17 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
+    [Fact]
+    public void A_potion_is_there_to_be_drunk_in_the_long_night_too()
+    {
+        BeginAlone(new Outing(LongNight));
+        Bonuses.AddMod("Luck", BonusType.HealPotionDropChanceFromDestructibles, 1.1f);
+        MoveOn();
+        Get<MapController>().DestroyAllDestructibles();
+        Wait(0.4f);
+        Assert.NotEmpty(World.All<HealingPotionMapObject>());
+    }
+
     /// <summary>The game is closed after the room was emptied: the room comes again, and gives the same once.</summary>
     [Theory]
     [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 25, 400)]
