@@ -39,6 +39,14 @@ public sealed class OfferTests : RealOuting
         }
     }
 
+    [Fact]
+    public void In_the_long_night_nobody_drops_skulls_and_no_card_promises_more_of_them()
+    {
+        Begin(new Outing(LongNight));
+        var offers = Enumerable.Range(0, 100).SelectMany(seed => Get<AttributeAltarService>().GetPowerUpsOffer([], seed));
+        Assert.DoesNotContain(offers, card => Get<GameDesignDatabase>().AltarPowerUps[card.ID].Levels[card.Level].BonusType == BonusType.SkullDropValue);
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 0)]
