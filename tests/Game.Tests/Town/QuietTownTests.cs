@@ -148,5 +148,33 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.True(Shows(Localization.Get("town/late_pay")));
     }
 
+    [Fact]
+    public void What_lies_on_the_table_at_midnight_is_paid_once()
+    {
+        var daily = Get<DailyQuestService>();
+        daily.QuestSystem.GetQuests()[0].Complete();
+        Click("ui/quests");
+        Click("quests/daily");
+        var points = Count(ProductID.XPQuest);
+        Click("ui/claim_all");
+        LetTheDayEnd();
+        Accept();
+        Assert.Equal(points + 15, Count(ProductID.XPQuest));
+
+        daily.ChestsSystem.AddPoints(30);
+        Click("Chest 1");
+        var shown = Screen<RewardsController>().Rewards.Value.ConvertAll(stack => (stack.ProductID, Count(stack.ProductID) + stack.Count));
+        LetTheDayEnd();
+        Accept();
+        Assert.Equal(shown, shown.ConvertAll(stack => (stack.ProductID, Count(stack.ProductID))));
+        Assert.False(daily.AnyReward);
+
+        void LetTheDayEnd()
+        {
+            Host.Sleep(TimeSpan.FromDays(1));
+            Wait(0.1f);
+        }
+    }
+
     private protected override void BeforeStart() => GuildNotices.MakeOptional();
 }

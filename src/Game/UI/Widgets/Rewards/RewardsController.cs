@@ -13,11 +13,13 @@ internal sealed class RewardsController : BaseController
     [Inject] internal ProductService _productService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal HeroService _heroService = null!;
+    [Inject] internal DailyLoginService _dailyLoginService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
     public const int MagicChest = 0;
 
     private readonly Queue<Action> _waiting = [];
+    private readonly List<Action> _claims = [];
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
@@ -50,15 +52,28 @@ internal sealed class RewardsController : BaseController
         }, isChestContent, chest);
     }
 
-    /// <summary>For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step.</summary>
-    /// <param name="then">Runs after the save.</param>
-    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null) => Show(rewards, () =>
+    /// <summary>
+    /// For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step. When a day ends meanwhile
+    /// that happens at once, or else they might be lost or paid again with the day.
+    /// </summary>
+    /// <param name="then">Runs only at the close.</param>
+    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null)
     {
-        mark();
-        rewards.ForEach(_inventoryService.Grant);
-        SaveSystem.Save();
-        then?.Invoke();
-    }, isChestContent, chest);
+        _claims.Add(Take);
+        Show(rewards, () =>
+        {
+            if (_claims.Remove(Take))
+                Take();
+            then?.Invoke();
+        }, isChestContent, chest);
+
+        void Take()
+        {
+            mark();
+            rewards.ForEach(_inventoryService.Grant);
+            SaveSystem.Save();
+        }
+    }
 
     /// <summary>For free rewards that are marked as taken already: they are granted and saved without waiting for the popup to close.</summary>
     public void ShowGranted(List<ProductStack> rewards, bool isChestContent = false)
@@ -98,10 +113,19 @@ internal sealed class RewardsController : BaseController
         accepted?.Invoke();
     }
 
-    protected override void Initialize() =>
+    protected override void Initialize()
+    {
         Listen((WindowView _) => ShowNext(), h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
+        Listen(TakeClaims, h => _dailyLoginService.OnDayEnds += h, h => _dailyLoginService.OnDayEnds -= h);
+    }
 
     protected override void Deinitialize() => _inventoryService.GrantOwed();
+
+    private void TakeClaims()
+    {
+        _claims.ForEach(take => take());
+        _claims.Clear();
+    }
 
     private void ShowNext()
     {

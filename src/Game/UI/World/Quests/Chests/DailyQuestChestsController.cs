@@ -30,10 +30,8 @@ internal sealed class DailyQuestChestsController : BaseController
     public void Open(List<DailyQuestChest> chests, Action? then = null)
     {
         List<ProductStack> rewards = [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])];
-        _rewardsController.Claim(rewards, MarkOpened, then, isChestContent: true, chest: _looks[chests.Max(chest => chest.Index)]);
-
-        // when midnight has passed behind the popup, the chests on the track are the new day's
-        void MarkOpened() => chests.FindAll(chest => _chestsSystem.CanOpen(chest.Index)).ForEach(chest => _chestsSystem.Open(chest.Index));
+        _rewardsController.Claim(rewards, mark: () => chests.ForEach(chest => _chestsSystem.Open(chest.Index)), then, isChestContent: true,
+            chest: _looks[chests.Max(chest => chest.Index)]);
     }
 
     private void DoublonInfo() =>
