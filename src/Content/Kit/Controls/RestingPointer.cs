@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Explains a control once the pointer has rested on it for a moment, and until it leaves or presses. A mouse that merely lay where a window has closed asks
-/// for nothing.
+/// for nothing, nor does the cursor of keys and pad where the game has put it.
 /// </summary>
 internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
 {
@@ -30,7 +30,7 @@ internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
 
     private IEnumerator Wait()
     {
-        while (!Pointer.HasMoved && !CursorHome.KeysInUse)
+        while (CursorHome.KeysInUse ? World.First<CursorHome>() is { IsUntouched: true } : !Pointer.HasMoved)
             yield return null;
         yield return After.RealSeconds(Patience);
         yield return Explain();

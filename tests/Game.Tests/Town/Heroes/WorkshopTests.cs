@@ -307,6 +307,19 @@ public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)
     }
 
     [Fact]
+    public void By_keys_an_item_is_explained_once_the_player_has_chosen_it_himself()
+    {
+        Host.Press(Key.F1);
+        Enter("ui/dismantle");
+        Host.Press(Key.F1);
+        Wait(2);
+        Assert.False(World.ByName("Item card") is { Active: true });
+        Host.Press(Key.RightArrow);
+        Wait(1);
+        Assert.True(World.ByName("Item card")!.Active);
+    }
+
+    [Fact]
     public void The_bar_beside_a_shelf_is_pressed_and_drawn()
     {
         Enter("ui/dismantle");
