@@ -89,6 +89,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
+        chunk.Children.Add(Places(Signs.PowderKeg).Select(at => Breakables.PowderKeg(at.X, at.Y)));
         chunk.Children.Add(Places(Signs.Chest).Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)));
         chunk.Children.Add(plan.Landmarks.Select(landmark => landmark.MakeAlive?.Invoke(landmark)).OfType<SceneObject>());
         chunk.Children.Add([.. plan.Find(Signs.GreatLamp).Select(GreatLamp.Place), .. Traps.In(plan, HasHarmlessTraps), .. Things(this)]);

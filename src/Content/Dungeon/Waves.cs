@@ -110,7 +110,7 @@ internal static class Waves
     {
         Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
         Vector2[] guards = [.. chunk.Places(Signs.Guard)];
-        char[] things = [Signs.Chest, Signs.Vein, Signs.Crate, Signs.Blade];
+        char[] things = [Signs.Chest, Signs.Vein, Signs.Crate, Signs.PowderKeg, Signs.Blade];
         Vector2[] taken = [.. melee, .. ranged, .. bosses, .. guards, .. things.SelectMany(chunk.Places)];
         return
         [

@@ -26,6 +26,36 @@ internal static class Breakables
     public static SceneObject MaterialCrate(float x, float z, float yaw = 180) =>
         Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
 
+    /// <summary>
+    /// Goes off when it is struck, by a stray shot too, and hurts the creatures around it. The hero meets it in his first dungeon, and is spared.
+    /// </summary>
+    public static SceneObject PowderKeg(float x, float z)
+    {
+        const float Reach = 3;
+        var keg = Make("Powder keg", PropModels.PowderKeg, CratePack, x, z, 205, 1);
+        var trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = Reach, Centre = new Vector3(0, 0.5f, 0) };
+        Particles[] blast = [Bursts.Billow("#17121a", 12, 2.2f), .. Bursts.Blast("#ff8a1e", 1.6f), Bursts.Wave("#ffd08a", Reach)];
+        foreach (var part in blast)
+            part.PlaysAtOnce = false;
+        var sound = RoomSounds.Only(Sounds.Explosion, 0.7f);
+        var bang = TrapParts.Strike(() => sound.Play(0), 0, Burst, 0.2f, () => trigger.Enabled = false);
+        keg.Get<AttributesModule>()!.OnDeath += bang.Play;
+        keg.Components.Add([new TrapCombatModule { _trapDamageMultiplier = 5 }, bang]);
+        keg.Children.Add(
+        [
+            TrapParts.Edge(trigger, Tags.Enemy),
+            new SceneObject { Name = "Blast", Position = new Vector3(0, 0.6f, 0), Components = { blast } },
+            FighterParts.Voice(sound),
+        ]);
+        return keg;
+
+        void Burst()
+        {
+            trigger.Enabled = true;
+            Array.ForEach(blast, part => part.Play());
+        }
+    }
+
     private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale, bool isLesson = false)
     {
         var look = new SceneObject { Name = "Look", Components = { new Model(figure), new Obstacle { Size = new Vector2(0.84f) } } };

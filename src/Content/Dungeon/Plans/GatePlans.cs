@@ -3,39 +3,42 @@ namespace Quendal.Content;
 /// <summary>The first dungeon is small and open. X is the crate that bars the way.</summary>
 internal static class GatePlans
 {
+    /// <summary>A brook with a footbridge. Creatures come over it, past the keg.</summary>
     public static readonly Plan Barricade = new("""
         ###.....###
         ###ooXoo###
         #r.r...r.r#
         #.m.m.m.m.#
+        #....P..~=~
+        #......~~.#
+        ~~~~===~..#
         #.........#
-        #.........#
-        #x.......x#
-        ##.......##
         ##.......##
         ##x.....###
         ###.....###
         ###.....###
         """);
 
+    /// <summary>A lantern tree has fallen across the meadow.</summary>
     public static readonly Plan Store = new("""
         ##.......##
         #x.r...r.x#
         #r..m.m..r#
         #.m.....m.#
-        #.........#
-        #........x#
-        #x.......x#
+        #TTTTT.P..#
+        #........~~
+        #x......~~~
         ##.......##
         """);
 
+    /// <summary>Where a giant sank into two ponds. Between his head and his hand leads the way, over thorns.</summary>
     public static readonly Plan Cells = new("""
         ##x.....x##
         #..r...r..#
         #r..m.m..r#
-        #.mo...om.#
-        #....*....#
-        #.........#
+        ~~.m...m.~~
+        ~~~..*..~~~
+        ~~~.....~~~
         #x.......x#
         ##.......##
         """)
@@ -47,14 +50,14 @@ internal static class GatePlans
         ],
     };
 
-    /// <summary>This and the next two await those who come again.</summary>
+    /// <summary>This and the next two await those who come again: a pond,</summary>
     public static readonly Plan PondBarricade = new("""
         ###.....###
         ###ooXoo###
         #r.r...r.r#
         #.m.....m.#
         #m..~~~..m#
-        #...~~~...#
+        #.P.~~~...#
         #x.......x#
         ##.......##
         ##.......##
@@ -63,23 +66,25 @@ internal static class GatePlans
         ###.....###
         """);
 
+    /// <summary>two trunks between which the way winds,</summary>
     public static readonly Plan Yard = new("""
         ##.......##
         #x..r.r..x#
         #r.......r#
-        #.m.ooo.m.#
-        #..m...m..#
-        #.........#
+        #.m..TTTTT#
+        #.P.m...m.#
+        #TTTT.....#
         #x.......x#
         ##.......##
         """);
 
+    /// <summary>and the giant once more, in a single brook.</summary>
     public static readonly Plan Pools = new("""
         ##x.....x##
         #r..r.r..r#
         #.m.....m.#
-        #..~~.~~..#
         #.m..*..m.#
+        ~~~~===~~~~
         #.........#
         #x.......x#
         ##.......##

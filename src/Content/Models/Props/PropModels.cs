@@ -42,6 +42,24 @@ internal static partial class PropModels
         b.Paint("#8a5a34").At(0, 0.7f).Lathe(12, (0.2f, 0), (0.2f, 0.055f));
     });
 
+    /// <summary>Redder and rounder than a barrel, with a fuse on its lid. It has neither face nor feet, unlike the kegs of the mine.</summary>
+    public static Figure PowderKeg => field ??= Figure.Solid("Powder barrel", b =>
+    {
+        const string Pale = "#ffe9c0";
+        b.Grain = 0.1f;
+        b.Paint("#a83a2c").Lathe(12, (0.33f, 0), (0.42f, 0.2f), (0.44f, 0.42f), (0.42f, 0.64f), (0.33f, 0.84f));
+        b.Grain = 0.03f;
+        b.Paint("#4a4654", 0.7f).At(0, 0.14f).Lathe(12, (0.4f, 0), (0.425f, 0.08f)).At(0, 0.62f).Lathe(12, (0.432f, 0), (0.405f, 0.08f));
+        b.Paint("#c8643c").At(0, 0.78f).Lathe(12, (0.345f, 0), (0.345f, 0.07f), (0.29f, 0.075f), (0.29f, 0.05f));
+        b.Paint("#2a2230").At(0, 0.78f).Lathe(12, (0.285f, 0), (0.285f, 0.05f), (0, 0.09f));
+        for (var side = 0; side < 4; side++)
+            b.Group(0, 0.42f, 0, 0, side * 90, 0, 1, q => q.Paint(Pale).At(0, 0, 0.435f)
+                .Ridge(0.03f, (0, -0.04f), (0, 0.04f), (0, -0.17f), (0.06f, -0.06f), (0.17f, 0), (0.06f, 0.06f),
+                    (0, 0.17f), (-0.06f, 0.06f), (-0.17f, 0), (-0.06f, -0.06f)));
+        b.Paint("#f0e0c0").At().Tube(5, (0, 0.84f, 0, 0.035f), (0.06f, 1, 0.02f, 0.032f), (0.18f, 1.03f, 0.06f, 0.03f), (0.26f, 1.15f, 0.08f, 0.028f));
+        b.Paint("#ffb03a", 0, 1).At(0.265f, 1.18f, 0.08f).Ball(0.06f, 0.06f, 0.06f, 7, 4);
+    });
+
     public static Figure Torch => field ??= Figure.Solid("Torch", b =>
     {
         b.Paint(Iron, 0.5f).At(0, 0.72f, 0.03f).Box(0.16f, 0.26f, 0.06f, 0.02f);

@@ -106,6 +106,39 @@ internal sealed partial class ForestLand
         Mushrooms(bar.Middle + new Vector2(0.3f, -0.6f), 0.9f);
     }
 
+    /// <summary>It lies with its roots towards the hedge. Its husks burn on.</summary>
+    private void FallenLanternTree(Vector2 left, Vector2 right)
+    {
+        var (root, tip) = MathF.Abs(left.X) > MathF.Abs(right.X) ? (left, right) : (right, left);
+        var (length, first) = (Vector2.Distance(root, tip), Mesh.Count);
+        (float Along, float Side, float Husk)[] boughs =
+            [(0.34f, 0.95f, 0.9f), (0.5f, -0.9f, 1.1f), (0.74f, 1, 1.2f), (0.9f, -0.85f, 1), (1.05f, 0.5f, 1.25f)];
+        Mesh.Group(root.X, 0.5f, root.Y, 0, Yaw(tip - root), 0, 1, tree =>
+        {
+            tree.Grain = 0.16f;
+            tree.Paint(Tone(Bark) * 1.15f).Tube(9, (0, 0.12f, -0.75f, 0.74f), (0.04f, 0.04f, 0, 0.6f), (-0.08f, 0, length * 0.45f, 0.5f),
+                (0.06f, -0.05f, length * 0.8f, 0.4f), (0, -0.1f, length + 0.5f, 0.2f));
+            for (var i = 0; i < 9; i++)
+                tree.Group(0, 0.1f, -0.7f, 0, 0, i * 40, 1, side => side.Paint(Tone(Bark) * (0.95f + i % 3 * 0.1f)).At()
+                    .Tube(5, (0, 0.35f, 0.1f, 0.24f), (0.08f, 0.85f, -0.15f, 0.17f), (-0.1f, 1.25f + i % 2 * 0.3f, -0.1f - i % 3 * 0.2f, 0)));
+            foreach (var (along, side, _) in boughs)
+                tree.Paint(Bark).At().Tube(5, (0, 0, length * (along - 0.12f), 0.2f), (side * 0.5f, 0.3f, length * along, 0.13f),
+                    (side, -0.05f, length * along + 0.25f, 0.05f));
+            tree.Grain = 0.035f;
+            tree.Paint(_colours.Bush).At(0, 0.42f, length * 0.2f).Ball(0.4f, 0.2f, 0.6f, 7, 3).At(0.1f, 0.36f, length * 0.62f).Ball(0.3f, 0.16f, 0.42f, 6, 3);
+        });
+        Mesh.Shade(0.62f, 1.2f, first);
+        foreach (var (along, side, husk) in boughs)
+        {
+            var at = Vector2.Lerp(root, tip, along) + new Vector2(0.25f * MathF.Sign(tip.X - root.X), -side * MathF.Sign(tip.X - root.X));
+            Mesh.Group(at.X, 0.12f, at.Y, 0, along * 700, 18, husk, Husk);
+            Leaf(Up(at, 0.25f), along * 900, 24, 0.9f, Tone(_colours.Fern), 0.2f);
+            Leaf(Up(at, 0.2f), along * 900 + 130, 12, 0.8f, Tone(_colours.Bush), 0.2f);
+        }
+        Lamp(Up(Vector2.Lerp(root, tip, 0.5f) - Vector2.UnitY * 0.7f, 0.7f), Theme.Flame, 5, 2.6f);
+        Lamp(Up(tip - Vector2.UnitY * 0.5f, 0.7f), Theme.Flame, 5.6f, 3);
+    }
+
     private void Boulder(Vector2 at, float radius, float y = 0)
     {
         var (first, tone) = (Mesh.Count, Mix("#56626e", "#6e7680", Between(0, 1)));

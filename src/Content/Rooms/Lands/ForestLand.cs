@@ -81,6 +81,15 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
                 Boulder(footprint.From, 0.78f);
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
         }
+        foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => IsTrunk(cell.Column, cell.Row) && !IsTrunk(cell.Column - 1, cell.Row)))
+        {
+            var last = column;
+            while (IsTrunk(last + 1, row))
+                last++;
+            FallenLanternTree(Plan.Middle(column, row), Plan.Middle(last, row));
+        }
+
+        bool IsTrunk(int column, int row) => Plan[column, row] == Signs.Table;
     }
 
     /// <summary>What is scattered on the floor stays ankle-high, and duller than any creature.</summary>

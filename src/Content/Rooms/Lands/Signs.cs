@@ -14,7 +14,9 @@ internal static class Signs
     /// <summary>A boulder, a column or a cart; two beside each other are a log or a table.</summary>
     public const char Cover = 'o';
 
-    /// <summary>A laid table, two cells long or more: it stops feet, but trays and all other shots fly over it.</summary>
+    /// <summary>
+    /// A laid table, or a fallen tree in the wood, two cells long or more: it stops feet, but trays and all other shots fly over it.
+    /// </summary>
     public const char Table = 'T';
 
     /// <summary>Where creatures appear; the first stands for two places.</summary>
@@ -26,7 +28,7 @@ internal static class Signs
     /// <summary>Where a chest or a vein may be placed.</summary>
     public const char Chest = 'C', Vein = 'V';
 
-    public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q';
+    public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q', PowderKeg = 'P';
 
     /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands, and the larger one of an arena.</summary>
     public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S', Ornament = 'O';

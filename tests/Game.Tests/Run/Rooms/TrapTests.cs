@@ -257,6 +257,24 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void A_shot_that_meets_a_powder_keg_on_its_way_hurts_all_creatures_around_that_and_not_the_hero()
+    {
+        BeginAlone(new Outing(1) { Piece = "Barricade" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var keg = World.ByName("Powder keg")!;
+        var (aimed, beside) = (Dummy(keg.Position + Vector3.UnitZ), Dummy(keg.Position + new Vector3(-1.6f, 0, 1.4f)));
+        var apart = Dummy(keg.Position + 5 * Vector3.UnitZ);
+        var blows = Blows();
+        Stand(keg.Position - 3 * Vector3.UnitZ);
+        Host.Until(() => !keg.Get<AttributesModule>()!.IsAlive, limit: 4);
+        Wait(0.3f);
+        Assert.All([aimed, beside], creature => Assert.True(Lost(creature) >= 4 * RoomDamage));
+        Assert.Equal((0, 0), (Lost(apart), blows.Count));
+
+        static float Lost(EnemyCharacter creature) => creature.Module<AttributesModule>().Hits.MaxValue - creature.Health();
+    }
+
+    [Fact]
     public void Beyond_the_table_its_last_row_counts()
     {
         BeginAlone(new Outing(6) { Piece = "Ground 1" });
