@@ -19,10 +19,7 @@ internal static class SongShelf
     public static Samples? Find(string song, bool fight)
     {
         lock (Gate)
-            foreach (var recording in Shelf)
-                if (recording.Song == song && recording.Fight == fight)
-                    return recording.Samples;
-        return null;
+            return Recorded(song, fight)?.Samples;
     }
 
     /// <summary>Begins to make a song, and its other version right after it, where there is one.</summary>
@@ -37,7 +34,7 @@ internal static class SongShelf
     {
         lock (Gate)
         {
-            var known = Shelf.Find(r => r.Song == song && r.Fight == fight);
+            var known = Recorded(song, fight);
             var recording = known ?? new Recording(song, fight, stays);
             Shelf.Remove(recording);
             if (stays)
@@ -46,26 +43,38 @@ internal static class SongShelf
             if (Shelf.Count(r => !r.Stays) > Places)
                 Shelf.Remove(Shelf.First(r => !r.Stays));
             if (known is null)
-                _making = _making.ContinueWith(_ => Make(recording), TaskScheduler.Default);
+                _making = _making.ContinueWith(_ => Make(song, fight), TaskScheduler.Default);
         }
     }
 
-    /// <summary>Songs are synthesised one after the other, each on all cores.</summary>
-    private static void Make(Recording recording)
+    private static Recording? Recorded(string song, bool fight)
     {
+        foreach (var recording in Shelf)
+            if (recording.Song == song && recording.Fight == fight)
+                return recording;
+        return null;
+    }
+
+    /// <summary>
+    /// Songs are synthesised one after the other, each on all cores. The shelf alone holds them: a task outlives its work, and would keep the last one for good.
+    /// </summary>
+    private static void Make(string name, bool fight)
+    {
+        Recording? recording;
         lock (Gate)
-            if (!Shelf.Contains(recording))
-                return;
+            recording = Recorded(name, fight);
+        if (recording is null)
+            return;
         try
         {
             var songs = SoundLibrary.Songs;
-            var song = songs.Songs[recording.Song];
-            var role = SoundLibrary.Effects.Roles[recording.Fight ? "fight" : song.Role];
-            recording.Samples = Sequencer.Render(songs, song, recording.Fight, role);
+            var song = songs.Songs[name];
+            var role = SoundLibrary.Effects.Roles[fight ? "fight" : song.Role];
+            recording.Samples = Sequencer.Render(songs, song, fight, role);
         }
         catch (Exception failure)
         {
-            News.Post(() => Log.Error($"Song {recording.Song}", failure));
+            News.Post(() => Log.Error($"Song {name}", failure));
         }
     }
 
