@@ -46,6 +46,16 @@ public sealed class AltarTests : RealRun
         Assert.Equal(1, _sold);
     }
 
+    [Fact]
+    public void Down_from_a_card_leads_to_the_other_offers_and_not_to_its_price()
+    {
+        Visit(skulls: 150);
+        Wait(0.6f);
+        Host.Press(Key.DownArrow);
+        Wait(0.3f);
+        Assert.NotNull(CanvasInput.Hovered!.Object.GetAbove<RerollView>());
+    }
+
     [Theory]
     [InlineData(InputDevice.Keyboard)]
     [InlineData(InputDevice.Mouse)]

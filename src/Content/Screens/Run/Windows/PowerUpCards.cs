@@ -34,7 +34,7 @@ internal static partial class PowerUpCards
         card.Underlay(smoke.Over(17));
         card.With(light, new MainButton()).Holding(glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk, take);
-        card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
+        Join(card, () => item.OnSelectedCommand?.Invoke());
 
         var view = View(card);
         view._tutorialClick = glove;
@@ -79,10 +79,17 @@ internal static partial class PowerUpCards
     public static void OfferFree(this CardNode card, Action taken)
     {
         Write(card.Price, Take());
-        card.Price.Control.Clicked = card.Control.Clicked = taken;
+        Join(card, taken);
     }
 
     public static void DescribePowerUp(this CardNode card, string text) => card.Describe(InWholePercent(text));
+
+    /// <summary>Card and button do the same. Keys and pad pass the button by, or whoever steers to what lies below the card would buy it.</summary>
+    private static void Join(CardNode card, Action taken)
+    {
+        card.Price.Control.Clicked = card.Control.Clicked = taken;
+        card.Price.Control.Navigation = Navigation.None;
+    }
 
     private static Node Take() => new() { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } };
 
