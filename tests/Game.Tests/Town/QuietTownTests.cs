@@ -149,6 +149,19 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void The_day_asks_for_nothing_that_this_town_does_not_have()
+    {
+        Click("ui/quests");
+        Click("quests/daily");
+        var asked = World.All<QuestView>().ConvertAll(row => row._title.LocID);
+        Assert.Equal((14, false), (asked.Count, asked.Contains("quests/advert_cell")));
+        Dismiss();
+        GoToShop();
+        Buy(PriceOf(ShopCatalogue.WoodenChest)!);
+        Assert.Contains(Get<DailyQuestSystem>().GetWaitingForRewardQuests(), quest => quest.Title == "quests/shop_chest");
+    }
+
+    [Fact]
     public void What_lies_on_the_table_at_midnight_is_paid_once()
     {
         var daily = Get<DailyQuestService>();

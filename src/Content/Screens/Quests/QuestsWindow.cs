@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Quests;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -51,7 +52,9 @@ internal static class QuestsWindow
     {
         var groups = Groups(DayGroup, out var view, out var scroller);
         view._scrollView = scroller;
-        return Tab(new DailyQuestsController(), view,
+        var hasNoticeBoard = GuildNotices.AreOn;
+        var quests = new DailyQuestsController { _canBeDone = quest => hasNoticeBoard || quest.ConditionHandler is not ClaimAdsStackQuestConditionHandler };
+        return Tab(quests, view,
             groups.Put((0, 344, 1796, 596), (0, 344, 956, 1160)),
             DailyChestsTrack.Build(groups).Put((0, 108, 1796, 230), (0, 108, 956, 230)));
     }

@@ -5,6 +5,9 @@ namespace Quendal.UI;
 
 internal sealed class DailyQuestsController : QuestGroupsController
 {
+    /// <summary>Leaves out what this town has no place for.</summary>
+    internal Predicate<Quest> _canBeDone = _ => true;
+
     [Inject] internal DailyQuestSystem _questSystem = null!;
 
     protected override void Initialize()
@@ -13,5 +16,5 @@ internal sealed class DailyQuestsController : QuestGroupsController
         Refresh();
     }
 
-    protected override IEnumerable<QuestGroupData> CreateGroups() => [new("quests/daily", _questSystem.GetQuests())];
+    protected override IEnumerable<QuestGroupData> CreateGroups() => [new("quests/daily", _questSystem.GetQuests().FindAll(_canBeDone))];
 }
