@@ -55,9 +55,7 @@ internal static class SongShelf
         return null;
     }
 
-    /// <summary>
-    /// Songs are synthesised one after the other, each on all cores. The shelf alone holds them: a task outlives its work, and would keep the last one for good.
-    /// </summary>
+    /// <summary>Songs are synthesised one after the other, each on all cores. Only the shelf holds them, since a task outlives its work.</summary>
     private static void Make(string name, bool fight)
     {
         Recording? recording;
