@@ -26,6 +26,7 @@ internal sealed class CreaturePaint : BodyPaint
     private FrostBurnModule? _frost;
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
+    private DazeModule? _daze;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -45,13 +46,14 @@ internal sealed class CreaturePaint : BodyPaint
     {
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
-        _reaction = Controller.GetModule<ReactionModule>();
+        (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
         _shield?.OnResisted += ShowBlock;
         _shield?.OnLowered += LowerShield;
+        _daze?.OnStarsBurst += BurstStars;
         CreatureAbilitiesModule.OnRoused += Rouse;
         var creature = Controller.Object.Get<EnemyCharacter>();
         if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
@@ -74,6 +76,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnHit -= HandleShieldHit;
         _shield?.OnResisted -= ShowBlock;
         _shield?.OnLowered -= LowerShield;
+        _daze?.OnStarsBurst -= BurstStars;
         CreatureAbilitiesModule.OnRoused -= Rouse;
     }
 
@@ -113,6 +116,16 @@ internal sealed class CreaturePaint : BodyPaint
         Coat(Ice);
         _reaction?.Hold(FrostBurnModule.Duration);
         _voice.PlayOnce(Sounds.Frost);
+    }
+
+    /// <summary>The greatest blow of a fight: he is seen to break open.</summary>
+    private void BurstStars(float taken)
+    {
+        const float pause = 0.2f;
+        Show(HitEffects.StarsBurst, Chest, Colour);
+        _voice.PlayOnce(Sounds.StarsBurst);
+        _reaction?.Hold(pause);
+        Shake(1.8f);
     }
 
     private void HandleShieldHit(Hit hit, float taken)

@@ -31,6 +31,9 @@ internal static class HitEffects
     /// <summary>The moment at which a charge is full, and what is left of one that was given up.</summary>
     public const int ChargeFull = 17, ChargeLost = 18;
 
+    /// <summary>A charged shot strikes whoever sees stars.</summary>
+    public const int StarsBurst = 20;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -54,6 +57,11 @@ internal static class HitEffects
         [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),
         [ChargeFull] = Hit("Charge full", () => [Bursts.Wave("#ffe9a8", 1.9f), Bursts.Flash("#fff4d0", 1.9f, 0.2f), .. Bursts.Rising("#ffe08a")]),
         [ChargeLost] = Hit("Charge lost", () => [.. Bursts.Dust("#c8c4d8"), Bursts.Wave("#a8a4b8", 1.5f)]),
+        [StarsBurst] = Hit("Stars burst", () =>
+        [
+            Bursts.Chips(22, 1.5f), Bursts.Stars("#ffd84a", 26), Bursts.Shafts("#ffe08a", 0.6f), Bursts.Wave("#ffd84a", 5),
+            Bursts.Flash("#fff0c8", 3.6f, 0.22f),
+        ]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

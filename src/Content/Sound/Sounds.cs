@@ -68,6 +68,9 @@ internal static class Sounds
     /// <summary>Instead of the hit's own sound, not on top of it.</summary>
     public static readonly SoundEffect Critical = new("critical"), Headshot = new("headshot");
 
+    /// <summary>A charged shot strikes a boss who sees stars.</summary>
+    public static readonly SoundEffect StarsBurst = new("stars_burst");
+
     // Creatures
     /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");

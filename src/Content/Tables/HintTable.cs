@@ -23,6 +23,7 @@ internal static class HintTable
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
+        new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
     ]);
 
     public static HintStorage Loading => new(

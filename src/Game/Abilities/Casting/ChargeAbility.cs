@@ -76,8 +76,9 @@ internal sealed class ChargeAbility : StrikingAbility
                 yield return null;
         }
 
+        // one rush past the enemy is not meant for him, but a whole round is
         if (RestDuration > 0)
-            yield return IE_Rest(RestDuration, canMiss: !MakesRounds);
+            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1);
 
         Finish(callback);
     }

@@ -28,11 +28,13 @@ internal sealed class InjuryModule : BaseModule
         var armorModule = Controller.GetModule<ArmorModule>();
         var holyShield = Controller.GetModule<HolyShieldModule>();
         var shieldModule = Controller.GetModule<ShieldModule>();
+        var dazeModule = Controller.GetModule<DazeModule>();
 
         Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(fireDOTModule, (float value) => Show(value, DamageType.Fire), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Listen(healModule, (float value) => InjuriesController?.ShowHeal(Anchor, value), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
         Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         Listen(frostBurnModule, () => InjuriesController?.ShowFreeze(Anchor), (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
@@ -45,6 +47,8 @@ internal sealed class InjuryModule : BaseModule
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
     private void HandleHit(Hit hit) =>
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : Emphasis(hit));
+
+    private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 
     private void HandleCorruption(Trait corruption, TraitValueChangeEventArgs change)
     {

@@ -1,31 +1,51 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Meta;
 
 namespace Quendal.Characters;
 
-/// <summary>A dazed creature stands, drops its blow and begins no other, and the stars over its head tell that this is the time to strike it.</summary>
-internal sealed class DazeModule : BaseModule, IMovementBlocker
+/// <summary>
+/// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot under
+/// them bursts them, and takes a good part of its health.
+/// </summary>
+internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
     public const float Seconds = 2;
+
+    /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
+    private const float Reward = 0.1f;
 
     /// <summary>The effect that shows them.</summary>
     private const int Stars = 4;
 
     [Inject] internal VFXFactory? _vfxFactory;
+    [Inject] internal HintService? _hints;
 
     private CharacterAnimator? _animator;
+    private AttributesModule? _attributes;
     private Routine? _daze;
+    private BaseVFXController? _stars;
+    private float _starsEnd;
+
+    /// <summary>A charged shot strikes it under the stars, and takes so much health for that.</summary>
+    public event Action<float>? OnStarsBurst;
 
     public bool IsDazed => _daze is { IsRunning: true };
 
+    public bool SeesStars => _stars is not null && Clock.Time < _starsEnd;
+
     public bool CanMove => !IsDazed;
+
+    /// <summary>Before anything that lessens the blow.</summary>
+    public int Priority => int.MaxValue;
 
     public override void Initialize()
     {
         base.Initialize();
         _animator = Controller.GetModule<CharacterAnimator>();
-        Listen(Controller.GetModule<AttributesModule>(), StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        _attributes = Controller.GetModule<AttributesModule>();
+        Listen(_attributes, StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public void Daze()
@@ -40,12 +60,34 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker
 
     public void ShowStars()
     {
+        RemoveStars();
+        _starsEnd = Clock.Time + Seconds;
         var height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
         _vfxFactory?.CreateAsync(Stars, Controller.Object.Position + Vector3.UnitY * height, Quaternion.Identity, effect =>
         {
+            _stars = effect;
             effect.Show();
             effect.Play();
         });
+        _hints?.Show(HintType.Stars);
+    }
+
+    public bool CanGetHit(Hit hit) => SeesStars && hit is { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile };
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        injury = Reward * _attributes!.Hits.MaxValue;
+        hit.isCritical = true;
+        RemoveStars();
+        OnStarsBurst?.Invoke(injury);
+    }
+
+    /// <summary>Once their time is up they are gone by themselves.</summary>
+    private void RemoveStars()
+    {
+        if (SeesStars)
+            _stars!.ReturnToPool?.Invoke();
+        _stars = null;
     }
 
     /// <summary>A cast that ends meanwhile would straighten him up.</summary>

@@ -19,8 +19,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
     private const float WholePicture = 30;
 
-    /// <summary>Text sizes: critical blows are larger; damage below 20 is smaller, or the ticks of fire and orbs would hide the rest.</summary>
-    private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
+    /// <summary>
+    /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. Damage below 20 is smaller, or the ticks of
+    /// fire and orbs would hide the rest.
+    /// </summary>
+    private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
     /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
@@ -95,10 +98,10 @@ internal sealed class InjuriesView : BaseView
     {
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
-        else if (Is(type, InjuryType.Charge))
+        else if (type == InjuryType.Charge)
             ShowWord(target, "combat/charge", 1);
         else
-            ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), isStrong: Is(type, InjuryType.Critical));
+            ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
 
     private void ShowDodge(SceneObject target) => ShowSmallWord(target, "combat/dodge");
@@ -111,7 +114,7 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowCorruption(SceneObject target, float value) => ShowNumber(_meter?.Object ?? target, value, _corruptionColor, _corruptionIcon);
 
-    private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, bool isStrong = false)
+    private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, InjuryType type = InjuryType.None)
     {
         var isWound = value < 0 && IsHero(target);
         if ((value < 0 || target is Node) && SameMoment(target, value, color, icon, isWound) is { } same)
@@ -119,19 +122,23 @@ internal sealed class InjuriesView : BaseView
             if (value < same.Amount)
                 same.Color.Value = color;
             same.Add(value);
-            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, isStrong));
+            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, type));
             return;
         }
 
         if (isWound)
             RemoveWounds(icon);
-        var entry = Next(SizeOf(value, isStrong));
+        var entry = Next(SizeOf(value, type));
         entry.IsWound.Value = isWound;
         entry.Show(target, FreeOffset(entry, target), value, color, icon);
     }
 
-    private static float SizeOf(float value, bool isStrong) =>
-        isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
+    private static float SizeOf(float value, InjuryType type)
+    {
+        if (Is(type, InjuryType.Charge))
+            return GreatSize;
+        return Is(type, InjuryType.Critical) ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
+    }
 
     /// <summary>Clears the place over the hero for the next wound.</summary>
     private void RemoveWounds(Sprite? icon)

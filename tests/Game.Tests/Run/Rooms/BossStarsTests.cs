@@ -1,0 +1,61 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>A boss who has missed sees stars. That is the moment to have a charged shot ready.</summary>
+public sealed class BossStarsTests : RealOuting
+{
+    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    [Fact]
+    public void A_charged_shot_takes_a_tenth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone()
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        Hero.Grant(BonusType.CriticalHitChance, -1);
+        var (boss, numbers) = (Tame(Boss), new List<InjuryType>());
+        Screen<InjuriesController>().OnShowInjury += (_, _, _, kind) => numbers.Add(kind);
+        var plain = Shoot();
+        Assert.InRange(plain, 0.0001f, 0.05f);
+        Assert.DoesNotContain(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
+
+        Assert.Equal(plain + 0.1f, Shoot(() => boss.Module<DazeModule>().Daze()), tolerance: plain / 2);
+        Assert.Contains(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
+        Assert.False(boss.Module<DazeModule>().SeesStars);
+
+        float Shoot(Action? happens = null)
+        {
+            Devices.Of(Key.Space).IsPressed = true;
+            for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+                boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + 5);
+            happens?.Invoke();
+            var before = boss.Health();
+            Devices.Of(Key.Space).IsPressed = false;
+            Host.Until(() => boss.Health() < before, limit: 2);
+            return (before - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Whoever_steps_out_of_a_boss_s_signs_makes_him_see_stars_again_and_again(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), 0, false);
+        foreach (var life in new[] { Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits })
+            (life.MaxValue, life.Value) = (1e6f, 1e6f);
+        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
+        {
+            player.Turn();
+            times += daze.SeesStars && !sawStars ? 1 : 0;
+            sawStars = daze.SeesStars;
+        }
+
+        Assert.InRange(times, 2, 9);
+    }
+}
