@@ -52,7 +52,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
-        runs.Data!.RoomID = FindRoom(row.MapLayout);
+        runs.Data!.RoomID = RoomsTo(row.MapLayout)[^1].RoomID;
         if (PowerUp is { } id)
             runs.Data.PowerUps.Add(new PowerUpID(id, 0));
         if (Piece is not null)
@@ -62,6 +62,24 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         }
 
         Scenes.Load(GameScenes.Run);
+    }
+
+    /// <summary>Once the run stands: at each altar and each trainer in the skipped rooms the hero has chosen one of the power-ups that they offer.</summary>
+    public void TakeWhatWasOffered()
+    {
+        var (powerUps, altar, trainer) = (Session.Get<PowerUpModule>(), Session.Get<AttributeAltarService>(), World.First<TrainerModule>()!);
+        var layout = Session.Get<DungeonService>().GetDungeon(Dungeon)!.Difficulties![(int)Difficulty].MapLayout;
+        foreach (var room in RoomsTo(layout).SkipLast(1))
+        {
+            var offer = room.GetBonusChunkType(Difficulty) switch
+            {
+                BonusChunkType.Altars => altar.DrawOffer(powerUps),
+                BonusChunkType.Equip => trainer.GetPowerupIDs(),
+                _ => [],
+            };
+            if (offer.Count > 0)
+                powerUps.AddPowerUp(offer[^1], ignoreAnalytics: true);
+        }
     }
 
     /// <summary>Right after <see cref="Begin"/>: the hero arrives wounded, cursed and with skulls to spend, so that every bonus room is of use.</summary>
@@ -117,13 +135,14 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
             pieces.Count == 0 ? "" : pieces[(uint)index < pieces.Count ? index : Dice.Rules.Int(0, pieces.Count)].Chunk.Asset!.Name;
     }
 
-    private long FindRoom(string layout)
+    /// <summary>From the first room to the one that the run begins with.</summary>
+    private List<MapRoomData> RoomsTo(string layout)
     {
         var map = new MapLayoutModule();
         map.SetData(layout);
-        var room = map.GetEntryRoom()!;
-        for (var i = 0; i < Room && map.GetNextRoomData(room.RoomID, leftDoor: true) is { } next; i++)
-            room = next;
-        return room.RoomID;
+        List<MapRoomData> rooms = [map.GetEntryRoom()!];
+        while (rooms.Count <= Room && map.GetNextRoomData(rooms[^1].RoomID, leftDoor: true) is { } next)
+            rooms.Add(next);
+        return rooms;
     }
 }

@@ -13,6 +13,7 @@ internal sealed class ByHand : Stop
 {
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
     private readonly Player _player = new();
+    private List<DeviceControl> _kept = [];
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
 
@@ -51,8 +52,13 @@ internal sealed class ByHand : Stop
     {
         switch (words[0])
         {
+            case "keep": // keep D+Space: they stay held through the next commands, until "keep" names others or none
+                _kept.ForEach(key => key.IsPressed = false);
+                _kept = Keys(words.ElementAtOrDefault(1));
+                _kept.ForEach(key => key.IsPressed = true);
+                break;
             case "hold": // hold W+Space 0.8
-                var keys = words[1].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList();
+                var keys = Keys(words[1]);
                 keys.ForEach(key => key.IsPressed = true);
                 guide.Run(Number(words[2]));
                 keys.ForEach(key => key.IsPressed = false);
@@ -137,10 +143,12 @@ internal sealed class ByHand : Stop
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
                 guide.Run(0.5f);
                 break;
-            case "run": // run 3 Hard 2: dungeon, difficulty, hero
-                new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
-                    int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0")).Begin();
+            case "run": // run 3 Hard 2 99: dungeon, difficulty, hero, and the skipped rooms, whose power-ups he has
+                var outing = new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
+                    int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"));
+                outing.Begin();
                 guide.Run(3);
+                outing.TakeWhatWasOffered();
                 break;
             case "crowd": // crowd 301 9: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
@@ -156,7 +164,7 @@ internal sealed class ByHand : Stop
             case "shot":
                 return Shot(guide);
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
-                var keysHeld = words.Length > 3 ? words[3].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList() : [];
+                var keysHeld = Keys(words.ElementAtOrDefault(3));
                 keysHeld.ForEach(key => key.IsPressed = true);
                 using (var film = new Film(3, _size.Width, _size.Height))
                 {
@@ -172,6 +180,9 @@ internal sealed class ByHand : Stop
         }
         return State();
     }
+
+    private static List<DeviceControl> Keys(string? names) =>
+        names is null ? [] : [.. names.Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true)))];
 
     /// <summary>A control of the pad, held for so long.</summary>
     private static void Hold(Guide guide, string name, Action<DeviceControl> hold, float seconds)
@@ -211,8 +222,11 @@ internal sealed class ByHand : Stop
             return Scenes.Active;
         var hero = World.First<PlayerCharacter>();
         var health = hero?.Controller.GetModule<AttributesModule>()?.Hits;
+        var boss = World.All<EnemyCharacter>().Find(one => one.Boss)?.Controller;
         return $"{Scenes.Active}, window {Session.Get<WindowManager>()?.FocusedWindow?.ID ?? "none"}" +
-            (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}");
+            (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}") +
+            (boss is null ? "" : $", the boss has {boss.GetModule<AttributesModule>()!.Hits.Progress:P0} left") +
+            (boss?.GetModule<DazeModule>() is { SeesStars: true } ? " and sees stars" : "");
     }
 
     /// <summary>From the window's upper left corner, in pixels, as the pictures show it.</summary>
