@@ -13,7 +13,7 @@ internal static class ArrowWalk
         var lists = World.All<Scroller>();
         var window = start.Object.GetAbove<WindowView>();
         var clickable = CanvasInput.Selectables
-            .Where(control => control.Interactable && TakesClick(control) && (window is null || control.Object.GetAbove<WindowView>() == window))
+            .Where(control => control.Interactable && !IsRepeated(control) && TakesClick(control) && (window is null || control.Object.GetAbove<WindowView>() == window))
             .ToList();
         Dictionary<Selectable, Vector2[]> reached = new() { [start] = Places() };
         for (Queue<Selectable> waiting = new([start]); waiting.TryDequeue(out var control);)
@@ -36,6 +36,9 @@ internal static class ArrowWalk
                     list.Content.Offset = place;
         }
     }
+
+    /// <summary>A card's button that does what the card does, and is passed by on purpose.</summary>
+    private static bool IsRepeated(Selectable control) => control.Navigation == Navigation.None && control.Object.Parent?.GetAbove<Selectable>() is not null;
 
     /// <summary>Its middle is on the screen, and holds no other control.</summary>
     private static bool TakesClick(Selectable control) =>

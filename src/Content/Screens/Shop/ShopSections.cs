@@ -95,7 +95,7 @@ internal static class ShopSections
         var bright = Kit.Layer(Shapes.Pill, Tones.Text, new Margins(-8, 0));
         var view = new ListItemView { _selectedImages = [bright] };
         var dot = Kit.Paint(Kit.Layer(Shapes.Pill, Color.White.Fade(0.25f)), bright).Sized(18, 18).At(Anchor.Center);
-        return Parts.Part("Page", [new ListItemController(), view, new ClickArea(), new PlayUISound(), new Button { Clicked = view.UI_Click }], dot)
+        return Parts.Part("Page", [new ListItemController(), view, new ClickArea(), new PlayUISound(), new Button { Clicked = view.UI_Click, Navigation = Navigation.None }], dot)
             .Sized(40, 44);
     }
 

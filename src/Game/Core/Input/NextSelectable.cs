@@ -8,6 +8,9 @@ internal static class NextSelectable
 
     private const float WidestAngle = 75, Nearest = 10;
 
+    /// <summary>The share of a list's height that one thing in it takes at most.</summary>
+    private const float LargestEntry = 0.6f;
+
     /// <summary>In units, what is seen of a list beside the control that the cursor is on.</summary>
     private const float Rim = 12;
 
@@ -86,13 +89,17 @@ internal static class NextSelectable
     public static bool IsInFront(Node node) =>
         node.Corners.Center is var middle && IsAcrossScreen(middle) && CanvasInput.HitsAt(middle).FirstOrDefault() is { } hit && Above(hit).Contains(node);
 
-    /// <summary>Scrolls the control's list until all of it is in sight, and with it what stands below its picture.</summary>
+    /// <summary>Scrolls the control's list until all of it is in sight, and with it the card that it stands on.</summary>
     private static void Reveal(Selectable control)
     {
         if (Above(control.Node).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is not null) is not { } list)
             return;
-        var (area, view) = (AreaOf(control.Node).Shrink(-Rim * Screen.Unit), AreaOf(list.Viewport));
+        var view = AreaOf(list.Viewport);
+        var entry = Above(control.Node).Cast<Node>().TakeWhile(node => node != list.Content && Fits(AreaOf(node))).LastOrDefault(control.Node);
+        var area = AreaOf(entry).Shrink(-Rim * Screen.Unit);
         Shift(list, Vector2.Max(view.Min - area.Min, default) + Vector2.Min(view.Max - area.Max, default));
+
+        bool Fits(Rect entry) => entry.Height <= LargestEntry * view.Height && entry.Width <= view.Width;
     }
 
     /// <param name="way">In pixels.</param>
