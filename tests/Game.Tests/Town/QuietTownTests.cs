@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
@@ -120,6 +121,19 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
 
         static List<(int, int, int?)> Goods() => Get<DailyShopService>().OffersProvider.Offers.Value
             .ConvertAll(offer => (offer.Content.Value.ProductID, offer.Content.Value.Count, offer.Price.Value?.Count));
+    }
+
+    [Fact]
+    public void A_town_that_was_left_does_not_stay_in_memory()
+    {
+        var town = Reference();
+        GoToShop();
+        VisitAgain();
+        GC.Collect();
+        Assert.False(town.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Reference() => new(Workflow.Instance);
     }
 
     [Theory]

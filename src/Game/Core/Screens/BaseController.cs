@@ -26,6 +26,10 @@ internal abstract class BaseController : ListeningComponent, IBaseController
         Workflow.Inject(this);
         Initialize();
         IsInitialized = true;
+
+        // what never becomes active has no last hook either, and would listen for ever
+        if (Workflow.State >= WorkflowState.ControllersInitialized && !Object.ActiveInScene)
+            Workflow.ControllerLocator.EndWithScene(this);
     }
 
     public void TryDeinitialize()

@@ -18,6 +18,9 @@ internal abstract class Locator<TPart> where TPart : class, IScreenPart
             _all.Add(part);
     }
 
+    /// <summary>For a part made later, which nobody finds here: it is taken down with the others unless it has ended before.</summary>
+    public void EndWithScene(TPart part) => _all.Add(part);
+
     public void Unregister(TPart? part)
     {
         if (!part.Exists())
