@@ -163,6 +163,10 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void Its_pages_do_not_speak_of_notices() => Assert.DoesNotContain(World.All<Label>(),
+        label => label.Object.ActiveInScene && label.Text.Contains(Localization.Get("ui/notice"), StringComparison.OrdinalIgnoreCase));
+
+    [Fact]
     public void The_day_asks_for_nothing_that_this_town_does_not_have()
     {
         Click("ui/quests");
