@@ -25,7 +25,8 @@ public class JourneyTests
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
-            [HintType.MovementAndAttack, HintType.Doors, HintType.Charge, HintType.AltarSkulls, HintType.Traps, HintType.Corruption, HintType.Stars], hints);
+            [HintType.MovementAndAttack, HintType.Doors, HintType.Charge, HintType.AltarSkulls, HintType.Traps, HintType.Stars],
+            hints.Where(hint => hint != HintType.Corruption)); // murk is met by those who need healing
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

@@ -13,7 +13,8 @@ internal static class ArrowWalk
         var lists = World.All<Scroller>();
         var window = start.Object.GetAbove<WindowView>();
         var clickable = CanvasInput.Selectables
-            .Where(control => control.Interactable && !IsRepeated(control) && TakesClick(control) && (window is null || control.Object.GetAbove<WindowView>() == window))
+            .Where(control => control.Interactable && !IsRepeated(control) && TakesClick(control))
+            .Where(control => window is null || control.Object.GetAbove<WindowView>() == window)
             .ToList();
         Dictionary<Selectable, Vector2[]> reached = new() { [start] = Places() };
         for (Queue<Selectable> waiting = new([start]); waiting.TryDequeue(out var control);)

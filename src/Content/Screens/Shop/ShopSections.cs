@@ -95,8 +95,8 @@ internal static class ShopSections
         var bright = Kit.Layer(Shapes.Pill, Tones.Text, new Margins(-8, 0));
         var view = new ListItemView { _selectedImages = [bright] };
         var dot = Kit.Paint(Kit.Layer(Shapes.Pill, Color.White.Fade(0.25f)), bright).Sized(18, 18).At(Anchor.Center);
-        return Parts.Part("Page", [new ListItemController(), view, new ClickArea(), new PlayUISound(), new Button { Clicked = view.UI_Click, Navigation = Navigation.None }], dot)
-            .Sized(40, 44);
+        var press = new Button { Clicked = view.UI_Click, Navigation = Navigation.None };
+        return Parts.Part("Page", [new ListItemController(), view, new ClickArea(), new PlayUISound(), press], dot).Sized(40, 44);
     }
 
     private static Node DailyOffers()
