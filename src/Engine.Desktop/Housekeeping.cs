@@ -11,8 +11,8 @@ internal sealed partial class Housekeeping
     /// <summary>A scene that lasted fewer seconds, as those of the start do, leaves too little behind to be worth the pause.</summary>
     private const float ShortScene = 5;
 
-    private const int TrimThreshold = -1, MapThreshold = -3;
-    private const int LargeBlock = 256 * 1024, KeptFree = 16 * 1024 * 1024;
+    private const int TrimThreshold = -1, MapThreshold = -3, MostHeaps = -8;
+    private const int LargeBlock = 256 * 1024, KeptFree = 16 * 1024 * 1024, Heaps = 2;
 
     /// <summary>Linux's usual C library keeps what is freed unless it is told otherwise; other systems neither do so nor have these functions.</summary>
     private static readonly bool HeapHoards =
@@ -33,6 +33,9 @@ internal sealed partial class Housekeeping
 
         // a driver that draws in software takes and frees megabytes in every frame; to ask the system for them each time costs a quarter of the frame
         SetHeapOption(TrimThreshold, KeptFree);
+
+        // a heap for each of the driver's threads would hold a tenth more memory, most of it free
+        SetHeapOption(MostHeaps, Heaps);
     }
 
     public void AfterFrame()
