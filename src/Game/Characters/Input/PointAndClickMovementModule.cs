@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Characters;
@@ -33,6 +34,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private Vector2 _pressedAt;
     private bool _takesOrders;
 
+    /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
+    private bool _isForScreen;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -61,12 +65,14 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     protected override void EachFrame()
     {
+        if (Pointer.WentDown)
+            _isForScreen = CanvasInput.PointerOverCanvas || PauseController.Instance.IsPaused;
         if (!_takesOrders)
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
             _movement?.Stay();
-        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main?.FloorAt(Pointer.Position, Controller.Object.Position.Y) is { } place
-            && Ground.Nearest(place, Tolerance, out var ground))
+        else if (Pointer.IsHeld && !_isForScreen && !CanvasInput.PointerOverCanvas
+            && Camera.Main?.FloorAt(Pointer.Position, Controller.Object.Position.Y) is { } place && Ground.Nearest(place, Tolerance, out var ground))
         {
             Follow(place, ground);
         }

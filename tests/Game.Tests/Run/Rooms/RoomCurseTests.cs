@@ -101,6 +101,27 @@ public class RoomCurseTests : QuietRoom
         }
     }
 
+    [Fact]
+    public void The_clicks_that_close_a_curse_s_window_send_the_hero_nowhere()
+    {
+        BeginAlone(new Outing(1));
+        Curses.TryCorrupt(Curses.Corruption.MaxValue);
+        MoveOn();
+        Host.Until(() => Focused == Windows.GainCurse);
+        var (place, button) = (Hero.Object.Position, Devices.Find("<Mouse>/leftButton")!);
+        Devices.MousePosition = Quendal.Engine.Screen.Size * 0.7f;
+        while (Focused is not null)
+        {
+            button.IsPressed = true;
+            Wait(0.1f);
+            button.IsPressed = false;
+            Wait(0.1f);
+        }
+
+        Wait(1);
+        Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.2f);
+    }
+
     private bool ChargedShotsStray() => Enumerable.Range(0, 3).Any(_ => Vector3.Dot(ShootCharged().Forward, Hero.Object.Forward) < 0.99f);
 
     private bool ChargedShotsCorrupt() => Corrupts(() => ShootCharged());
