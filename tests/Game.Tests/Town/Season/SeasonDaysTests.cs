@@ -7,12 +7,12 @@ using Quendal.UI;
 namespace Game.Tests.Town;
 
 /// <summary>
-/// Forty days across two ends of a month. Each day the player claims all daily quests, which are completed for him, takes what their points open on the
-/// season's free track, and uses his free entry, which is only counted.
+/// Days across the ends of a year and of a leap year's February. Each day the player claims all daily quests, which are completed for him, takes what their
+/// points open on the season's free track, and uses his free entry, which is only counted.
 /// </summary>
 public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons = 2, Level = 4 }, FirstDay)
 {
-    private static readonly DateTime FirstDay = new(2025, 1, 25, 10, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime FirstDay = new(2027, 12, 25, 10, 0, 0, DateTimeKind.Utc);
 
     private int _month = FirstDay.Month, _points, _claimed;
 
@@ -27,7 +27,7 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
     {
         for (var night = 0; Host.UtcNow < FirstDay.AddDays(40); night++)
             Live(Nights[night % Nights.Length]);
-        Assert.Equal(3, Season.ShowedSeasonNumber);
+        Assert.Equal(2, Season.ShowedSeasonNumber);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
             Live(night);
         }
         TakeTheDay();
-        Assert.Equal(7, Season.ShowedSeasonNumber);
+        Assert.Equal(6, Season.ShowedSeasonNumber);
     }
 
     private void Live(Action night)
