@@ -116,6 +116,18 @@ public sealed class FightTests : RealOuting
     }
 
     [Fact]
+    public void Whoever_walks_against_the_wall_between_two_doors_comes_to_the_nearer_one()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        var doors = World.All<EndPortal>().ConvertAll(door => door.Object.Position);
+        Assert.Equal(2, doors.Count);
+        Hero.At((doors[0].X + doors[1].X) / 2 + 0.3f, doors[0].Z - 3);
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 5);
+    }
+
+    [Fact]
     public void Steps_end_with_death()
     {
         Begin(new Outing(2));

@@ -1,13 +1,18 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
 /// <summary>Follows the strongest of several sticks and keys.</summary>
 internal sealed class DirectionMovementInputModule : MovementInputModule
 {
+    /// <summary>Whoever walks straight into a wall so near to an open door means the door.</summary>
+    private const float Doorside = 3.5f;
+
     /// <summary>Among equally strong inputs the first wins.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];
 
+    private List<EndPortal> _doors = [];
     private bool _inputChanged;
 
     /// <summary>The steering direction on the ground plane.</summary>
@@ -22,6 +27,12 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
             Listen(input, HandleInputChanged, (it, h) => it.OnInputChanged += h, (it, h) => it.OnInputChanged -= h);
     }
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _doors = World.All<EndPortal>();
+    }
+
     protected override void EachFrame()
     {
         if (!_inputChanged)
@@ -31,8 +42,27 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
         foreach (var input in _inputBehaviours)
             if (input.Intensity > Intensity)
                 (Direction, Intensity) = (new Vector3(input.Direction.X, 0, input.Direction.Y), input.Intensity);
-        _movement?.LookDirection(Direction);
-        _movement?.Move(Direction);
+        var way = PastWall(Direction);
+        _movement?.LookDirection(way);
+        _movement?.Move(way);
+    }
+
+    /// <summary>Along the wall to the nearer door.</summary>
+    private Vector3 PastWall(Vector3 way)
+    {
+        const float step = 0.5f, tolerance = 0.1f;
+        var (here, ahead) = (Controller.Object.Position, Turn.Unit(way));
+        var (nearest, along) = (Doorside, default(Vector3));
+        foreach (var door in _doors)
+        {
+            var apart = (door.Object.Position - here) with { Y = 0 };
+            var aside = apart - Vector3.Dot(apart, ahead) * ahead;
+            if (!door.IsOpen || apart.Length() >= nearest || Vector3.Dot(apart, ahead) < 0 || aside.Length() < tolerance)
+                continue;
+            (nearest, along) = (apart.Length(), Turn.Unit(aside) * way.Length());
+        }
+
+        return along == default || Ground.Nearest(here + ahead * step, tolerance, out _) ? way : along;
     }
 
     private void HandleInputChanged() => _inputChanged = true;
