@@ -23,7 +23,7 @@ internal static class GuildParcels
 
     public static readonly ShopOffer Service = Gift("Service", 479, Pictures.ServiceParcel, priority: 7, level: 20);
 
-    /// <summary>A season lasts a month.</summary>
+    /// <summary>A season lasts a month, and gives it once.</summary>
     public static readonly ShopOffer Month = Gift("Month", 480, Pictures.MonthParcel, priority: 6, isMonthly: true);
 
     /// <summary>A rare piece each week. It waits beside the gate: only gifts greet the player.</summary>
@@ -77,7 +77,7 @@ internal static class GuildParcels
             IsLevelUpOffer = level > 0,
             AccountLevel = level,
             IsSeasonOffer = isMonthly,
-            Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
+            Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerDay },
         };
 
     private static Template Banner(Sprite picture) => BundleCards.Banner(picture, "#ffd0a0");

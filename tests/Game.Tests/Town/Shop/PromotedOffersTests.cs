@@ -84,6 +84,24 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
     }
 
     [Fact]
+    public void The_month_s_parcel_comes_once_a_month_also_after_one_taken_on_its_last_day()
+    {
+        Win(2);
+        var today = Host.UtcNow.Date;
+        var nextMonth = today.AddDays(1 - today.Day).AddMonths(1);
+        ComeBack(nextMonth.AddHours(-6) - Host.UtcNow);
+        Click(Thumbnails[0]);
+        Buy(PriceOf(GuildParcels.Month)!);
+        Assert.DoesNotContain(GuildParcels.Month, Shop.BundlesProvider.Bundles.Value);
+        ComeBack(TimeSpan.FromHours(12));
+        Assert.Contains(GuildParcels.Month, Shop.BundlesProvider.Bundles.Value);
+        Click(Thumbnails[0]);
+        Buy(PriceOf(GuildParcels.Month)!);
+        ComeBack(TimeSpan.FromDays(2));
+        Assert.DoesNotContain(GuildParcels.Month, Shop.BundlesProvider.Bundles.Value);
+    }
+
+    [Fact]
     public void The_trader_takes_coins_after_a_question_and_is_back_in_a_week()
     {
         Win(2);
