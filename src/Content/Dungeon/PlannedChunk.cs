@@ -10,7 +10,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     public const int WallLayer = GameLayers.Mirror;
 
     /// <summary>What a tall window shows beside the hero, less a margin: the camera follows sideways for the rest of the floor.</summary>
-    private const float AlwaysSeen = 11.2f;
+    private const float AlwaysSeen = 14.4f;
 
     private const float Height = 3, BossZoom = 27.5f;
 

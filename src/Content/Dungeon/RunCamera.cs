@@ -5,7 +5,11 @@ namespace Quendal.Content;
 /// <summary>The camera of a run: it looks down on the hero from the near side, never turns, and keeps him a little below the middle.</summary>
 internal sealed class RunCamera
 {
-    private const float Distance = 25.5f, Pitch = 54, Ahead = 1.2f, MostAhead = 6;
+    private const float Distance = 25.5f;
+
+    private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54);
+
+    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, FromEnds: new(4.2f, 7));
 
     /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
     private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];
@@ -40,7 +44,7 @@ internal sealed class RunCamera
             _zoom = holder,
             _defaultZoom = Distance,
             _speed = 12,
-            _mostAhead = MostAhead,
+            _mostAhead = Wide.MostAhead,
             _cameraConstraints = Bounds,
         };
         Rig = new SceneObject
@@ -49,7 +53,8 @@ internal sealed class RunCamera
             Components =
             {
                 Follower,
-                new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Ahead, 0, Pitch) },
+                new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Wide.Ahead, 0, Wide.Pitch) },
+                new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 17 },
                 new ByShape { From = SideColumn.From, Arrange = isWide => Follower.KeepsToMiddle = isWide },
                 new CameraShake { _cameraTransform = shaken },
             },

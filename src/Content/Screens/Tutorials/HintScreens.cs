@@ -19,7 +19,7 @@ internal static class HintScreens
         };
 
         // in a tall window below the hero, where no creature comes from, and beside what he casts
-        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, 14, 160);
+        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, 14, 40);
 
         // at the side of a wide window only motion draws the eye
         notice.Picture.With(Motions.Hop(notice.Picture));

@@ -26,6 +26,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>The farthest that the rig may be ahead of the hero. Its bounds give way to this, so that he is seen whole at the near end of a room.</summary>
     internal float _mostAhead = float.MaxValue;
 
+    /// <summary>So many metres more than its bounds say the rig keeps from the near and from the far end of a room.</summary>
+    internal Vector2 _fromEnds;
+
     /// <summary>Metres a second.</summary>
     internal float _speed = 10;
 
@@ -92,8 +95,8 @@ internal sealed class LookAtCameraController : Component
         var missing = WayToCompanion(LookAtTransform.Position);
         var away = MathF.Min(missing.Length() * GoesAfter, FarthestFromHero);
         var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * away;
-        if (_cameraConstraints is { } bounds)
-            aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
+        if (_cameraConstraints is { } constraints)
+            aim = Within(constraints.Box, aim);
         aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);
         if (Companion.Exists())
             aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
@@ -106,6 +109,12 @@ internal sealed class LookAtCameraController : Component
         else if (_ignoreZ)
             aim.Z = now.Z;
         Object.Position = aim;
+    }
+
+    private Vector3 Within(Box bounds, Vector3 aim)
+    {
+        aim = bounds.Closest(KeepsToMiddle ? aim with { X = bounds.Centre.X } : aim);
+        return aim with { Z = MathF.Max(MathF.Min(aim.Z, bounds.Max.Z - _fromEnds.Y), bounds.Min.Z + _fromEnds.X) };
     }
 
     /// <summary>From the edge of what is in view anyway.</summary>

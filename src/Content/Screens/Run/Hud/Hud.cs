@@ -24,6 +24,7 @@ internal static partial class Hud
         var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
         hud.Children.Add(
         [
+            FoePins.Build(),
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers().Over(),

@@ -1,0 +1,92 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Arrows at the edge of the picture tell of creatures that are after the hero from beyond it. Where all are in sight there is none.</summary>
+internal sealed class FoePins : Component
+{
+    private const int Most = 6;
+
+    private const float Side = 52, Farthest = 20, Interval = 0.2f;
+
+    /// <summary>From these many metres on an arrow is as faint as it gets.</summary>
+    private const float Near = 7, Far = 16, Faint = 0.55f;
+
+    /// <summary>What the display takes of the upper corners and of the lower right one.</summary>
+    private static readonly Vector2 UpperCorner = new(570, 260), LowerCorner = new(330, 330);
+
+    private readonly List<Character> _around = [];
+    private readonly (Node Arrow, FadeGroup Fade)[] _pins = [.. Enumerable.Range(0, Most).Select(_ => Pin())];
+    private PlayerCharacter? _hero;
+    private double _next;
+
+    public static Node Build()
+    {
+        var pins = new FoePins();
+        return Kit.Box(pins._pins.Select(pin => pin.Arrow)).Named("Foe pins").With(pins).Over();
+    }
+
+    protected override void WhenCreated() => Canvas.BeforeDraw += Place;
+
+    protected override void WhenDestroyed() => Canvas.BeforeDraw -= Place;
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time < _next)
+            return;
+        _next = Clock.Time + Interval;
+        _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
+        if (_hero is { IsAlive: true })
+            _hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_around, _hero.Object.Position, Vector3.UnitZ, Farthest, 360);
+        else
+            _around.Clear();
+    }
+
+    private static (Node, FadeGroup) Pin()
+    {
+        var fade = new FadeGroup { TakesInput = false };
+        return (Kit.Icon(Icons.Threat, Side).At(Anchor.Center).With(fade).Hidden(), fade);
+    }
+
+    private void Place()
+    {
+        var shown = 0;
+        if (Camera.Main is { } camera && _hero.OrNull() is { } hero)
+            foreach (var creature in _around)
+                if (shown < Most && IsAfterHero(creature) && camera.ToView(creature.Object.Position) is var seen && !IsInPicture(seen))
+                    shown += Show(shown, seen, Vector3.Distance(creature.Object.Position, hero.Object.Position)) ? 1 : 0;
+        for (; shown < Most; shown++)
+            _pins[shown].Arrow.Active = false;
+    }
+
+    private static bool IsAfterHero(Character creature) =>
+        creature.OrNull() is { IsAlive: true } && creature.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null };
+
+    private static bool IsInPicture(Vector3 seen) => seen is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>False where an arrow stands already: it tells of both.</summary>
+    private bool Show(int number, Vector3 seen, float away)
+    {
+        var half = new Vector2(((Node)Object).Rect.Width, ((Node)Object).Rect.Height) / 2;
+        var aim = (new Vector2(seen.X, seen.Y) * 2 - Vector2.One) * half;
+        var place = ClearOfCorners(Vector2.Clamp(aim, new Vector2(Side) - half, half - new Vector2(Side)), half);
+        for (var other = 0; other < number; other++)
+            if (Vector2.Distance(_pins[other].Arrow.Offset, place) < Side)
+                return false;
+        var (arrow, fade) = _pins[number];
+        (arrow.Active, arrow.Offset) = (true, place);
+        arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.X - aim.X, aim.Y - place.Y));
+        fade.Opacity = float.Lerp(1, Faint, Math.Clamp((away - Near) / (Far - Near), 0, 1));
+        return true;
+    }
+
+    private static Vector2 ClearOfCorners(Vector2 place, Vector2 half)
+    {
+        if (MathF.Abs(place.X) > half.X - UpperCorner.X)
+            place.Y = MathF.Min(place.Y, half.Y - UpperCorner.Y);
+        if (place.X > half.X - LowerCorner.X)
+            place.Y = MathF.Max(place.Y, LowerCorner.Y - half.Y);
+        return place;
+    }
+}
