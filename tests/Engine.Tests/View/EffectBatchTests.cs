@@ -24,4 +24,28 @@ public class EffectBatchTests
         var (before, after) = (lens.ToView(at), lens.ToView(drawn));
         Assert.Equal((before.X, before.Y), (after.X, after.Y), (one, other) => MathF.Abs(one.X - other.X) + MathF.Abs(one.Y - other.Y) < 0.001f);
     }
+
+    /// <summary>On the floor a warning ends at a wall, where rocks and bushes would hide what is left of it.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void Over_what_stands_at_a_wall_a_warning_is_seen_whole(bool isWarning, float reach)
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Surface { Size = new Vector2(2, 12) } } });
+        Ground.Rebuild();
+        var mark = new GroundMark { Radius = 2, EndsAtWalls = true, OverBodies = isWarning };
+        World.Add(new SceneObject { Components = { mark } });
+        var turn = Turn.ByPitch(54);
+        var lens = Lens.Perspective(Vector3.Transform(new Vector3(0, 0, -25), turn), turn, 37, 1.6f, 1, 90);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(lens);
+        mark.Draw(batch);
+
+        var farthest = 0f;
+        foreach (var vertex in batch.Vertices)
+            farthest = Math.Max(farthest, lens.ToView(vertex.Position).X);
+        Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
+    }
 }

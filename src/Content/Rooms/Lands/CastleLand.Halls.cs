@@ -112,7 +112,7 @@ internal sealed partial class CastleLand
 
     private void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
     {
-        table.Paint(Paints.Wood).At(0, 0.8f).Box(1.15f, 0.12f, bar.Length + 1, 0.03f);
+        table.Paint(Paints.DarkWood).At(0, 0.8f).Box(1.15f, 0.12f, bar.Length + 1, 0.03f);
         table.Paint(Paints.DarkWood).At(0, 0.37f).Box(0.9f, 0.74f, bar.Length + 0.6f, 0, bottom: false);
         table.Paint(Theme.Cloth).At(0, 0.8f).Box(0.55f, 0.14f, bar.Length + 1.04f, 0);
         foreach (var z in (float[])[-0.7f, 0.7f])

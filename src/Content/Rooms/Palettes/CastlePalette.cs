@@ -2,7 +2,7 @@ namespace Quendal.Content;
 
 internal sealed record CastlePalette : Palette
 {
-    /// <summary>Grey chequer and a wine carpet, by moonlight.</summary>
+    /// <summary>Grey chequer by moonlight. The carpet is blue, or red warnings would be lost on it.</summary>
     public static CastlePalette SunkCourt { get; } = new()
     {
         TileDark = "#424552",
@@ -23,9 +23,9 @@ internal sealed record CastlePalette : Palette
         },
         LastLight = new()
         {
-            KeyColour = new Vector3(1.24f, 0.76f, 0.56f),
-            Sky = new Vector3(0.36f, 0.24f, 0.5f),
-            Ground = new Vector3(0.26f, 0.12f, 0.16f),
+            KeyColour = new Vector3(1.16f, 0.84f, 0.68f),
+            Sky = new Vector3(0.33f, 0.27f, 0.54f),
+            Ground = new Vector3(0.22f, 0.13f, 0.2f),
             RimColour = new Vector3(0.95f, 0.5f, 0.4f),
             Fog = "#26102a",
         },
@@ -35,7 +35,7 @@ internal sealed record CastlePalette : Palette
             Cap = "#80889a",
             Pillar = "#6c7890",
             Moss = "#34605c",
-            Cloth = "#502238",
+            Cloth = "#2b3052",
             Flame = "#ffb45c",
             Lighting = FromTheLeft with
             {

@@ -24,7 +24,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
-    /// <summary>Shines through the bodies that stand on it, as a warning must.</summary>
+    /// <summary>Shines through whatever stands on it, as a warning must.</summary>
     public bool OverBodies { get; set; }
 
     /// <summary>Marks with a higher order lie over others.</summary>
@@ -40,13 +40,25 @@ public sealed class GroundMark : SceneEffect
             return;
         var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
-        var before = batch.Quads;
-        var yaw = float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
-        if (Angle < 360 || (EndsAtWalls && Ground.RoomAt(at) < radius))
+        var (before, yaw) = (batch.Quads, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+        var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
+        if (isCut || Angle < 360)
             batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);
         else
-            batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
-        if (OverBodies)
+            DrawWhole();
+        if (!OverBodies)
+            return;
+        if (!isCut || Angle < 360)
+        {
             batch.ShowOverBodies(before);
+            return;
+        }
+
+        // what stands behind the wall hides much of a cut circle, so over that it is seen whole
+        before = batch.Quads;
+        DrawWhole();
+        batch.MoveOverBodies(before);
+
+        void DrawWhole() => batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
     }
 }

@@ -5,6 +5,12 @@ namespace Quendal.Engine;
 /// <summary>A line through points of the world: where a shot will fly, a hook's rope.</summary>
 public sealed class Polyline : SceneEffect
 {
+    /// <summary>Metres. A thinner one would be lost on a busy floor.</summary>
+    private const float ThinnestRim = 0.13f;
+
+    /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
+    private static readonly Color Shade = "#14040c90";
+
     private readonly List<Vector3> _points = [];
 
     public bool On { get; set; } = true;
@@ -54,11 +60,19 @@ public sealed class Polyline : SceneEffect
             if (way.LengthSquared() < 1e-6f)
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
+            var rim = MathF.Max(0.2f, ThinnestRim / Width);
             batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.18f), Color.Fade(0.18f), Add);
+            Rims(rim * 2.2f, Shade, 0);
             var rims = batch.Quads;
-            batch.Quad(EffectShape.Line, from - side * 0.8f, from - side * 1.2f, to - side * 1.2f, to - side * 0.8f, Color, Color, Add);
-            batch.Quad(EffectShape.Line, from + side * 0.8f, from + side * 1.2f, to + side * 1.2f, to + side * 0.8f, Color, Color, Add);
+            Rims(rim, Color, Add);
             batch.ShowOverBodies(rims);
+
+            void Rims(float share, Color colour, float add)
+            {
+                foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
+                    batch.Quad(EffectShape.Line, from + edge * (1 - share), from + edge * (1 + share), to + edge * (1 + share), to + edge * (1 - share),
+                        colour, colour, add);
+            }
         }
     }
 }

@@ -98,20 +98,25 @@ public sealed class EffectBatch
         EffectVertex Rim(Vector2 way) => Corner(at + new Vector3(way.X, 0, way.Y) * radius, middle.X + way.X * half.X, middle.Y - way.Y * half.Y, colour, add);
     }
 
-    /// <summary>Repeats all that was drawn since there were so many quads, a little fainter and over the bodies that stand on it.</summary>
+    /// <summary>Repeats all that was drawn since there were so many quads, a little fainter and over whatever stands on it.</summary>
     internal void ShowOverBodies(int since)
     {
+        var (first, repeated) = (Quads, Math.Min(Quads - since, Most - Quads));
+        _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_vertices.AsSpan(first * 4));
+        Quads += repeated;
+        MoveOverBodies(first);
+    }
+
+    /// <summary>The same, but on the floor nothing is left.</summary>
+    internal void MoveOverBodies(int since)
+    {
         const float Strength = 0.75f;
-        var repeated = Math.Min(Quads - since, Most - Quads) * 4;
-        var copies = _vertices.AsSpan(Quads * 4, repeated);
-        _vertices.AsSpan(since * 4, repeated).CopyTo(copies);
-        foreach (ref var copy in copies)
+        foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
         {
-            copy.Position = Vector3.Lerp(Eye, copy.Position, Near);
-            (copy.Red, copy.Green) = ((byte)(copy.Red * Strength), (byte)(copy.Green * Strength));
-            (copy.Blue, copy.Alpha) = ((byte)(copy.Blue * Strength), (byte)(copy.Alpha * Strength));
+            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
+            (vertex.Red, vertex.Green) = ((byte)(vertex.Red * Strength), (byte)(vertex.Green * Strength));
+            (vertex.Blue, vertex.Alpha) = ((byte)(vertex.Blue * Strength), (byte)(vertex.Alpha * Strength));
         }
-        Quads += repeated / 4;
     }
 
     /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>
