@@ -46,6 +46,22 @@ public sealed class FightTests : RealOuting
         Assert.Equal(start, Hero.Object.Position);
     }
 
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(10, 1)]
+    public void A_click_on_a_creature_leads_him_within_reach_of_it_and_no_nearer(float away, float least)
+    {
+        EnterAlone(new Outing(1));
+        var (start, prey) = (Hero.Object.Position, Dummy(Hero.Object.Position + Vector3.UnitZ * away));
+        var place = Camera.Main!.ToView(prey.Object.Position + Vector3.UnitY * 0.5f);
+        Host.HoldMouse(new Vector2(place.X, place.Y));
+        Wait(0.1f);
+        Host.HoldMouse(null);
+        var health = prey.Health();
+        Host.Until(() => prey.Health() < health, limit: 5);
+        Assert.InRange(Vector3.Distance(start, Hero.Object.Position), least, away - 5 + 0.1f);
+    }
+
     /// <summary>Behind what one presses on there is no floor: the way leads as near as it can.</summary>
     [Theory]
     [InlineData(false)]

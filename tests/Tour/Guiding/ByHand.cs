@@ -12,7 +12,7 @@ namespace Tour;
 internal sealed class ByHand : Stop
 {
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
-    private readonly Player _player = new();
+    private Player _player = new();
     private List<DeviceControl> _kept = [];
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
@@ -235,8 +235,9 @@ internal sealed class ByHand : Stop
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
     /// <summary>As the executable does: without the guilds' notices.</summary>
-    private static void StartGame()
+    private void StartGame()
     {
+        _player = new Player();
         Quendal.Content.GuildNotices.MakeOptional();
         Past.StartGame();
     }

@@ -4,8 +4,8 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Walks to where the mouse points: all the way after a click, and only as long as the button is held after that. Between rounds it takes no orders: a click
-/// into the dark would send him off when the next room begins.
+/// Walks to where the mouse points: all the way after a click, and only as long as the button is held after that. A press on a creature asks for no more than
+/// to come within reach of it. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.
 /// </summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
@@ -28,6 +28,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     private GroundAgent? _agent;
     private UsableMapObject? _chest;
+    private EnemyCharacter? _prey;
+    private PlayerRangedWeaponCombatModule? _bow;
+    private BaseEnemyModule? _eyes;
     private UserModule? _hands;
     private List<EndPortal> _doors = [];
     private double _pressed;
@@ -42,6 +45,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         base.Initialize();
         _agent = Controller.Object.Get<GroundAgent>();
         _hands = Controller.GetModule<UserModule>();
+        (_bow, _eyes) = (Controller.GetModule<PlayerRangedWeaponCombatModule>(), Controller.GetModule<BaseEnemyModule>());
     }
 
     public override void RoundStarted()
@@ -54,7 +58,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     public override void RoundEnded()
     {
         base.RoundEnded();
-        _takesOrders = false;
+        (_takesOrders, _prey) = (false, null);
     }
 
     public override void Deinitialize()
@@ -76,6 +80,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         {
             Follow(place, ground);
         }
+        else if (_prey is not null)
+            Hunt();
     }
 
     /// <summary>The camera moves with him, and a chest from under the mouse: it stays his goal until he has opened it, the mouse moves, or lets go.</summary>
@@ -85,14 +91,30 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         {
             (_pressed, _pressedAt) = (Clock.TotalTime, Pointer.Position);
             _chest = World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
+            _prey = World.All<EnemyCharacter>().FindAll(one => one.IsAlive && Vector3.Distance(one.Object.Position, place) < Reach)
+                .MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
         }
 
-        var isMeant = _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) && Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
-        _chest = isMeant ? _chest : null;
-        if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
+        var isStill = Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
+        _chest = isStill && _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) ? _chest : null;
+        _prey = isStill ? _prey : null;
+        if (_prey is not null)
+            Hunt();
+        else if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
             WalkTo(beside);
         else
             WalkTo(_doors.Find(door => door.IsOpen && Vector3.Distance(door.Object.Position, place) < Doorway)?.Object.Position ?? ground);
+    }
+
+    /// <summary>He stops as soon as he can strike it, and does so by himself. Keys take over at once.</summary>
+    private void Hunt()
+    {
+        if (_prey is not { IsAlive: true } prey || Devices.KeysHeld)
+            _prey = null;
+        else if (_eyes?.Enemy is not null && _bow?.IsInAttackRange(prey.Object.Position) == true)
+            _movement?.Stay();
+        else
+            WalkTo(prey.Object.Position);
     }
 
     /// <summary>Where something shuts the way he goes straight up to it, as he does by keys. Once there he stands, and strikes.</summary>

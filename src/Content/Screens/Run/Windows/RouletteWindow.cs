@@ -20,7 +20,7 @@ internal static class RouletteWindow
         var firstSpin = Note("ui/roulette_first_spin");
         var spinAgain = Note("ui/roulette_second_spin");
         var skip = Kit.Switch(isOn: false);
-        var skipRow = Kit.Row(16, skip.AsMain(), Kit.Words("ui/skip", Fonts.Label, Tones.Quiet).Sized(0, 60));
+        var skipRow = Kit.Row(16, skip, Kit.Words("ui/skip", Fonts.Label, Tones.Quiet).Sized(0, 60));
         var noAds = Kit.IconButton(Icons.NoNotices, Tones.Other).Tip("shop/no_ads");
         var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin");
         var buttons = Kit.Column(Sizes.Gap, Align.Top, spin.AsMain(), noAds);
