@@ -18,6 +18,7 @@ public static class Input
         _blocked = InputScope.None;
         MouseVisible = true;
         KeysAreGuarded = IsWriting = false;
+        UnguardedKey = null;
     });
 
     /// <summary>Whether the system's pointer is shown over the window.</summary>
@@ -40,6 +41,9 @@ public static class Input
 
     /// <summary>While true keys and pads do nothing in the interface, and what is held then has to be let go before it counts again.</summary>
     public static bool KeysAreGuarded { get; set; }
+
+    /// <summary>The guard lets this one pass.</summary>
+    public static Key? UnguardedKey { get; set; }
 
     public static bool WentDown(Key key) =>
         !IsBlocked(InputScope.Interface) && Devices.Of(key) is { WentDown: true } control && !IsTaken(control, InputScope.Interface);
@@ -65,9 +69,12 @@ public static class Input
 
     /// <summary>Whether somebody else owns the control: first the text line that is being written in, then the guard.</summary>
     internal static bool IsTaken(DeviceControl control, InputScope scope) =>
-        (IsWriting && TextField.Takes(control)) || (KeysAreGuarded && scope == InputScope.Interface && control.Device != InputDevice.Mouse);
+        (IsWriting && TextField.Takes(control)) || (KeysAreGuarded && scope == InputScope.Interface && !IsUnguarded(control));
 
     public static bool IsBlocked(InputScope scope) => (_blocked & scope) != 0;
+
+    private static bool IsUnguarded(DeviceControl control) =>
+        control.Device == InputDevice.Mouse || (UnguardedKey is { } key && control == Devices.Of(key));
 
     internal static void Listen(InputActions actions) => Listening.Add(actions);
 

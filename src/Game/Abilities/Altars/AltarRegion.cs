@@ -59,7 +59,9 @@ internal sealed class AltarRegion : Component
             return;
         _wasAway |= Vector3.Distance(hero.Position, Object.Position) > WellAway;
         var hasStopped = _standstill.Follow(hero.Position, _wasAway ? 0.25 : Waiting);
-        if (_isNear && hasStopped && (_wasAway || Vector3.Distance(hero.Position, _openedAt) > Step))
+        if (_windowManager?.IsOpen(_altarWindowID) == true)
+            _openedAt = hero.Position; // he goes on for a step or two after it has opened
+        else if (_isNear && hasStopped && (_wasAway || Vector3.Distance(hero.Position, _openedAt) > Step))
             Open();
     }
 

@@ -2,7 +2,7 @@ namespace Quendal.Core;
 
 /// <summary>
 /// Blocks keys and pad for a moment in a window that the game opens by itself. The keys of a fight also steer and press in windows, and a player who dies
-/// fighting would buy his revival with them.
+/// fighting would buy his revival with them. Enter does nothing in a fight, so it is meant for the window.
 /// </summary>
 internal sealed class KeyGuard
 {
@@ -25,6 +25,7 @@ internal sealed class KeyGuard
         if (isBack || isStart || (Pointer.WentUp && !fromFight))
             return;
         (IsUp, _opened) = (true, Clock.RealTime);
+        Input.UnguardedKey = fromFight ? Key.Enter : null;
     }
 
     /// <summary>Call once a frame.</summary>

@@ -102,6 +102,25 @@ public sealed class BlessingTests : RealBonusRoom
         float Away() => Vector3.Distance(Hero.Object.Position, well);
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(3)]
+    public void The_well_opens_once_for_whoever_stops_at_it_and_takes_his_first_Enter(float after)
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue / 2;
+        var well = World.First<AltarRegion>()!.Object.Position;
+        Hero.Object.Position = well - Vector3.UnitZ * 5;
+        Wait(0.3f);
+        var openings = 0;
+        Manager.OnOpened += _ => openings++;
+        Walk("MovementUp", () => Vector3.Distance(Hero.Object.Position, well) < 1.2f);
+        Wait(after);
+        Assert.Equal(1, openings);
+        Host.Press(Key.Enter);
+        Assert.Equal(0.7f, Health.Progress, 0.01f);
+    }
+
     [Fact]
     public void Every_curse_is_washed_off_with_all_it_did_and_one_altar_washes_once()
     {
