@@ -105,8 +105,34 @@ public sealed class HeroFightTests : RealOuting
         Assert.Contains(aim.Target, ahead);
 
         static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
+    }
 
-        static Vector2 Project(Vector3 place) => Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+    /// <summary>Three more stand in a file on the other side, and would be the better line.</summary>
+    [Theory]
+    [InlineData(-50, false)]
+    [InlineData(-80, false)]
+    [InlineData(12, true)]
+    public void Whoever_walks_or_points_to_one_side_means_somebody_there_and_steps_do_not_overrule_his_mouse(float aside, bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * 3, Turn.ByYaw(points ? 0 : aside)));
+        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (-3 - i), Turn.ByYaw(40))))];
+        if (points)
+            others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
+        foreach (var creature in others.Append(meant))
+            creature.Object.Get<GroundAgent>()!.Enabled = false;
+        if (points)
+            Devices.MousePosition = Project(meant.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        var key = Devices.Of(points ? Key.A : Key.D);
+        key.IsPressed = true;
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+            Hero.At(place.X, place.Z);
+        key.IsPressed = false;
+        Assert.Equal(meant, aim.Target);
     }
 
     [Theory]
@@ -358,6 +384,10 @@ public sealed class HeroFightTests : RealOuting
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
             weapon.BaseCriticalHitProbability = 0;
     }
+
+    /// <summary>Where the mouse points at that place.</summary>
+    private static Vector2 Project(Vector3 place) =>
+        Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
 
     /// <summary>Puts him where nothing stands in his way for so many metres, and returns that way.</summary>
     private static Vector3 StandBeforeLane()

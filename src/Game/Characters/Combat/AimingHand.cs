@@ -1,34 +1,42 @@
 namespace Quendal.Characters;
 
-/// <summary>Which way the player wants to shoot: where he steers or last steered, or where the mouse points if that moved later.</summary>
+/// <summary>Which way the player wants to shoot: where the mouse points while his hand is on it, or else where he steers or last steered.</summary>
 internal sealed class AimingHand
 {
     /// <summary>Degrees by which a stick, and pixels by which a mouse, moves without being meant to.</summary>
     private const float StickTremble = 20, MouseTremble = 12;
 
+    /// <summary>Seconds for which a hand stays on the mouse after it has moved it. The other hand walks meanwhile, which is not meant for the shot.</summary>
+    private const float OnTheMouse = 6;
+
     private Vector3 _steered, _way;
     private Vector2 _pointed = Input.MousePosition;
-    private bool _points;
+    private float _leavesMouse;
+
+    /// <summary>He points with the mouse, which can tell more ways than keys do.</summary>
+    public bool Points { get; private set; }
 
     /// <summary>Whether he has just chosen another way. Call it each frame, with where he steers.</summary>
     public bool HasTurned(Vector3 steering)
     {
-        if (Vector2.Distance(Input.MousePosition, _pointed) > MouseTremble)
-        {
-            _pointed = Input.MousePosition;
-            return _points = true;
-        }
+        var hasSteered = steering != default && (_steered == default || Turn.Angle(steering, _steered) >= StickTremble);
+        if (hasSteered || steering == default)
+            _steered = steering;
+        if (hasSteered)
+            _way = steering;
 
-        var isSame = steering == default || (_steered != default && Turn.Angle(steering, _steered) < StickTremble);
-        if (steering == default)
-            _steered = default;
-        if (isSame)
-            return false;
-        (_steered, _way, _points) = (steering, steering, false);
-        return true;
+        var hasPointed = Vector2.Distance(Input.MousePosition, _pointed) > MouseTremble;
+        if (hasPointed)
+            _pointed = Input.MousePosition;
+        if (hasPointed || Input.SecondaryHeld)
+            _leavesMouse = Clock.Time + OnTheMouse;
+
+        var pointed = Points;
+        Points = Clock.Time < _leavesMouse || (Points && !hasSteered);
+        return Points ? hasPointed || !pointed : hasSteered;
     }
 
     /// <summary>Zero as long as he has chosen none.</summary>
     public Vector3 WayFrom(Vector3 place) =>
-        !_points ? _way : Camera.Main?.FloorAt(_pointed, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
+        !Points ? _way : Camera.Main?.FloorAt(_pointed, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
 }

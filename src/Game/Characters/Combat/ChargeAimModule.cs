@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and stays with it as long as it can be struck. The player chooses by the way he walks, or by
-/// pointing there: of the lines near that way it is the one that strikes the most.
+/// pointing there: of the lines near that way it is the one that strikes the most. Only if nobody is on that side, or he chooses none, it is the best of all.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -14,10 +14,12 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Half the width of the shot.</summary>
     private const float ShotRadius = 0.2f;
 
-    /// <summary>Degrees to either side of the player's way: keys know only eight.</summary>
-    private const float Aside = 30;
-
     private const float Interval = 0.1f;
+
+    /// <summary>
+    /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact.
+    /// </summary>
+    private static readonly float[] AsideOfSteps = [30, 60, 90], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
@@ -55,13 +57,25 @@ internal sealed class ChargeAimModule : BaseModule
 
     private Character? Choose(Character? current)
     {
-        if (current is not null && !_isAsked)
+        var way = _hand.WayFrom(Controller.Object.Position);
+        var aside = _hand.Points ? AsideOfMouse : AsideOfSteps;
+        var hasWay = _hand.Points || (_steering?.Direction ?? default) != default;
+        if (current is not null && !_isAsked && (!hasWay || IsWithin(aside[0], current)))
             return current;
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
-        var way = _hand.WayFrom(Controller.Object.Position);
-        return Best(one => IsInSight(one) && way != default && Turn.Angle(way, WayTo(one)) < Aside) ?? current ?? Best(_ => true);
+        foreach (var degrees in aside)
+        {
+            if (Best(one => IsInSight(one) && IsWithin(degrees, one)) is { } found)
+                return found;
+            if (current is not null && !_isAsked)
+                return current;
+        }
+
+        return current ?? Best(_ => true);
+
+        bool IsWithin(float degrees, Character one) => way != default && Turn.Angle(way, WayTo(one)) < degrees;
     }
 
     private Character? Best(Predicate<Character> isWanted)
