@@ -376,6 +376,25 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(casts, count => Assert.True(count >= 2, string.Join(", ", casts)));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void No_skill_is_spent_on_a_cleared_room_and_missing_in_the_next(int hero)
+    {
+        Begin(new Outing(2, Hero: hero));
+        Living.ForEach(creature => Tame(creature));
+        Wait(9);
+        ClearRoom();
+        Wait(2);
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.3f);
+        Devices.Of(Key.D).IsPressed = false;
+        Wait(0.3f);
+        LeaveRoom();
+        Assert.All(Hero.Module<PlayerAbilitiesModule>().Slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
+    }
+
     /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>
     private static void LeaveNothingToChance()
     {

@@ -3,13 +3,16 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>The hero aims while he moves and casts when he stops. Cooldowns pass only while a room is played.</summary>
+/// <summary>
+/// The hero aims while he moves and casts when he stops. Both end with the fight, and cooldowns stand still until the next: whatever he cast in between
+/// would strike nobody, and be missing then.
+/// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     private MovementModule? _movementModule;
     private bool _inputToCast, _checkTargetVisibleState;
 
-    /// <summary>False between fights, when cooldowns stand still.</summary>
+    /// <summary>False from the end of a fight to the beginning of the next.</summary>
     public bool IsInFight => _isValidToUpdate;
 
     public override void Initialize()
@@ -25,6 +28,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (_checkTargetVisibleState)
             CheckTarget();
         base.EachFrame();
+        if (!IsInFight)
+            return;
         if (ActiveSlot is { } active)
             Aim(Slots[active]);
         if (ActiveSlot is null)
