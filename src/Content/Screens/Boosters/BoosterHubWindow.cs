@@ -50,7 +50,7 @@ internal static class BoosterHubWindow
         var title = Kit.Words("", Fonts.Label, Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small with { Size = 26 }, Tones.Text, Align.TopLeft);
         var countdown = Widgets.Countdown(new BaseCountdownController());
-        var onOff = Kit.Switch(isOn: false).AsMain();
+        var onOff = Kit.Switch(isOn: false);
         var view = new BoosterView
         {
             _icon = medal.Icon,
