@@ -108,10 +108,11 @@ public sealed class SimulatedStore : IStore
 
     private void Deliver(StoreProduct product)
     {
-        Credit.Pay(product);
+        // the receipt first: a game that is killed between the two may give something away, but takes nothing for nothing
         _receipts[product.Id] = false;
         product.HasReceipt = true;
         _store.Save(_receipts);
+        Credit.Pay(product);
         Delivered?.Invoke(product);
     }
 }
