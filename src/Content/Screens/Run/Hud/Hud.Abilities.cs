@@ -25,7 +25,8 @@ internal static partial class Hud
         var picture = Kit.Paint(Kit.Layer(Shapes.Glow, Tones.Edge.Fade(0.75f), -18), light, icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
         var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = ShowReady };
-        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], picture.Over()).Sized(side, side);
+        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
+            picture.With(new ClickArea()).Tip("ui/ability").Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
