@@ -259,7 +259,6 @@ public sealed class FightTests : RealOuting
     public void One_cast_of_the_delver_is_one_dash_also_into_a_wall()
     {
         EnterAlone(new Outing(5, Hero: 2));
-        Get<MapEventsModule>().InvokeRoomPrepared(); // between fights he casts nothing
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var wall = FindWall();
         Hero.At(wall.X, wall.Z - 3);

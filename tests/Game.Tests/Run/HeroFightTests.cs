@@ -387,12 +387,23 @@ public sealed class HeroFightTests : RealOuting
         Wait(9);
         ClearRoom();
         Wait(2);
-        Devices.Of(Key.D).IsPressed = true;
-        Wait(0.3f);
-        Devices.Of(Key.D).IsPressed = false;
-        Wait(0.3f);
+        StepAside();
         LeaveRoom();
         Assert.All(Hero.Module<PlayerAbilitiesModule>().Slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
+    }
+
+    /// <summary>The room is cleared, so that no cooldown passes.</summary>
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(3, 8)]
+    public void The_lamplighter_saves_her_gust_until_somebody_is_in_reach(float distance, float cooldown)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
+        var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
+        (slots[0].ElapsedTimeFromLastCast, slots[1].ElapsedTimeFromLastCast) = (0, 100);
+        StepAside();
+        Assert.Equal(cooldown, slots[1].GetCooldownTime());
     }
 
     /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>
@@ -407,6 +418,15 @@ public sealed class HeroFightTests : RealOuting
     /// <summary>Where the mouse points at that place.</summary>
     private static Vector2 Project(Vector3 place) =>
         Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+
+    /// <summary>Skills are cast when he stops.</summary>
+    private void StepAside()
+    {
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.3f);
+        Devices.Of(Key.D).IsPressed = false;
+        Wait(0.3f);
+    }
 
     /// <summary>Puts him where nothing stands in his way for so many metres, and returns that way.</summary>
     private static Vector3 StandBeforeLane()

@@ -60,6 +60,9 @@ internal abstract class BaseAbility
 
     public virtual bool CanCast() => true;
 
+    /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
+    public virtual bool ReachesSomebody() => true;
+
     public bool InCastDistance(Vector3 position)
     {
         var distance = Vector3.DistanceSquared(Caster.Object.Position, position);

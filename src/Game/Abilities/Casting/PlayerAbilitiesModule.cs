@@ -4,15 +4,14 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// The hero aims while he moves and casts when he stops. Both end with the fight, and cooldowns stand still until the next: whatever he cast in between
-/// would strike nobody, and be missing then.
+/// The hero aims while he moves and casts when he stops, and saves what would reach nobody. Cooldowns pass only while a room is played.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     private MovementModule? _movementModule;
     private bool _inputToCast, _checkTargetVisibleState;
 
-    /// <summary>False from the end of a fight to the beginning of the next.</summary>
+    /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
 
     public override void Initialize()
@@ -28,13 +27,13 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (_checkTargetVisibleState)
             CheckTarget();
         base.EachFrame();
-        if (!IsInFight)
-            return;
         if (ActiveSlot is { } active)
             Aim(Slots[active]);
         if (ActiveSlot is null)
             AimNext();
     }
+
+    private bool IsReady(AbilitySlot slot) => CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
     private void HandleRoomPrepared() => (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, true);
 
@@ -55,7 +54,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void AimNext()
     {
         foreach (var slot in Slots)
-            if (slot.Ability.Targetable && CanCast(slot.ID))
+            if (slot.Ability.Targetable && IsReady(slot))
             {
                 ActiveSlot = slot.ID;
                 slot.Ability.ShowTarget();
@@ -66,7 +65,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void Aim(AbilitySlot slot)
     {
         var moves = _movementModule is { InMovement: true };
-        if (!CanCast(slot.ID))
+        if (!IsReady(slot))
         {
             slot.Ability.HideTarget();
             ActiveSlot = null;

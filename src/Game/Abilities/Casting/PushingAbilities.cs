@@ -8,8 +8,14 @@ internal abstract class PushingAbility : BaseAbility
 {
     private const float PushDistance = 4, PushDuration = 0.2f;
 
-    protected List<Character> EnemiesWithin(float range, float angle, Vector3 forward) =>
-        _enemyModule?.GetEnemiesInArea(Caster.Object.Position, forward, range, angle) ?? [];
+    private readonly List<Character> _near = [];
+
+    /// <summary>The same list each time, filled anew.</summary>
+    protected List<Character> EnemiesWithin(float range, float angle, Vector3 forward)
+    {
+        _enemyModule?.FindEnemiesInArea(_near, Caster.Object.Position, forward, range, angle, minRange: 0);
+        return _near;
+    }
 
     protected void Push(float range, float angle, Vector3 forward)
     {
@@ -46,6 +52,9 @@ internal sealed class WaveOfForceAbility : PushingAbility
 
     public float Range { get; set; } = 5;
     public float Angle { get; set; } = 90;
+
+    /// <summary>The cone turns, so whoever is near is in reach.</summary>
+    public override bool ReachesSomebody() => _enemyModule is null || EnemiesWithin(Range, 360, Caster.Object.Forward).Count > 0;
 
     public override void ShowTarget()
     {
