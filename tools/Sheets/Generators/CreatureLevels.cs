@@ -18,10 +18,10 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.4f, 2.3f, 2.5f, 2.3f, 2, 2.35f, 2.3f, 2.7f, 3, 2.4f, 2.4f];
+    private static readonly float[] Lead = [1.45f, 2.55f, 2.6f, 2.4f, 2.25f, 2.4f, 2.3f, 2.7f, 3, 2.4f, 2.4f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
-    private const float BossLead = 1.3f, BossLeadPerLevel = .03f;
+    private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
 
     /// <summary>The level from which the player's lead over bosses grows no more.</summary>
     private const int LastLead = 60;

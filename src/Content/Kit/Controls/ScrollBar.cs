@@ -6,7 +6,7 @@ internal sealed class ScrollBar : Component, ITakesDrag
     private const float Width = 10, LeastLength = 60;
 
     /// <summary>The pointer need not be exact: this much of the bar's width takes it.</summary>
-    private const float Across = 30;
+    private const float Across = 46;
 
     /// <summary>From the list's edge to the middle of the thumb, beside a list and below one.</summary>
     private const float Beside = 13, Below = 3;
