@@ -26,6 +26,9 @@ internal static class CampaignPlaces
     /// </summary>
     public static readonly int[][] FirstPacks = [[1, 2, 3], [2, 1, 4]];
 
+    /// <summary>The grounds on which runs begin. A place that has none here begins on any.</summary>
+    private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
+
     /// <summary>
     /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to be places of their own. Each place has its own
     /// traps: one that strikes where it lies, and one that strikes along its row.
@@ -69,7 +72,7 @@ internal static class CampaignPlaces
             Chunks = place.Chunks with
             {
                 Grounds = [.. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i, i), Ground($"Ground {i}", plan.Mirrored(), i, i + 1) })],
-                Openings = [.. grounds.Index().Where(ground => ForestPlans.Openings.Contains(ground.Item)).Select(ground => ground.Index)],
+                Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
 

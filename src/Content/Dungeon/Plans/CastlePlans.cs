@@ -80,14 +80,15 @@ internal static class CastlePlans
         #x.......x#
         """);
 
-    public static readonly Plan Rotunda = new("""
-        #Cg......V#
-        #r..m.m..r#
-        x..o...o...
-        r.o..m..o.r
-        .m.......m.
-        ..o.^.^.o..
-        ...o...o..x
+    /// <summary>Steps of water from one corner to the other.</summary>
+    public static readonly Plan Canal = new("""
+        #V......gC#
+        #rm.m....r#
+        .....H.~~..
+        ..r..m~~~..
+        .m..~.~..m.
+        ..~~~..^.r.
+        ~~~...o....
         #x.......x#
         """);
 
@@ -159,15 +160,16 @@ internal static class CastlePlans
         #x........#
         """);
 
-    public static readonly Plan Colonnade = new("""
+    /// <summary>A gallery leads around the water, and shots fly over it.</summary>
+    public static readonly Plan Court = new("""
         #Cg......V#
-        #rm.....mr#
-        .o..o.o..o.
-        r...m.m...r
-        .o..o.o..o.
-        >..........
-        ...........
-        #x.......x#
+        #r..m.m..r#
+        ..~~o~o~~..
+        .m~~~~~~~m.
+        r.~~~~~~~.r
+        ..~~o.o~~..
+        .^....x..^.
+        #.........#
         """);
 
     /// <summary>Half way in the sunk court.</summary>
@@ -207,5 +209,8 @@ internal static class CastlePlans
     };
 
     public static Plan[] Grounds =>
-        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Colonnade];
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Canal, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Court];
+
+    /// <summary>Whoever comes to the court shall not begin on the carpet, with creatures at its end.</summary>
+    public static Plan[] Openings => [Basins, Pinwheel, Court, Transept, Canal, Feast];
 }

@@ -116,15 +116,16 @@ internal static class DeepPlans
         #........##
         """);
 
-    public static readonly Plan Chamber = new("""
+    /// <summary>An island at which three ways meet.</summary>
+    public static readonly Plan Islet = new("""
         #Cg......V#
-        .r.......r.
-        ..##.m.##..
-        ..#..m..#..
-        .m..!.!..m.
-        ..#.....#..
-        x.##...##.x
-        #x.......##
+        .rm.....mr.
+        ..~~~~=~~..
+        .m~~....~~m
+        .r~~..!....
+        ..~~....~~.
+        ..~~=~~~~..
+        #x.......x#
         """);
 
     public static readonly Plan Shafts = new("""
@@ -149,14 +150,15 @@ internal static class DeepPlans
         #x.......##
         """);
 
-    public static readonly Plan Rods = new("""
-        #Cg......V#
-        .rm..~..mr.
-        .r..~~~..r.
-        oo...m...oo
-        ....m.m...x
-        >..........
-        ...........
+    /// <summary>The ground has torn open from one corner to the other.</summary>
+    public static readonly Plan Fault = new("""
+        #V......gC#
+        .rm.m...m.#
+        ......~~~~.
+        .r..~=~...r
+        ..~~~....m.
+        ~~~.....!..
+        ....!.o...x
         #x.......##
         """);
 
@@ -206,5 +208,8 @@ internal static class DeepPlans
     };
 
     public static Plan[] Grounds =>
-        [Galleries, Collars, Sump, Cores, Channels, Slide, Reservoir, Mill, Bores, Sluice, Chamber, Shafts, Strongroom, Rods, Delta];
+        [Galleries, Collars, Sump, Cores, Channels, Slide, Reservoir, Mill, Bores, Sluice, Islet, Shafts, Strongroom, Fault, Delta];
+
+    /// <summary>An island, a fault, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
+    public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];
 }

@@ -125,15 +125,16 @@ internal static class LampPlans
         #x........#
         """);
 
-    public static readonly Plan Racks = new("""
-        #V......gC#
-        #rm..m...r#
-        .oo.....@..
-        .....oo.m..
-        .m.......oo
-        ..@.oo.....
-        x..........
-        #x......x##
+    /// <summary>Four ways meet over the deep.</summary>
+    public static readonly Plan Cross = new("""
+        #Cg......V#
+        ##rm...mr##
+        ~~~.....~~~
+        m.........m
+        r....@....r
+        m.........m
+        ~~~x...x~~~
+        ##.......##
         """);
 
     public static readonly Plan Hook = new("""
@@ -203,5 +204,8 @@ internal static class LampPlans
     };
 
     public static Plan[] Grounds =>
-        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Racks, Hook, Brackets, Embers];
+        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Cross, Hook, Brackets, Embers];
+
+    /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
+    public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];
 }

@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 public sealed class Polyline : SceneEffect
 {
     /// <summary>Metres. A thinner one would be lost on a busy floor.</summary>
-    private const float ThinnestRim = 0.13f;
+    private const float ThinnestRim = 0.11f;
 
     /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
     private static readonly Color Shade = "#14040c90";
