@@ -96,13 +96,16 @@ internal sealed class TextLines
         if (_letters.Length < _writtenCount)
             _letters = new Letter[_written.Length];
         var free = align.Share();
+        var width = room.Width / LetterSize;
+        if (free.X == 0.5f && lines > 1 && !_breaksWords)
+            width = Balance(width, lines);
         var height = lines * _lineHeight * share;
         // capitals and digits stand in the middle of their line
         var baseline = room.Y + (room.Height - height) * free.Y + height - _lineHeight * share / 2 - 0.36f * LetterSize;
         for (var start = 0; start <= _writtenCount; baseline -= _lineHeight * share)
         {
-            var (end, next, width) = Line(start, room.Width / LetterSize);
-            var x = room.X + (room.Width - width * LetterSize) * free.X;
+            var (end, next, taken) = Line(start, width);
+            var x = room.X + (room.Width - taken * LetterSize) * free.X;
             for (var i = start; i < end; i++)
             {
                 var letter = _written[i];
@@ -122,6 +125,21 @@ internal sealed class TextLines
         for (var start = 0; start <= _writtenCount; start = Line(start, width).Next)
             lines++;
         return lines;
+    }
+
+    /// <summary>The least width for so many lines. They are then about equally long, and no last word stands alone below a full line.</summary>
+    private float Balance(float width, int lines)
+    {
+        var least = MathF.Min(_widestWord, width);
+        for (var step = 0; step < 8; step++)
+        {
+            var middle = (least + width) / 2;
+            if (CountLines(middle) == lines)
+                width = middle;
+            else
+                least = middle;
+        }
+        return width;
     }
 
     /// <summary>The line that begins there: where it ends, where the next one begins, and its width. After the last line, Next lies beyond the text.</summary>
@@ -152,9 +170,14 @@ internal sealed class TextLines
         return (_writtenCount, _writtenCount + 1, x);
     }
 
-    /// <summary>Whether a line that could end before had better not end at this space: a unit would leave its number, or a last number its word.</summary>
+    /// <summary>
+    /// Whether a line that could end before had better not end at this space: a unit would leave its number, a last number its word, or a word of one
+    /// letter would stay behind.
+    /// </summary>
     private bool Ties(int space)
     {
+        if (space > 0 && char.IsLetter((char)_written[space - 1].Char) && (space == 1 || _written[space - 2].CanBreak))
+            return true;
         var end = space + 1;
         while (end < _writtenCount && !_written[end].CanBreak)
             end++;

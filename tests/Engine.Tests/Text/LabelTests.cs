@@ -26,10 +26,14 @@ public class LabelTests
     [InlineData("one by <nobr>20%.</nobr>", 140, "one|by 20%.")]
     [InlineData("one 25 min", 125, "one|25 min")]
     [InlineData("fourteen 3", 130, "fourteen|3")]
-    public void Lines_end_between_words(string text, float width, string lines)
+    [InlineData("one two o three", 160, "one two|o three")]
+    [InlineData("one two three four five", 290, "one two three|four five")]
+    [InlineData("one two three four five", 290, "one two three four|five", Align.Left)]
+    public void Lines_end_between_words(string text, float width, string lines, Align align = Align.Center)
     {
         using var host = new TestHost();
         var label = Show(text, width);
+        label.Align = align;
 
         var expected = lines.Split('|').Select(line => line.Replace(" ", "")).ToArray();
         var rows = label.Letters.ToArray().GroupBy(letter => letter.At.Y).Select(row => string.Concat(row.Select(letter => (char)letter.Char))).ToArray();
