@@ -22,7 +22,7 @@ internal static class BlessingWindows
         // a grey button says why it is grey
         pay.With(new MainButton(), new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
-            Kit.Trait(Icons.Heart, $"+{controller._healPercent * 100:0}%").At(Anchor.Left, 8),
+            Kit.Trait(Icons.Heart, $"+{TextFormat.Percent(controller._healPercent, 0)}").At(Anchor.Left, 8),
             pay.At(Anchor.Right));
         return Parts.Window(Windows.HealingAltar, frame, controller, view);
     }
