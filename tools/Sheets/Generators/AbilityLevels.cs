@@ -72,7 +72,7 @@ internal static class AbilityLevels
         // what the bosses do besides on Hard and above
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
         level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
-        level => Multishot(63, level, Rest(9, level), new(19, 1, Over: 0, Damage: .35f) { Scatter = .6f, Bursts = (5, .5f), AimsAgain = true }),
+        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .5f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
 
         // what they keep for later in their fights
         level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),

@@ -21,6 +21,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     private AOEData _data = new();
     private Routine? _lifetime;
     private bool _targetFromPool;
+    private float _shownFor;
 
     public IHitter? Hitter { get; set; }
 
@@ -50,9 +51,10 @@ internal sealed class BaseAOE : Component, IDamageSource
     public Vector3 DamageDirection => Vector3.Zero;
 
     /// <summary>Starts the announcement. Set the hitter first.</summary>
-    public void ApplyAOE(AOEData data)
+    /// <param name="shownFor">Seconds for which a mark has filled at that place already: this one goes on from there.</param>
+    public void ApplyAOE(AOEData data, float shownFor = 0)
     {
-        _data = data;
+        (_data, _shownFor) = (data, shownFor);
         _lifetime?.Stop();
         _lifetime = null;
         if (!Enabled)
@@ -79,7 +81,7 @@ internal sealed class BaseAOE : Component, IDamageSource
         while (elapsed < _data.ChannellingTime)
         {
             elapsed = Clock.Time - start;
-            ShowArea(_data.Range, 360, elapsed / _data.ChannellingTime);
+            ShowArea(_data.Range, 360, (_shownFor + elapsed) / (_shownFor + _data.ChannellingTime));
             Coming?.Invoke(_data.ChannellingTime - elapsed);
             yield return null;
         }

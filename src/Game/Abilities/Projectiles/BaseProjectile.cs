@@ -82,6 +82,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>Seconds since <see cref="Release"/>.</summary>
     protected float Elapsed => Clock.Time - _startTime;
 
+    /// <summary>Seconds for which the place of its area effect has been marked.</summary>
+    protected virtual float MarkedFor => 0;
+
     public virtual bool CanBeBlocked(IBlocker blocker) => true;
 
     /// <summary>Resets a projectile that was taken from the pool.</summary>
@@ -282,6 +285,6 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         SceneFactory<AOEFactory>()?.CreateAOEAsync(area, Object.Position with { Y = 0 }, Quaternion.Identity, effect =>
         {
             (effect.Hitter, effect.Owner) = (Hitter, Owner);
-            effect.ApplyAOE(area);
+            effect.ApplyAOE(area, MarkedFor);
         });
 }

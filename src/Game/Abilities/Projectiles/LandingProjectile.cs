@@ -10,7 +10,7 @@ internal abstract class LandingProjectile : BaseProjectile
 
     public Vector3 TargetPosition { get; set; }
 
-    /// <summary>Radius of the mark; 0 for none.</summary>
+    /// <summary>Radius of the mark, which fills until the blow is due; 0 for none.</summary>
     public float TargetAreaRange { get; set; }
 
     public int TargetAreaGraphicsID { get; set; }
@@ -22,6 +22,8 @@ internal abstract class LandingProjectile : BaseProjectile
     protected abstract float Way { get; }
 
     protected abstract bool ShowsHitEffect { get; }
+
+    protected override float MarkedFor => TargetAreaRange > 0 ? Elapsed : 0;
 
     public override void Release(float speed)
     {
@@ -48,6 +50,7 @@ internal abstract class LandingProjectile : BaseProjectile
     {
         var target = GetTargetPosition();
         var share = _throwDuration > 0 ? Elapsed / _throwDuration : 1;
+        _areaTarget?.Progress = Math.Min(Elapsed / (_throwDuration + (AOEOnDestroyData?.ChannellingTime ?? 0)), 1);
         Object.Position = share < 1 ? Place(MovementTimeCurve?.At(share) ?? share, target) : target;
         if (Vector3.DistanceSquared(Object.Position, target) < SquaredReach)
             DestroyProjectile(ShowsHitEffect, true);
@@ -56,7 +59,7 @@ internal abstract class LandingProjectile : BaseProjectile
     private void Mark(BaseAreaTarget mark)
     {
         _areaTarget = mark;
-        (mark.Range, mark.Angle, mark.Progress) = (TargetAreaRange, 360, 1);
+        (mark.Range, mark.Angle, mark.Progress) = (TargetAreaRange, 360, 0);
         mark.Show();
     }
 }
