@@ -10,7 +10,7 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class CreatureMind
 {
-    /// <summary>The metres that bosses who shoot like to have before them: many of their volleys want so much.</summary>
+    /// <summary>The metres that whoever shoots likes to have before him: many volleys of bosses want so much.</summary>
     private const float Room = 3.5f;
 
     private readonly SharedVariable<Character> _enemy = new();
@@ -72,11 +72,11 @@ internal sealed class CreatureMind
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 
-    /// <summary>A boss does not stay behind the water that he shoots across: between two shots he walks round it.</summary>
+    /// <summary>Between two shots a boss walks round the water that he shoots across, and nobody keeps a bridge to himself.</summary>
     private Sequence ComeRound(WeaponCombatModule weapon) =>
     [
         new Not(new CanAttack { combatModule = weapon }),
-        new IsBossCutOff { _enemy = _enemy },
+        new Selector { new IsBossCutOff { _enemy = _enemy }, new IsInTheWay { _enemy = _enemy, _room = Room } },
         Approach,
     ];
 

@@ -119,6 +119,24 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(Vector3.Distance(stood, Hero.Object.Position), 1.4f, 3);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(2, 8)]
+    [InlineData(3, 4)]
+    public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon, int ground)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium) { Piece = $"Ground {ground}" });
+        LetTheHeroEndureAll();
+        Wait(2);
+        var strikers = Fighters.FindAll(one => one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
+        Assert.True(strikers.Count > 2);
+        Host.Until(() =>
+        {
+            strikers.RemoveAll(one => !one.IsAlive || Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3);
+            return strikers.Count == 0;
+        }, limit: 14);
+    }
+
     [Fact]
     public void Those_who_throw_take_turns_in_each_run()
     {
