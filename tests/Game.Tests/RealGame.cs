@@ -49,6 +49,7 @@ public abstract class RealGame : IDisposable
 
     private protected void Click(Node node)
     {
+        Host.Until(() => !Input.PointerIsGuarded); // a player sees a window first
         Host.Click(node);
         Wait(0.3f);
     }

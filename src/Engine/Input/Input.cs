@@ -17,7 +17,7 @@ public static class Input
         Axes.Clear();
         _blocked = InputScope.None;
         MouseVisible = true;
-        KeysAreGuarded = IsWriting = false;
+        KeysAreGuarded = PointerIsGuarded = IsWriting = false;
         UnguardedKey = null;
     });
 
@@ -41,6 +41,9 @@ public static class Input
 
     /// <summary>While true keys and pads do nothing in the interface, and what is held then has to be let go before it counts again.</summary>
     public static bool KeysAreGuarded { get; set; }
+
+    /// <summary>While true the pointer, too, presses nothing on the screen.</summary>
+    public static bool PointerIsGuarded { get; set; }
 
     /// <summary>The guard lets this one pass.</summary>
     public static Key? UnguardedKey { get; set; }

@@ -89,6 +89,25 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void The_clicks_of_a_fight_buy_nobody_s_revival()
+    {
+        var products = Get<ProductService>();
+        products.AddProduct(ProductID.Gems, 31 - products.GetProductCount(ProductID.Gems));
+        Die();
+        var button = Devices.Find("<Mouse>/leftButton")!;
+        for (var end = Clock.RealTime + 2; Clock.RealTime < end;)
+        {
+            Devices.MousePosition = ((Node)World.First<GameDeathView>()!._revivePrice.Object).Corners.Center;
+            button.IsPressed = true;
+            Wait(0.1f);
+            button.IsPressed = false;
+            Wait(0.15f);
+        }
+
+        Assert.Equal((31, Windows.GameDeath), (products.GetProductCount(ProductID.Gems), Focused));
+    }
+
+    [Fact]
     public void Escape_lets_the_lamp_wait_for_as_long_as_the_player_needs()
     {
         Die();

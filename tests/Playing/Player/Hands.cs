@@ -42,6 +42,9 @@ internal sealed class Hands
             return false;
         if (Only == InputDevice.Keyboard)
         {
+            // arrows pass a card's own button by, and lead to the card
+            if (button.Navigation == Navigation.None && button.Object.Parent?.GetAbove<Button>() is { } card)
+                button = card;
             if (!KeyGuard.IsUp)
                 Tap(CanvasInput.Hovered == button ? Key.Enter : ArrowTo(button));
             else

@@ -96,6 +96,14 @@ internal sealed class Player
         if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
             return;
         _next = Clock.RealTime + Reaction;
+
+        // a window that has just opened by itself takes no press yet
+        if (Input.PointerIsGuarded)
+        {
+            _hands.LetGo();
+            return;
+        }
+
         var window = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow;
         _tries = window == _window && Workflow.Instance == _scene ? _tries + 1 : 0;
         (_window, _scene) = (window, Workflow.Instance);

@@ -89,7 +89,7 @@ public static class CanvasInput
             return;
         }
         PointerOverCanvas = front is not null;
-        if (IsDeaf(front))
+        if (IsDeaf(front) || Input.PointerIsGuarded)
             front = null;
         Hover(Nearest<ITakesHover>(front));
         if (Pointer.WentDown)

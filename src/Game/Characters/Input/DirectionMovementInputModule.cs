@@ -6,8 +6,11 @@ namespace Quendal.Characters;
 /// <summary>Follows the strongest of several sticks and keys.</summary>
 internal sealed class DirectionMovementInputModule : MovementInputModule
 {
-    /// <summary>Whoever walks straight into a wall so near to an open door means the door.</summary>
-    private const float Doorside = 3.5f;
+    /// <summary>Whoever walks straight into the wall beside an open door means the door: so far from it, and so near to the wall.</summary>
+    private const float Doorside = 3.5f, Wallside = 1.5f;
+
+    /// <summary>Nearer to its middle he is before the door itself, and perhaps before a crate that he wants to break.</summary>
+    private const float Doorway = 1;
 
     /// <summary>Among equally strong inputs the first wins.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];
@@ -56,8 +59,9 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
         foreach (var door in _doors)
         {
             var apart = (door.Object.Position - here) with { Y = 0 };
-            var aside = apart - Vector3.Dot(apart, ahead) * ahead;
-            if (!door.IsOpen || apart.Length() >= nearest || Vector3.Dot(apart, ahead) < 0 || aside.Length() < tolerance)
+            var toWall = Vector3.Dot(apart, ahead);
+            var aside = apart - toWall * ahead;
+            if (!door.IsOpen || apart.Length() >= nearest || toWall is < 0 or > Wallside || aside.Length() < Doorway)
                 continue;
             (nearest, along) = (apart.Length(), Turn.Unit(aside) * way.Length());
         }

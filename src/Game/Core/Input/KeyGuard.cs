@@ -1,12 +1,12 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Blocks keys and pad for a moment in a window that the game opens by itself. The keys of a fight also steer and press in windows, and a player who dies
-/// fighting would buy his revival with them. Enter does nothing in a fight, so it is meant for the window.
+/// Blocks keys and pad for a moment in a window that the game opens by itself, and in a run the mouse as well. What fights and walks also presses in windows,
+/// and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window.
 /// </summary>
 internal sealed class KeyGuard
 {
-    /// <summary>Real seconds since the window opened, and since the last key was let go.</summary>
+    /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
 
     private double _opened, _lastKey;
@@ -26,14 +26,15 @@ internal sealed class KeyGuard
             return;
         (IsUp, _opened) = (true, Clock.RealTime);
         Input.UnguardedKey = fromFight ? Key.Enter : null;
+        Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas;
     }
 
     /// <summary>Call once a frame.</summary>
     public void Follow(bool hasWindow)
     {
-        if (Devices.KeysHeld)
+        if (Devices.KeysHeld || (Input.PointerIsGuarded && Pointer.IsHeld))
             _lastKey = Clock.RealTime;
         if (!hasWindow || (Clock.RealTime - _opened >= LeastTime && Clock.RealTime - _lastKey >= LeastRest))
-            IsUp = false;
+            IsUp = Input.PointerIsGuarded = false;
     }
 }

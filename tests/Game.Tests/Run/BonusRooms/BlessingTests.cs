@@ -114,7 +114,7 @@ public sealed class BlessingTests : RealBonusRoom
         Wait(0.3f);
         var openings = 0;
         Manager.OnOpened += _ => openings++;
-        Walk("MovementUp", () => Vector3.Distance(Hero.Object.Position, well) < 1.2f);
+        Walk("MovementUp", () => Vector3.Distance(Hero.Object.Position, well) < 1.8f);
         Wait(after);
         Assert.Equal(1, openings);
         Host.Press(Key.Enter);

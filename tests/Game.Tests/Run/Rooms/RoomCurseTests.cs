@@ -115,7 +115,7 @@ public class RoomCurseTests : QuietRoom
             button.IsPressed = true;
             Wait(0.1f);
             button.IsPressed = false;
-            Wait(0.1f);
+            Wait(0.35f);
         }
 
         Wait(1);
