@@ -265,13 +265,32 @@ public sealed class FightLookTests : RealOuting
         var plaques = signs.Select(sign => sign.Object.GetBelow<WorldSprite>(inactiveToo: false).Single().Sprite).ToList();
         Assert.Equal(2, plaques.Distinct().Count());
         Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
+        Assert.All(signs, sign => Assert.True(sign.Door.FarSign.Top > 600));
 
         Hero.Object.Position = signs[0].Object.Position with { Y = 0 } - Vector3.UnitZ * 2;
         Wait(2);
         Assert.Empty(Pins());
-        Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled));
+        Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled && sign.Door.FarSign.IsEmpty));
 
         static IEnumerable<DoorPinNode> Pins() => World.First<DoorPins>()!.Object.Children.OfType<DoorPinNode>().Where(pin => pin.Active);
+    }
+
+    [Fact]
+    public void One_click_on_the_sign_of_a_far_door_leads_through_that_door()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        EnterAlone(new Outing(2));
+        Hero.Object.Position = Vector3.UnitZ * 4;
+        Wait(1);
+        EndPortal? reached = null;
+        EndPortal.OnEndPortalReached += door => reached ??= door;
+        var right = World.All<EndPortal>().Find(door => !door.LeftDoor)!;
+        Devices.MousePosition = right.FarSign.Center;
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = true;
+        Wait(0.1f);
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = false;
+        Host.Until(() => reached is not null, limit: 8);
+        Assert.Same(right, reached);
     }
 
     [Fact]

@@ -103,7 +103,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         else if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
             WalkTo(beside);
         else
-            WalkTo(_doors.Find(door => door.IsOpen && Vector3.Distance(door.Object.Position, place) < Doorway)?.Object.Position ?? ground);
+            WalkTo(_doors.Find(IsDoorMeant)?.Object.Position ?? ground);
+
+        bool IsDoorMeant(EndPortal door) =>
+            door.IsOpen && (Vector3.Distance(door.Object.Position, place) < Doorway || door.FarSign.Contains(Pointer.Position));
     }
 
     /// <summary>He stops as soon as he can strike it, and does so by himself. Keys take over at once.</summary>

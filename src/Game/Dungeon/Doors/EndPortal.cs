@@ -30,6 +30,9 @@ internal sealed class EndPortal : Component
     /// <summary>The animator on the object that holds the door's leaves and barrier; started when the door opens.</summary>
     public Animator? DoorAnimator { get; init; }
 
+    /// <summary>Where the display shows its sign while the door itself lies beyond the picture, in pixels.</summary>
+    public Rect FarSign { get; set; }
+
     public bool IsAvailableForBlock => _blocker is not null;
 
     /// <summary>Whether the door can carry corruption at all.</summary>

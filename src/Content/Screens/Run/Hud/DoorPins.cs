@@ -63,6 +63,7 @@ internal sealed class DoorPins : Component
             _signs[i].Eye.Enabled = !_pins[i].Active;
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
+            _signs[i].Door.FarSign = _pins[i].Active ? Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight) : default;
         }
     }
 }
