@@ -54,7 +54,7 @@ internal sealed class FoePins : Component
         var shown = 0;
         if (Camera.Main is { } camera && _hero.OrNull() is { } hero)
             foreach (var creature in _around)
-                if (shown < Most && IsAfterHero(creature) && camera.ToView(creature.Object.Position) is var seen && !IsInPicture(seen))
+                if (shown < Most && IsAfterHero(creature) && !IsInPicture(creature, camera, out var seen))
                     shown += Show(shown, seen, Vector3.Distance(creature.Object.Position, hero.Object.Position)) ? 1 : 0;
         for (; shown < Most; shown++)
             _pins[shown].Arrow.Active = false;
@@ -63,7 +63,14 @@ internal sealed class FoePins : Component
     private static bool IsAfterHero(Character creature) =>
         creature.OrNull() is { IsAlive: true } && creature.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null };
 
-    private static bool IsInPicture(Vector3 seen) => seen is { X: > 0 and < 1, Y: > 0 and < 1 };
+    /// <summary>At the lower edge a body is still in sight when its feet are not.</summary>
+    private static bool IsInPicture(Character creature, Camera camera, out Vector3 feet)
+    {
+        feet = camera.ToView(creature.Object.Position);
+        return IsInside(feet) || IsInside(camera.ToView(creature.Object.Position + Vector3.UnitY));
+
+        static bool IsInside(Vector3 seen) => seen is { X: > 0 and < 1, Y: > 0 and < 1 };
+    }
 
     /// <summary>False where an arrow stands already: it tells of both.</summary>
     private bool Show(int number, Vector3 seen, float away)
