@@ -114,7 +114,11 @@ internal sealed class LookAtCameraController : Component
     private Vector3 Within(Box bounds, Vector3 aim)
     {
         aim = bounds.Closest(KeepsToMiddle ? aim with { X = bounds.Centre.X } : aim);
-        return aim with { Z = MathF.Max(MathF.Min(aim.Z, bounds.Max.Z - _fromEnds.Y), bounds.Min.Z + _fromEnds.X) };
+
+        // a short room ends soon after its far bound
+        const float Past = 1.6f;
+        var near = MathF.Min(bounds.Min.Z + _fromEnds.X, bounds.Max.Z + Past);
+        return aim with { Z = MathF.Max(MathF.Min(aim.Z, bounds.Max.Z - _fromEnds.Y), near) };
     }
 
     /// <summary>From the edge of what is in view anyway.</summary>

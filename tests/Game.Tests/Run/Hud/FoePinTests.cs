@@ -15,8 +15,8 @@ public sealed class FoePinTests : QuietRoom
     [InlineData(720, 1280)]
     public void An_arrow_tells_of_a_creature_that_is_after_the_hero_from_beyond_the_picture(int width, int height)
     {
-        Quendal.Engine.Screen.Size = new Vector2(width, height);
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
         LetTheHeroEndureAll();
         var (creature, ground) = (Dummy(Hero.Object.Position + 4 * Vector3.UnitZ), Hero.Object.Position);
         Chase();

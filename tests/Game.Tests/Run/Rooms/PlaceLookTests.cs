@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -143,5 +144,23 @@ public class PlaceLookTests : RealOuting
         var (way, whole) = (Vector3.Distance(first.KeyColour, near.KeyColour), Vector3.Distance(first.KeyColour, Lighting.Current.KeyColour));
         Assert.True(whole > 0.2f && way > whole / 2 && way < whole, $"{way} of {whole}");
         Assert.True(Hero.Object.GetBelow<Light>().First().Intensity > 0.5f);
+    }
+
+    /// <summary>The narrower the window, the farther off the camera stands.</summary>
+    [Theory]
+    [InlineData(2, 720, 1280)]
+    [InlineData(4, 600, 1280)]
+    [InlineData(5, 900, 1200)]
+    public void A_tall_window_shows_a_room_from_the_hero_to_its_doors_and_all_creatures_in_it(int dungeon, int width, int height)
+    {
+        Begin(new Outing(dungeon) { Piece = "Ground 1" });
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Living.ForEach(creature => creature.Object.Get<EnemyBehaviourTreeModule>()?.Current = null);
+        Wait(1);
+        Assert.All(Living.Select(creature => creature.Object).Append(Hero.Object).Concat(World.All<EndPortal>().Select(door => door.Object)), seen =>
+        {
+            var at = Camera.Main!.ToView(seen.Position);
+            Assert.True(at is { X: > 0.02f and < 0.98f, Y: > 0.1f and < 0.96f }, $"{seen.Name} is at {at}");
+        });
     }
 }
