@@ -21,8 +21,10 @@ internal static class BlessingWindows
 
         // a grey button says why it is grey
         pay.With(new MainButton(), new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
+        var share = Kit.Trait(Icons.Heart);
+        share.Value.Localized("{0}%").SetParam("0", $"+{controller._healPercent * 100:0}");
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
-            Kit.Trait(Icons.Heart, $"+{TextFormat.Percent(controller._healPercent, 0)}").At(Anchor.Left, 8),
+            share.At(Anchor.Left, 8),
             pay.At(Anchor.Right));
         return Parts.Window(Windows.HealingAltar, frame, controller, view);
     }

@@ -37,7 +37,8 @@ internal static class TrainerWindow
             _describe = card.DescribePowerUp,
             _useColors = isLesson => (card.Tone, kind.LocID) = isLesson ? (Tones.Teal, "ui/trainer_lesson") : (Tones.Health, "ui/trainer_rest"),
         };
-        kind.SetParam("value", TextFormat.Percent(TrainerModule.UsualHealPercent / 100f, 0));
+        kind.SetParam("value", "{0}%", translation: true);
+        kind.SetParam("0", $"{TrainerModule.UsualHealPercent}");
         card.Picture.Object.Children.Add(plate);
         card.OfferFree(() => trainer.SelectSlot(index));
         choice.Selected.OnValueChanged += isChosen =>
