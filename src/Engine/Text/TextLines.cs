@@ -171,8 +171,8 @@ internal sealed class TextLines
     }
 
     /// <summary>
-    /// Whether a line that could end before had better not end at this space: a unit would leave its number, a last number its word, or a word of one
-    /// letter would stay behind.
+    /// Whether a line that could end before had better not end at this space: a unit would leave its number, a last number its word, a word of one letter
+    /// would stay behind, or a lone mark, like a French colon, would begin the next line.
     /// </summary>
     private bool Ties(int space)
     {
@@ -182,6 +182,8 @@ internal sealed class TextLines
         while (end < _writtenCount && !_written[end].CanBreak)
             end++;
         var next = _written.AsSpan(space + 1, end - space - 1);
+        if (next.Length == 1 && !char.IsLetterOrDigit((char)next[0].Char))
+            return true;
         if (space > 0 && IsDigit(_written[space - 1]))
             return next.Length <= LongestUnit;
         var isLast = end == _writtenCount || next is [.., { Char: '.' or ',' }];

@@ -27,6 +27,7 @@ public class LabelTests
     [InlineData("one 25 min", 125, "one|25 min")]
     [InlineData("fourteen 3", 130, "fourteen|3")]
     [InlineData("one two o three", 160, "one two|o three")]
+    [InlineData("one two !", 119, "one|two !", Align.Left)]
     [InlineData("one two three four five", 290, "one two three|four five")]
     [InlineData("one two three four five", 290, "one two three four|five", Align.Left)]
     public void Lines_end_between_words(string text, float width, string lines, Align align = Align.Center)
