@@ -2,14 +2,15 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Playing;
 
 /// <summary>
 /// Keeps the player's books and throws where they are wrong. No count is below 0. Each gain is paid for in the same frame or stands in a window that
-/// hands out rewards, and what stands there is given. A save that holds more goods than the one before also holds their price or the mark that they
-/// are taken: else a kill would let the player take them twice.
+/// hands out rewards, and what stands there is given; only the gift of the day and what its end pays out may come without one. A save that holds more
+/// goods than the one before also holds their price or the mark that they are taken: else a kill would let the player take them twice.
 /// </summary>
 internal sealed class Ledger
 {
@@ -19,6 +20,7 @@ internal sealed class Ledger
 
     private Goods? _owned;
     private byte[]? _save;
+    private (DateTime, DateTime) _days;
 
     private static byte[]? OnDisk =>
         Path.Combine(Files.UserFolder, SaveGameStorage.Folder, SaveGameStorage.FileName) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
@@ -101,13 +103,15 @@ internal sealed class Ledger
 
     private void WatchGoods(Goods owned)
     {
+        var login = DIContainer.Application!.Get<DailyLoginService>()!;
+        var isGiftOfTheDay = _days != (_days = (login.LastLoginDate, login.LastClaimDate));
         foreach (var (product, count) in owned.Where(entry => entry.Value < 0))
             throw new InvalidOperationException($"Below 0: {count} of product {product}");
         var before = _owned ?? owned;
         foreach (var (product, count) in owned.Beyond(before))
         {
             _gained.Change(product, count);
-            if (before.Beyond(owned).Count == 0)
+            if (!isGiftOfTheDay && before.Beyond(owned).Count == 0)
                 _unpaid.Change(product, count);
         }
 

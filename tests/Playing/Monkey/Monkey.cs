@@ -59,7 +59,7 @@ internal sealed class Monkey : IDisposable
     private readonly Reach _reach;
     private readonly Paws _paws;
     private readonly (int, Func<string>)[] _moves;
-    private readonly bool _hasCloud;
+    private readonly bool _hasCloud, _hasNotices;
 
     private int _unseen;
 
@@ -68,6 +68,7 @@ internal sealed class Monkey : IDisposable
         _dice.Seed(seed);
         (_host, _reach) = (new TestHost(seed), reach);
         _hasCloud = seed / Pasts.Length % 3 == 1;
+        _hasNotices = (seed + seed / Pasts.Length) % 2 == 0;
         _paws = new Paws(_dice, Step);
         _moves =
         [
@@ -171,6 +172,8 @@ internal sealed class Monkey : IDisposable
         _ledger.Reopen(wasClosed);
         if (_hasCloud)
             _host.Set("CloudFolder", Path.Combine(Files.UserFolder, "Cloud"));
+        if (!_hasNotices)
+            GuildNotices.MakeOptional();
         Past.StartGame();
     }
 
