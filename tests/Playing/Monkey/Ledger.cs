@@ -67,7 +67,7 @@ internal sealed class Ledger
             throw new InvalidOperationException($"Lost by closing the game: {lost}");
         WatchSave(OnDisk);
         BeginPage();
-        _owned = saved;
+        (_owned, _days) = (saved, default); // what was paid out before a kill, and not saved yet, is paid out now
     }
 
     /// <summary>After the script itself has given the player something.</summary>
