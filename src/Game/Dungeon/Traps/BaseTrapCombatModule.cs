@@ -18,6 +18,11 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// <summary>If not 0, a blow takes at least that share of a boss's health, and dazes him: whoever leads him there has earned it.</summary>
     internal float _shareOfBoss;
 
+    /// <summary>
+    /// What a plain blow takes at least of a creature's health, a boss excepted. The table follows the hero's, and luring somebody into a trap has to pay.
+    /// </summary>
+    private const float ShareOfCreature = 0.3f;
+
     /// <summary>Beyond the end of the table its last row counts.</summary>
     public float GetBaseTrapDamage()
     {
@@ -34,13 +39,14 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     protected void Strike(IDamageSource source, IHitable target)
     {
         ComputeDamage(source, out var damage, out _, DamageType);
-        var boss = _shareOfBoss > 0 && target is EnemyCharacter { Boss: true } creature ? creature : null;
-        if (boss?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
-            damage = Math.Max(damage, health * _shareOfBoss);
+        var creature = target as EnemyCharacter;
+        var share = creature is { Boss: true } ? _shareOfBoss : ShareOfCreature * _trapDamageMultiplier;
+        if (creature?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
+            damage = Math.Max(damage, health * share);
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill));
-        if (boss is { IsAlive: true })
-            boss.Controller.GetModule<DazeModule>()?.Daze();
+        if (_shareOfBoss > 0 && creature is { Boss: true, IsAlive: true })
+            creature.Controller.GetModule<DazeModule>()?.Daze();
     }
 }
