@@ -29,11 +29,11 @@ internal sealed class ChargeLine : BaseModule
     protected override void EachFrame()
     {
         var charge = _charge?.Progress.Value ?? 0;
-        _filling.On = _line.On = charge > From && _aim?.Target is not null && _bow is not { Blinded: true };
+        _filling.On = _line.On = charge > From && _aim?.Goal is not null && _bow is not { Blinded: true };
         if (!_line.On)
             return;
         var feet = Controller.Object.Position;
-        var ahead = Turn.Unit((_aim!.Target!.Object.Position - feet) with { Y = 0 });
+        var ahead = Turn.Unit((_aim!.Goal!.Position - feet) with { Y = 0 });
         var muzzle = feet + Vector3.UnitY;
         var isStopped = Physics.Ray(muzzle, ahead, ChargeAimModule.Near, GameLayers.Walls, out var wall);
         var end = Math.Max(Ring, isStopped ? Vector3.Distance(muzzle, wall.Point) : ChargeAimModule.Near);

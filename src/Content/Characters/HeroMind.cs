@@ -26,8 +26,8 @@ internal sealed class HeroMind
         Root = new While(new Not(new IsRunning { movementModule = Movement }), new Sequence
         {
             new GetEnemy { _enemyModule = Eyes, _enemy = _enemy },
-            new AimCharge { _charge = Charge, _aim = Aim, _enemy = _enemy },
             new GetMapObject { _mapObjectModule = Things, _mapObject = _thing },
+            new AimCharge { _charge = Charge, _aim = Aim, _enemy = _enemy, _mapObject = _thing },
             new Selector { Fight(), UseThing() },
         }),
     };

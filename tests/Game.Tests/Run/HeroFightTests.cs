@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -133,6 +134,24 @@ public sealed class HeroFightTests : RealOuting
             Hero.At(place.X, place.Z);
         key.IsPressed = false;
         Assert.Equal(meant, aim.Target);
+        Assert.Equal([meant], others.Append(meant).Where(one => one.Module<HitableModule>()._isTargetedIndicator!.Active));
+    }
+
+    [Fact]
+    public void A_barrel_under_the_mouse_comes_before_the_creatures_beside_it()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var barrel = World.All<DestructibleMapObject>().First(thing => thing.CanBeHit(null));
+        barrel.Object.Position = Hero.Object.Position + way * 6;
+        var beside = Dummy(Hero.Object.Position + Vector3.Transform(way * 5, Turn.ByYaw(15)));
+        Devices.MousePosition = Project(barrel.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => !barrel.CanBeHit(null), limit: 2);
+        Assert.InRange(beside.Health(), 1e5f - 50, 1e5f); // by a plain shot at most
     }
 
     [Theory]

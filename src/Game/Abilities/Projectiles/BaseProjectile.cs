@@ -80,7 +80,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     public bool IsDestroyed => _destroyed;
 
     /// <summary>Seconds since <see cref="Release"/>.</summary>
-    protected float Elapsed => Clock.Time - _startTime;
+    public float Elapsed => Clock.Time - _startTime;
 
     /// <summary>Seconds for which the place of its area effect has been marked.</summary>
     protected virtual float MarkedFor => 0;

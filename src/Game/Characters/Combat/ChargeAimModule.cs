@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -16,6 +17,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
+    /// <summary>How near to the point on the floor a thing must be that he points at, in metres.</summary>
+    private const float UnderTheMouse = 0.5f;
+
     /// <summary>
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact.
     /// </summary>
@@ -24,16 +28,24 @@ internal sealed class ChargeAimModule : BaseModule
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
+    private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
     private BaseEnemyModule? _eyes;
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private Character? _target;
+    private DestructibleMapObject? _thing;
     private bool _isCharging, _isAsked;
     private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
-    public Character? Target => _target.OrNull() is { IsAlive: true } target ? target : null;
+    public Character? Target => Thing is null && _target.OrNull() is { IsAlive: true } target ? target : null;
+
+    /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
+    public DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
+
+    /// <summary>What stands where the shot will go.</summary>
+    public SceneObject? Goal => Thing?.Object ?? Target?.Object;
 
     public override void Initialize()
     {
@@ -48,11 +60,26 @@ internal sealed class ChargeAimModule : BaseModule
         _isAsked |= _hand.HasTurned(_steering?.Direction ?? default);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
-        if (!_isCharging || (wasCharging && Clock.Time < _next))
-            return;
-        _next = Clock.Time + Interval;
-        _target = Choose(wasCharging && IsInSight(Target) ? Target : null);
-        _isAsked = false;
+        if (_isCharging && (!wasCharging || Clock.Time >= _next))
+        {
+            _next = Clock.Time + Interval;
+            _thing = FindThing();
+            _target = Choose(wasCharging && IsInSight(Target) ? Target : null);
+            _isAsked = false;
+        }
+
+        _eyes?.Aimed = _isCharging || _charge is { IsChargeAttackRequested: true } ? Target : null;
+    }
+
+    private DestructibleMapObject? FindThing()
+    {
+        if (!_hand.Points)
+            return null;
+        Physics.Overlap(Controller.Object.Position + _hand.WayFrom(Controller.Object.Position), UnderTheMouse, Layers.All, _things);
+        foreach (var collider in _things)
+            if (collider.Object.Get<DestructibleMapObject>() is { } thing && thing.CanBeHit(null) && !_sight.StopsShots(thing.Object.Position))
+                return thing;
+        return null;
     }
 
     private Character? Choose(Character? current)

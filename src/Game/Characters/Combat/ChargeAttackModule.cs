@@ -44,7 +44,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    private Character? Target => _aim is { } aim ? aim.Target : _enemyModule?.Enemy;
+    private SceneObject? Target => _aim is { } aim ? aim.Goal : _enemyModule?.Enemy?.Object;
 
     public override void Initialize()
     {

@@ -6,8 +6,8 @@ using Quendal.Meta;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot under
-/// them bursts them, and takes a good part of its health.
+/// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
+/// loosed under them takes a good part of its health, and they burst.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -15,6 +15,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
     private const float Reward = 0.1f;
+
+    /// <summary>Seconds from letting go of the button until the shot flies.</summary>
+    private const float Draw = 0.2f;
 
     /// <summary>The effect that shows them.</summary>
     private const int Stars = 4;
@@ -27,13 +30,14 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private Routine? _daze;
     private BaseVFXController? _stars;
     private float _starsEnd;
+    private bool _isOpen;
 
-    /// <summary>A charged shot strikes it under the stars, and takes so much health for that.</summary>
+    /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
     public event Action<float>? OnStarsBurst;
 
     public bool IsDazed => _daze is { IsRunning: true };
 
-    public bool SeesStars => _stars is not null && Clock.Time < _starsEnd;
+    public bool SeesStars => _isOpen && Clock.Time < _starsEnd;
 
     public bool CanMove => !IsDazed;
 
@@ -61,7 +65,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void ShowStars()
     {
         RemoveStars();
-        _starsEnd = Clock.Time + Seconds;
+        (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
         var height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
         _vfxFactory?.CreateAsync(Stars, Controller.Object.Position + Vector3.UnitY * height, Quaternion.Identity, effect =>
         {
@@ -72,7 +76,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _hints?.Show(HintType.Stars);
     }
 
-    public bool CanGetHit(Hit hit) => SeesStars && hit is { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile };
+    /// <summary>From far away a shot may arrive when they are gone.</summary>
+    public bool CanGetHit(Hit hit) =>
+        _isOpen && hit is { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile shot } && Clock.Time - shot.Elapsed < _starsEnd + Draw;
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -86,8 +92,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private void RemoveStars()
     {
         if (SeesStars)
-            _stars!.ReturnToPool?.Invoke();
-        _stars = null;
+            _stars?.ReturnToPool?.Invoke();
+        (_stars, _isOpen) = (null, false);
     }
 
     /// <summary>A cast that ends meanwhile would straighten him up.</summary>

@@ -14,7 +14,7 @@ internal class BaseEnemyModule : BaseModule
 
     private readonly List<Collider> _near = [];
     private SphereCollider? _detectionTrigger;
-    private Character? _enemy;
+    private Character? _enemy, _marked;
 
     public bool RoundIsActive { get; set; }
 
@@ -24,7 +24,7 @@ internal class BaseEnemyModule : BaseModule
         set => Trigger.Radius = value;
     }
 
-    /// <summary>Null between rounds. Setting it marks the new enemy as targeted.</summary>
+    /// <summary>Null between rounds. It is marked as targeted, unless somebody else is aimed at.</summary>
     public Character? Enemy
     {
         get => RoundIsActive ? _enemy.OrNull() : null;
@@ -32,9 +32,21 @@ internal class BaseEnemyModule : BaseModule
         {
             if (value == _enemy)
                 return;
-            _enemy.OrNull()?.MarkTargeted(null, false);
             _enemy = value;
-            _enemy?.MarkTargeted(null, true);
+            Mark();
+        }
+    }
+
+    /// <summary>Whom the next shot is meant for, if a shot is being aimed.</summary>
+    public Character? Aimed
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            Mark();
         }
     }
 
@@ -88,5 +100,15 @@ internal class BaseEnemyModule : BaseModule
         var way = target - center;
         var distance = way.LengthSquared();
         return (!checkDistance || (distance <= range * range && distance >= minRange * minRange)) && Turn.Angle(way, forward) <= angle / 2;
+    }
+
+    private void Mark()
+    {
+        var marked = Aimed.OrNull() ?? _enemy;
+        if (marked == _marked)
+            return;
+        _marked.OrNull()?.MarkTargeted(null, false);
+        _marked = marked;
+        _marked?.MarkTargeted(null, true);
     }
 }

@@ -13,8 +13,11 @@ public sealed class BossStarsTests : RealOuting
 {
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
-    [Fact]
-    public void A_charged_shot_takes_a_tenth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone()
+    /// <summary>Also when they go out while it flies.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.9f)]
+    public void A_charged_shot_takes_a_tenth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone(float delay)
     {
         Begin(new Outing(3, Room: Outing.Arena));
         Hero.Grant(BonusType.CriticalHitChance, -1);
@@ -24,7 +27,11 @@ public sealed class BossStarsTests : RealOuting
         Assert.InRange(plain, 0.0001f, 0.05f);
         Assert.DoesNotContain(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
 
-        Assert.Equal(plain + 0.1f, Shoot(() => boss.Module<DazeModule>().Daze()), tolerance: plain / 2);
+        Assert.Equal(plain + 0.1f, Shoot(() =>
+        {
+            boss.Module<DazeModule>().Daze();
+            Wait(delay);
+        }), tolerance: plain / 2);
         Assert.Contains(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
         Assert.False(boss.Module<DazeModule>().SeesStars);
 

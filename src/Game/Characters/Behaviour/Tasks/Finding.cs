@@ -17,17 +17,18 @@ internal sealed class GetEnemy : BehaviourTask
     }
 }
 
-/// <summary>A charged shot that is about to leave goes where it was aimed, and not at the nearest enemy. Succeeds also when there is none.</summary>
+/// <summary>A charged shot that is about to leave goes where it was aimed, and not at the nearest enemy or thing. Succeeds also when there is none.</summary>
 internal sealed class AimCharge : BehaviourTask
 {
     internal required SharedVariable<ChargeAttackModule> _charge;
     internal required SharedVariable<ChargeAimModule> _aim;
     internal required SharedVariable<Character> _enemy;
+    internal required SharedVariable<MapObject> _mapObject;
 
     protected override BehaviourStatus Update()
     {
-        if (_charge.Value is { IsChargeAttackRequested: true } && _aim.Value?.Target is { } target)
-            _enemy.Value = target;
+        if (_charge.Value is { IsChargeAttackRequested: true } && _aim.Value is { Goal: not null } aim)
+            (_enemy.Value, _mapObject.Value) = (aim.Target, aim.Thing);
         return BehaviourStatus.Success;
     }
 }
