@@ -227,7 +227,7 @@ public class TrapTests : QuietRoom
         Wait(0.3f);
         Stand(entrance);
         Assert.Equal((0.4f, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
-        Assert.True(Shows("Attack speed") && blows[0].Hit.damage < 0.3f * RoomDamage);
+        Assert.True(Shows("Faster strikes") && blows[0].Hit.damage < 0.3f * RoomDamage);
         Wait(5);
         Assert.Equal((0, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
 
