@@ -12,9 +12,6 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>He comes down this far before his enemy or where there is room for him, and at most this far from where he meant to.</summary>
     private const float Before = 0.8f, Tolerance = 1.5f;
 
-    /// <summary>Seconds that the blow itself takes: the dead do not strike.</summary>
-    private const float Blow = 0.05f;
-
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
@@ -54,7 +51,7 @@ internal sealed class LeapAbility : CircleAbility
         if (Duration > 0)
             yield return IE_Fly(from, to);
         _animator?.SetCasting(false);
-        yield return After.Seconds(Blow);
+        yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(life.Hits.Value);
         yield return IE_Rest(RestDuration);

@@ -7,6 +7,9 @@ namespace Quendal.Abilities;
 /// <summary>An ability that deals blows of its own, as hard as its caster's ranged weapon times <see cref="DamageMultiplier"/>.</summary>
 internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSource
 {
+    /// <summary>Seconds that a blow takes once it is due.</summary>
+    protected const float Blow = 0.05f;
+
     private bool _hasStruck;
 
     public float DamageMultiplier { get; set; }
@@ -39,6 +42,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         base.StopCasting();
         _animator?.SetWinded(false);
+        _hasStruck = false;
     }
 
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him. It is the reward of whoever makes a boss miss.</summary>
@@ -50,7 +54,6 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
             Caster.Controller.GetModule<DazeModule>()?.ShowStars();
         }
 
-        _hasStruck = false;
         _animator?.SetWinded(true);
         yield return After.Seconds(seconds);
     }

@@ -65,7 +65,7 @@ internal sealed class TremorAbility : CircleAbility
                     Announce(_ends[i].Place, Range * (1 + row * Growth), TargetDuration);
             }
 
-            yield return After.Seconds(row < Rows - 1 ? Interval : TargetDuration);
+            yield return After.Seconds(row < Rows - 1 ? Interval : TargetDuration + Blow);
         }
 
         _animator?.SetCasting(false);

@@ -65,4 +65,28 @@ public sealed class BossStarsTests : RealOuting
 
         Assert.InRange(times, 2, 9);
     }
+
+    [Fact]
+    public void Whoever_has_stood_in_weighbridge_s_weights_makes_him_see_stars_by_walking_out_of_the_next()
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (z, daze) = (Hero.Object.Position.Z, Boss.Module<DazeModule>());
+        var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
+        Assert.False(SeesStarsAfterwards(() => Hero.At(0, z)));
+        Assert.True(SeesStarsAfterwards(() => Hero.At(-4 + (int)Clock.Time % 3 * 4, z)));
+
+        bool SeesStarsAfterwards(Action walk)
+        {
+            Until(() => weights.InCastingState);
+            Until(() => daze.SeesStars || !weights.InCastingState);
+            return daze.SeesStars;
+
+            void Until(Func<bool> happened) => Host.Until(() =>
+            {
+                walk();
+                return happened();
+            }, limit: 30);
+        }
+    }
 }
