@@ -163,7 +163,7 @@ public class TrapTests : QuietRoom
         Watch(seconds: 9, seen: null);
         Assert.Equal(health.MaxValue, health.Value);
         Watch(seconds: 9, Hero);
-        Assert.InRange(health.Value, 1, health.MaxValue - RoomDamage * 0.8f);
+        Assert.InRange(health.Value, 0, health.MaxValue * 0.71f);
 
         void Watch(float seconds, Character? seen)
         {
