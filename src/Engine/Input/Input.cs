@@ -42,7 +42,7 @@ public static class Input
     /// <summary>While true keys and pads do nothing in the interface, and what is held then has to be let go before it counts again.</summary>
     public static bool KeysAreGuarded { get; set; }
 
-    /// <summary>While true the pointer, too, presses nothing on the screen.</summary>
+    /// <summary>While true the mouse, too, presses nothing on the screen.</summary>
     public static bool PointerIsGuarded { get; set; }
 
     /// <summary>The guard lets this one pass.</summary>

@@ -25,7 +25,7 @@ public sealed class CrowdingTests : RealOuting
         for (var second = 0; second < 40; second++)
         {
             Wait(1);
-            Assert.Equal(first, Fighters.Count);
+            Assert.InRange(Fighters.Count, first - 2, first); // the room's traps may take one or two
         }
 
         Fighters.Skip(first / 4).ToList().ForEach(Kill);

@@ -46,6 +46,19 @@ public sealed class FightTests : RealOuting
         Assert.Equal(start, Hero.Object.Position);
     }
 
+    [Fact]
+    public void One_click_beyond_a_brook_and_a_crate_leads_over_the_bridge_up_to_the_crate()
+    {
+        Begin(new Outing(1));
+        ClearRoom();
+        var door = World.First<EndPortal>()!.Object.Position;
+        var place = Camera.Main!.ToView(Hero.Object.Position + Vector3.UnitZ * 9);
+        Host.HoldMouse(new Vector2(place.X, MathF.Min(place.Y, 0.98f)));
+        Wait(0.1f);
+        Host.HoldMouse(null);
+        Host.Until(() => Hero.Object.Position.Z > door.Z - 14, limit: 8);
+    }
+
     [Theory]
     [InlineData(5, 0)]
     [InlineData(10, 1)]

@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 2.8f, 2.6f, 2.4f, 2.25f, 2.4f, 2.4f, 3.8f, 4.5f, 3.6f, 3.6f];
+    private static readonly float[] Lead = [1.45f, 2.8f, 2.6f, 2.4f, 2.25f, 2.4f, 2.4f, 3.5f, 4.3f, 3.6f, 3.6f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;

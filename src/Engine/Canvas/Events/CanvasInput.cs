@@ -89,7 +89,7 @@ public static class CanvasInput
             return;
         }
         PointerOverCanvas = front is not null;
-        if (IsDeaf(front) || Input.PointerIsGuarded)
+        if (IsDeaf(front) || (Input.PointerIsGuarded && Input.MouseHeld))
             front = null;
         Hover(Nearest<ITakesHover>(front));
         if (Pointer.WentDown)

@@ -10,7 +10,7 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     private const float Doorside = 3.5f, Wallside = 1.5f;
 
     /// <summary>Nearer to its middle he is before the door itself, and perhaps before a crate that he wants to break.</summary>
-    private const float Doorway = 1;
+    private const float Doorway = 0.5f;
 
     /// <summary>Among equally strong inputs the first wins.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];

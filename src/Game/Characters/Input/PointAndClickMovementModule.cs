@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
 
@@ -13,6 +14,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private const float Tolerance = 12;
 
     private const float Near = 0.1f;
+
+    /// <summary>So far he walks straight.</summary>
+    private const float Step = 0.8f;
 
     /// <summary>Whoever lets go sooner has clicked.</summary>
     private const float Click = 0.25f;
@@ -36,6 +40,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private double _pressed;
     private Vector2 _pressedAt;
     private bool _takesOrders;
+
+    /// <summary>Where no way leads, and the place before it.</summary>
+    private Vector3 _shut = new(float.MaxValue), _before;
 
     /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
     private bool _isForScreen;
@@ -106,7 +113,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             WalkTo(_doors.Find(IsDoorMeant)?.Object.Position ?? ground);
 
         bool IsDoorMeant(EndPortal door) =>
-            door.IsOpen && (Vector3.Distance(door.Object.Position, place) < Doorway || door.FarSign.Contains(Pointer.Position));
+            door.IsOpen && (Vector3.Distance(door.Object.Position, place) < Doorway || (door.FarSign.Contains(Pointer.Position) && !IsAltarThere()));
+
+        // the sign may hang right over a well
+        bool IsAltarThere() => World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < 2 * Reach);
     }
 
     /// <summary>He stops as soon as he can strike it, and does so by himself. Keys take over at once.</summary>
@@ -120,7 +130,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             WalkTo(prey.Object.Position);
     }
 
-    /// <summary>Where something shuts the way he goes straight up to it, as he does by keys. Once there he stands, and strikes.</summary>
+    /// <summary>Where something shuts the way he goes up to it, the last step straight as by keys. Once there he stands, and strikes.</summary>
     private void WalkTo(Vector3 ground)
     {
         var way = (ground - Controller.Object.Position) with { Y = 0 };
@@ -133,7 +143,29 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         _movement?.MoveTo(ground);
         if (_agent!.HasPath)
             return;
+        if (Vector3.Distance(ground, _shut) > Step)
+            (_shut, _before) = (ground, PlaceBefore(ground, way));
+        if (Vector3.Distance(_before, Controller.Object.Position) > Step)
+        {
+            _movement?.MoveTo(_before);
+            return;
+        }
+
         _movement?.LookDirection(Turn.Unit(way));
         _movement?.Move(Turn.Unit(way));
+    }
+
+    /// <summary>The last place on the straight line to there that a way leads to, perhaps round a pond; where he stands if there is none.</summary>
+    private Vector3 PlaceBefore(Vector3 ground, Vector3 way)
+    {
+        for (var back = Step; back < way.Length(); back += Step)
+        {
+            var place = ground - Turn.Unit(way) * back;
+            _movement?.MoveTo(place);
+            if (_agent!.HasPath)
+                return place;
+        }
+
+        return Controller.Object.Position;
     }
 }

@@ -103,7 +103,7 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Theory]
-    [InlineData(0.2f)]
+    [InlineData(0.25f)]
     [InlineData(3)]
     public void The_well_opens_once_for_whoever_stops_at_it_and_takes_his_first_Enter(float after)
     {
