@@ -36,14 +36,16 @@ internal sealed class ShotIntoTheAir : BaseModule
         var weapon = isCharged ? Controller.GetModule<PlayerChargeRangedWeaponCombatModule>() : Controller.GetBow();
         if (weapon is null || Shots.All.Get(weapon.ProjectileGraphicsID) is not { } look)
             return;
+        var ahead = Controller.GetModule<ChargeAimModule>() is { PointedWay: var pointed } && pointed != default ? pointed : Controller.Object.Forward;
+        Controller.GetModule<MovementModule>()?.LookDirection(ahead);
         Controller.GetModule<CharacterAnimator>()?.RangedAttack();
         (isCharged ? _chargedVoice : _voice).Play(0);
-        Run(Fly(look, isCharged));
+        Run(Fly(look, ahead, isCharged));
     }
 
-    private IEnumerator Fly(Template look, bool isCharged)
+    private IEnumerator Fly(Template look, Vector3 ahead, bool isCharged)
     {
-        var way = Controller.Object.Forward * Speed + Vector3.UnitY * Rise;
+        var way = ahead * Speed + Vector3.UnitY * Rise;
         var shot = look.Create(null, _muzzle.Position, Turn.Along(way));
         shot.Get<Collider>()?.Enabled = false;
         Controller.GetModule<HeroGains>()?.Dress(shot, weight: 1);

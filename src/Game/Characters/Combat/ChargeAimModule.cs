@@ -47,6 +47,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>What stands where the shot will go.</summary>
     public SceneObject? Goal => Thing?.Object ?? Target?.Object;
 
+    /// <summary>Where he points with the mouse; zero for whoever aims by his steps.</summary>
+    public Vector3 PointedWay => _hand.Points ? Turn.Unit(_hand.WayFrom(Controller.Object.Position)) : default;
+
     public override void Initialize()
     {
         base.Initialize();
