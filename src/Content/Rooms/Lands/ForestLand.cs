@@ -51,6 +51,10 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
     /// <summary>Bushes, stones and ferns stand right behind the line that stops feet and shots: what is marked on the floor must be seen up to it.</summary>
     private void Hedge(List<Vector2> taken)
     {
+        // a hedge of one row has no room for a bush, and ferns alone look as if one could walk through them
+        foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => IsWall(cell, 0) && !IsWall(cell, -1) && !IsWall(cell, 1)))
+            Boulder(Plan.Middle(column, row), Between(0.6f, 0.72f));
+
         foreach (var at in Scatter(0.95f, at => ToWall[at] < -0.5f && ToFloor[at] < 3.4f && IsDry(at, 0.55f)
             && taken.TrueForAll(other => Vector2.Distance(other, at) > 1.15f)))
         {
@@ -68,6 +72,8 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             else
                 Fern(at, Between(0.5f, 0.8f), Mix(_colours.Bush, _colours.Fern, Between(0.3f, 1)));
         }
+
+        bool IsWall((int Column, int Row) cell, int behind) => Plan[cell.Column, cell.Row + behind] == Signs.Wall;
     }
 
     /// <summary>No stumps as scenery: they would be taken for the stump creature.</summary>
