@@ -42,7 +42,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private bool _takesOrders;
 
     /// <summary>Where no way leads, and the place before it.</summary>
-    private Vector3 _shut = new(float.MaxValue), _before;
+    private Vector3 _shut, _before;
 
     /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
     private bool _isForScreen;
@@ -59,6 +59,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     {
         base.RoundStarted();
         _doors = World.All<EndPortal>();
+        _shut = new Vector3(float.MaxValue); // the doors of most rooms stand in the same place, what lies before them does not
         _takesOrders = true;
     }
 
@@ -81,7 +82,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (!_takesOrders)
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
+        {
+            _prey = null;
             _movement?.Stay();
+        }
         else if (Pointer.IsHeld && !_isForScreen && !CanvasInput.PointerOverCanvas
             && Camera.Main?.FloorAt(Pointer.Position, Controller.Object.Position.Y) is { } place && Ground.Nearest(place, Tolerance, out var ground))
         {
