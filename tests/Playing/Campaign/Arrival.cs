@@ -11,10 +11,13 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
 
     private string Folder => Path.Combine(Arrivals, $"{(int)Difficulty}-{Dungeon}");
 
-    public static IEnumerable<Arrival> In(string arrivals) =>
-        from folder in Directory.GetDirectories(arrivals).Order()
-        let name = Path.GetFileName(folder).Split('-')
-        select new Arrival(arrivals, int.Parse(name[1]), (GameDifficulty)int.Parse(name[0]));
+    public static IEnumerable<Arrival> In(string arrivals) => Directory.GetDirectories(arrivals).Order().Select(At);
+
+    public static Arrival At(string folder)
+    {
+        var name = Path.GetFileName(folder).Split('-');
+        return new Arrival(Path.GetDirectoryName(folder)!, int.Parse(name[1]), (GameDifficulty)int.Parse(name[0]));
+    }
 
     public void Keep(Session session)
     {
@@ -23,13 +26,19 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
         File.WriteAllText(Path.Combine(Folder, TimeFile), $"{session.Host.UtcNow.Ticks}");
     }
 
-    /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
-    public RunStory Try(int seed, int hero, bool isNovice)
+    /// <summary>The machine on which he plays, as he left it that day.</summary>
+    public TestHost Wake(int seed)
     {
         var time = new DateTime(long.Parse(File.ReadAllText(Path.Combine(Folder, TimeFile))), DateTimeKind.Utc);
         var host = new TestHost(seed, time);
         Copy(Folder, Files.UserFolder);
-        using var session = new Session(host, player: () => Campaign.NewPlayer(isNovice));
+        return host;
+    }
+
+    /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
+    public RunStory Try(int seed, int hero, bool isNovice)
+    {
+        using var session = new Session(Wake(seed), player: () => Campaign.NewPlayer(isNovice));
         session.Until(() => Session.IsInTown);
         Become(hero);
         new TownWays(session).Settle();

@@ -28,9 +28,11 @@ internal sealed class Campaign : IDisposable
     private readonly Dictionary<int, int> _earned = [];
     private int _day;
 
-    public Campaign(int seed, Action<string> tell)
+    /// <param name="start">Null for the very first start.</param>
+    public Campaign(int seed, Action<string> tell, Arrival? start = null)
     {
-        _session = new Session(seed, player: () => NewPlayer());
+        _session = new Session(start?.Wake(seed) ?? new TestHost(seed), player: () => NewPlayer());
+        _day = start is null ? 0 : 1;
         _townsman = new Townsman(_session);
         _tell = tell;
     }

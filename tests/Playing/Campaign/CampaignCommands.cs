@@ -6,7 +6,8 @@ namespace Playing;
 internal static class CampaignCommands
 {
     public const string Usage = """
-        campaign [seed] [last difficulty] [folder]: from the first start through Hard, day by day; the folder gets his save before each first try
+        campaign [seed] [last difficulty] [folder] [start]: from the first start through Hard, day by day; the folder gets his save before each first try.
+            He goes on from one of these where a start is named, e.g. campaign 1 Nightmare1 out/nights out/arrivals/2-6
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6. He gets up after
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         novice, with the same details: the same for a player who sees danger late
@@ -14,7 +15,8 @@ internal static class CampaignCommands
 
     public static void Play(string[] args)
     {
-        using var campaign = new Campaign(int.Parse(args.ElementAtOrDefault(0) ?? "1"), Console.WriteLine) { Arrivals = args.ElementAtOrDefault(2) };
+        var start = args.ElementAtOrDefault(3) is { } kept ? Arrival.At(kept) : null;
+        using var campaign = new Campaign(int.Parse(args.ElementAtOrDefault(0) ?? "1"), Console.WriteLine, start) { Arrivals = args.ElementAtOrDefault(2) };
         try
         {
             campaign.PlayThrough(Enum.Parse<GameDifficulty>(args.ElementAtOrDefault(1) ?? "Hard"));
