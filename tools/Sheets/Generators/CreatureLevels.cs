@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 2.8f, 2.6f, 2.4f, 2.25f, 2.4f, 2.4f, 3.5f, 4.3f, 3.6f, 3.6f];
+    private static readonly float[] Lead = [1.45f, 2.8f, 2.6f, 2.4f, 2.25f, 2.4f, 2.5f, 3.2f, 4.4f, 5, 5.4f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -60,11 +60,11 @@ internal static class CreatureLevels
         new(202, "picker", Normal with { Damage = .78f }, 3.2f, .9f, 1.6f),
         new(203, "fusekeeper", Ranged, 2.8f, 1.8f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2, 1.6f, 1.8f) { Shield = .6f },
-        new(205, "gloomwing", Ranged with { Damage = .76f }, 4.4f, 2.7f, 6),
-        new(206, "glint", Ranged with { Health = 1, Damage = .57f }, 1.6f, 2.7f, 7),
+        new(205, "gloomwing", Ranged with { Damage = .85f }, 4.4f, 2.7f, 6),
+        new(206, "glint", Ranged with { Health = 1, Damage = .8f }, 1.6f, 2.7f, 7),
         new(207, "powder keg", Normal with { Health = .7f, Damage = .55f }, 3.8f, 3, 1),
-        new(208, "overseer", Tough with { Armor = 0, Damage = .61f }, 3.8f, 2, 1.4f),
-        new(209, "drillet", Small with { Damage = .28f }, 5, 1.6f, 1.2f),
+        new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
+        new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Damage = .5f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Damage = .68f }, 3, 1.9f, 5),
         new(303, "cantor", Ranged with { Damage = .82f }, 2, 3.2f, 7) { Corruption = 4 },
