@@ -41,12 +41,12 @@ internal static class ItemLevels
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .02f, .1f, .2f), new("CoinDropValue", .06f), new("CriticalHitDamage", .15f), new("AttackBoost", .1f),
+            new("DamagePercent", .05f, .15f, .25f), new("CoinDropValue", .06f), new("CriticalHitDamage", .15f), new("AttackBoost", .1f),
             new("SkullDropValue", .1f), new("AttackSpeed", .05f),
         ],
         ["Amulet"] =
         [
-            new("HealthPercent", .02f, .1f, .2f), new("CriticalHitChance", .02f), new("GainExp", .05f), new("DamageReduction", .15f),
+            new("HealthPercent", .05f, .15f, .25f), new("CriticalHitChance", .02f), new("GainExp", .05f), new("DamageReduction", .15f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };

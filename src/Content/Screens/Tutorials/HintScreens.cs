@@ -61,8 +61,7 @@ internal static class HintScreens
         return Parts.Part("Loading hint", [handler._controller, view, handler, fade],
             Kit.Glow("#b45cff40", 1300, 700).At(Anchor.Center, 0, 100),
             Kit.Icon(Icons.Lantern, 210).At(Anchor.Center, 0, 100),
-            notice.At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90),
-            Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet).Sized(900, 56).At(Anchor.Bottom, 0, 22)).Unshown().Over();
+            notice.At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90)).Unshown().Over();
     }
 
     private static Node Controls(Node keyboard, Node pad, Sprite mouse)
