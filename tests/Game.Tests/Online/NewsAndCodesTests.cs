@@ -70,6 +70,7 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
             (Says("null"), WrongCode),
             (_ => { }, NoConnection),
             (Pays("""[{"ProductID": 424242, "Count": 1}]"""), "redeem_code/newer_game"),
+            (Pays("""[{"ProductID": 2, "Count": 1, "Rarity": 57}, {"ProductID": 2, "Count": -5}]"""), "redeem_code/newer_game"),
             (Says("""{"success": false}"""), WrongCode),
             (Says("""{"success": true}"""), WrongCode),
             (Pays("""[{"ProductID": 2, "Count": 99999999999}]"""), WrongCode),
@@ -245,6 +246,18 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
         ComeBack();
         Assert.Equal(visit, Get<NewsService>().LastVisited);
         Assert.InRange(visit, new DateTime(2025, 1, 15, 10, 0, 0), Host.UtcNow);
+    }
+
+    [Theory]
+    [InlineData("2025-01-15T10:20:00")]
+    [InlineData("9999-12-31T23:59:59")]
+    public void News_from_a_clock_that_is_ahead_are_new_until_they_are_read(string released)
+    {
+        _server.Answers[Latest] = Says($$"""{"success": true, "latestReleased": "{{released}}"}""");
+        ComeBack();
+        Await(() => Get<NewsService>().AnyNewsToVisit.Value);
+        Click("ui/news");
+        Assert.False(Get<NewsService>().AnyNewsToVisit.Value);
     }
 
     [Fact]

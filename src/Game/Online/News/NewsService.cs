@@ -39,9 +39,11 @@ internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeSe
 
     public void DownloadMessages() => QuendalApp.Instance.Run(IE_DownloadMessages());
 
+    /// <summary>All that the server has told of counts as seen, also where its clock is ahead of the player's.</summary>
     public void Visit()
     {
-        LastVisited = timeService.GetCurrentTime();
+        var now = timeService.GetCurrentTime();
+        LastVisited = _lastReleased > now ? _lastReleased : now;
         ValidateVisitedState();
     }
 

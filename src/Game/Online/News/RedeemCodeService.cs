@@ -52,7 +52,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
     public List<ProductStack> Acceptable(List<ProductStack> stacks) =>
     [
         .. stacks
-            .Where(stack => stack.Count > 0 && Enum.IsDefined(stack.Rarity) && IsKnown(stack))
+            .Where(stack => stack.Count > 0 && Enum.IsDefined(stack.Rarity) && productService.GetProductData(stack.ProductID) is not null)
             .Take(MostStacks)
             .Select(stack => new ProductStack(
                 stack.ProductID, Math.Min(stack.Count, MostOf(stack.ProductID)), stack.Rarity, Math.Clamp(stack.Level, 0, HighestLevel))),
@@ -78,7 +78,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
         _request = null;
         if (gift is null)
             onFailed(request.Outcome == HttpOutcome.ConnectionError ? ErrorCode.ConnectionError : ErrorCode.Unkown);
-        else if (gift.Count > 0 && !gift.Exists(IsKnown))
+        else if (gift.Count > 0 && Acceptable(gift).Count == 0)
             onFailed(ErrorCode.NewerGame);
         else
         {
@@ -86,8 +86,6 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
             UsedRedeems.Add(KeyOf(code));
         }
     }
-
-    private bool IsKnown(ProductStack stack) => productService.GetProductData(stack.ProductID) is not null;
 
     private List<ProductStack> ContentOf(List<ProductStack> gift)
     {
