@@ -41,18 +41,19 @@ internal static class BossEntrance
             camera.LookAtTransform = World.First<PlayerCharacter>()?.Object;
     }
 
-    /// <summary>Shows his name, and below it who he was before the murk.</summary>
+    /// <summary>Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him.</summary>
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
     {
-        const float size = 130;
+        const float size = 130, width = 880;
+        var place = new Vector2(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(1000, 1.3f * size);
-        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(1000, 60);
+        var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 1.3f * size);
+        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(width, 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
         var title = Kit.Column(0, called, past).With(fade);
-        Gesture.Play(Foreground.Show(title, Screen.Size * new Vector2(0.5f, 0.16f)), nameof(BossEntrance), NameTime, share =>
+        Gesture.Play(Foreground.Show(title, Screen.Size * place), nameof(BossEntrance), NameTime, share =>
         {
             fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
             title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));
