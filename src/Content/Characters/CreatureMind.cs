@@ -93,7 +93,11 @@ internal sealed class CreatureMind
     private Sidle Wait(float room) => new() { _movementModule = Movement, _enemy = _enemy, _room = room };
 
     private Sequence TakeTurn(WeaponCombatModule weapon) =>
-        [new CanAttack { combatModule = weapon }, new IsTurn { _shoots = weapon is RangedWeaponCombatModule }, Strike(weapon)];
+    [
+        new CanAttack { combatModule = weapon },
+        new IsTurn { _deed = weapon is RangedWeaponCombatModule ? IsTurn.Deed.Shot : IsTurn.Deed.Blow },
+        Strike(weapon),
+    ];
 
     private Attack Strike(WeaponCombatModule weapon) => new() { combatModule = weapon, movementModule = Movement, enemy = _enemy };
 }

@@ -10,14 +10,18 @@ internal static class AimMarkers
     /// <summary>The first two are named in the design sheets.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
 
-    private const string Rim = "#ff3226e8", Fill = "#ff4a3018";
-
     public static readonly SceneObjectStorage All = new()
     {
-        [Area] = Cone("Area", Fill, RimMark, FrontMark),
-        [HeroArea] = Cone(
-            "Hero's area", "#39c4ff0c", () => new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
-            () => new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }),
+        [Area] = new Template("Area", () =>
+        {
+            var (rim, front) = (RimMark(), FrontMark());
+            var cone = Cone("#ff4a3018", rim, front);
+            cone.Components.Add(new Urgency { _mark = cone.Get<FOVAreaTarget>()!, _rim = rim, _front = front });
+            return cone;
+        }),
+        [HeroArea] = new Template("Hero's area", () => Cone(
+            "#39c4ff0c", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 })),
         [Line] = new Template("Line", () =>
         {
             var line = new Polyline { EndsAtWalls = true };
@@ -25,25 +29,22 @@ internal static class AimMarkers
         }),
         [Circle] = new Template("Circle", () =>
         {
-            var progress = new SceneObject { Components = { FrontMark() } };
-            var circle = new SceneObject
-            {
-                Components = { RimMark() },
-                Children = { progress },
-            };
-            return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
+            var (rim, front) = (RimMark(), FrontMark());
+            var progress = new SceneObject { Components = { front } };
+            var circle = new SceneObject { Components = { rim }, Children = { progress } };
+            var mark = new CircleAreaTarget { _rangeCircle = circle, _progress = progress };
+            return new SceneObject { Components = { mark, new Urgency { _mark = mark, _rim = rim, _front = front } }, Children = { circle } };
         }),
     };
 
-    private static Template Cone(string name, Color fill, Func<GroundMark> makeRim, Func<GroundMark> makeFront) => new(name, () =>
+    private static SceneObject Cone(Color fill, GroundMark rim, GroundMark front)
     {
         var view = new MeshView { Material = new Material { Tint = fill } };
         var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = GameLayers.Walls };
-        var (rim, front) = (makeRim(), makeFront());
         return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
-    });
+    }
 
-    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1, EndsAtWalls = true, OverBodies = true };
+    private static GroundMark RimMark() => new() { Add = 0.12f, Order = 1, EndsAtWalls = true, OverBodies = true };
 
-    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2, EndsAtWalls = true };
+    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Add = 0.5f, Order = 2, EndsAtWalls = true };
 }

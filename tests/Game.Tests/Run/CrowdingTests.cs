@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Rootboar = 102, Footman = 302;
+    private const int Thornling = 101, Rootboar = 102, Footman = 302, CourtCarp = 307;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -157,6 +157,37 @@ public sealed class CrowdingTests : RealOuting
             Assert.InRange(throws.Count, 10, 24);
             Assert.All(throws.Zip(throws.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
         }
+    }
+
+    [Fact]
+    public void Carps_leap_one_after_the_other_and_the_next_to_come_down_has_the_brightest_mark()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 5);
+        var (leaps, casts, compared) = (new List<float>(), new List<AbilitySlot>(), 0);
+        for (var i = 0; i < 4; i++)
+            casts.AddRange(Outing.Summon(CourtCarp, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
+        for (var (end, wereCasting) = (Clock.Time + 8, 0); Clock.Time < end; Host.Step())
+        {
+            var casting = casts.Count(slot => slot.InCastingState);
+            for (; wereCasting < casting; wereCasting++)
+                leaps.Add(Clock.Time);
+            wereCasting = casting;
+            var marks = World.All<CircleAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: > 0.5f }).OrderBy(mark => mark.Progress).ToList();
+            foreach (var (later, next) in marks.Zip(marks.Skip(1)).Where(pair => pair.Second.Progress > pair.First.Progress + 0.1f))
+            {
+                compared++;
+                Assert.True(Rim(next) > Rim(later));
+            }
+        }
+
+        Assert.InRange(leaps.Count, 4, 12);
+        Assert.All(leaps.Zip(leaps.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
+        Assert.InRange(compared, 1, 10000);
+
+        static float Rim(CircleAreaTarget mark) => mark._rangeCircle!.Get<GroundMark>()!.Color.A;
     }
 
     [Fact]

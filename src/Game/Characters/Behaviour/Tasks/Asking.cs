@@ -35,25 +35,34 @@ internal sealed class CanPatrol : BehaviourTask
 }
 
 /// <summary>
-/// Creatures strike one after the other, and shoot so too, however many there are: a hero can dodge each blow and each shot, but not all of them at once. Ask
-/// this last, as whoever is told yes has had his turn.
+/// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
+/// once. Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
     private const float Apart = 0.35f;
 
-    private static double _lastBlow = double.NegativeInfinity, _lastShot = double.NegativeInfinity;
+    private static readonly double[] _last = new double[Enum.GetValues<Deed>().Length];
 
-    static IsTurn() => Statics.OnReset(() => _lastBlow = _lastShot = double.NegativeInfinity);
-
-    internal required bool _shoots;
-
-    protected override BehaviourStatus Update()
+    static IsTurn()
     {
-        ref var last = ref _shoots ? ref _lastShot : ref _lastBlow;
-        if (Clock.TotalTime - last < Apart)
-            return BehaviourStatus.Failure;
-        last = Clock.TotalTime;
-        return BehaviourStatus.Success;
+        Forget();
+        Statics.OnReset(Forget);
     }
+
+    internal enum Deed { Blow, Shot, Cast }
+
+    internal required Deed _deed;
+
+    public static bool Take(Deed deed)
+    {
+        if (Clock.TotalTime - _last[(int)deed] < Apart)
+            return false;
+        _last[(int)deed] = Clock.TotalTime;
+        return true;
+    }
+
+    protected override BehaviourStatus Update() => Take(_deed) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    private static void Forget() => Array.Fill(_last, double.NegativeInfinity);
 }
