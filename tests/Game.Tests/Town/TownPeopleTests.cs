@@ -132,6 +132,31 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.False(Bubble.IsSpeaking && Said == word);
     }
 
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void Whoever_speaks_hides_no_button_and_does_not_begin_again_after_a_window(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Wait(12);
+        foreach (var person in (string[])["Miner", "Baker", "Cat"])
+        {
+            World.All<FigureControl>().Single(somebody => somebody.Object.Name == person).Click();
+            Wait(3);
+            var words = Area((Node)Bubble.Object);
+            Assert.All(CanvasInput.Selectables.Where(control => control.Navigation != Navigation.None),
+                control => Assert.True(Area(control.Node).Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
+            var line = Said;
+            Click("ui/settings");
+            Wait(0.5f);
+            Dismiss();
+            Assert.False(Bubble.IsSpeaking && Said == line);
+        }
+
+        static Rect Area(Node node) => Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight);
+    }
+
     [Fact]
     public void Nobody_repeats_what_was_said_last()
     {

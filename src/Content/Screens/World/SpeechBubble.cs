@@ -3,7 +3,7 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// A line that somebody before the gate says, above his head. When a window opens before it could be read, it is said again afterwards.
+/// A line that somebody before the gate says, above his head and beside the town's buttons. A window that opens before it could be read only interrupts it.
 /// </summary>
 internal sealed class SpeechBubble : Component
 {
@@ -11,6 +11,9 @@ internal sealed class SpeechBubble : Component
 
     /// <summary>How near to the bubble's side its tail may come.</summary>
     private const float Corner = 50;
+
+    /// <summary>Whoever has had this share of the time has read the line.</summary>
+    private const float Read = 0.4f;
 
     private readonly LocalizeText _words = Kit.Words("", Fonts.Text, "#3a2458").Label.Localized();
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
@@ -61,15 +64,15 @@ internal sealed class SpeechBubble : Component
     {
         if (!IsSpeaking)
             return;
-        _time = IsHeard() ? _time + Clock.RealDelta : 0;
+        var isHeard = IsHeard();
+        _time += isHeard ? Clock.RealDelta : 0;
         var share = Math.Min(_time / _length, 1);
-        _fade.Opacity = Math.Clamp(Math.Min(share * 20, (1 - share) * 12), 0, 1);
+        _fade.Opacity = isHeard ? Math.Clamp(Math.Min(share * 20, (1 - share) * 12), 0, 1) : 0;
         Object.LocalScale = new Vector3(0.85f + 0.15f * Curve.Back.At(Math.Min(share * 16, 1)));
-        if (share == 1)
+        if (share == 1 || (!isHeard && share > Read))
             _speaker = null;
     }
 
-    /// <summary>Above the speaker, but never over the edge of the window.</summary>
     protected override void EachFrameLate()
     {
         if (_fade.Opacity == 0 || !_speaker.Exists())
@@ -77,7 +80,28 @@ internal sealed class SpeechBubble : Component
         var (bubble, room) = ((Node)Object, ((Node)Object.Parent!).Rect.Size);
         var half = Width / 2 + Edge;
         var x = Math.Clamp(_speaker.Offset.X, half, room.X - half);
-        bubble.Offset = new Vector2(x, Math.Min(_speaker.Offset.Y + _speaker.Size.Y + Gap, room.Y - bubble.Rect.Height - Edge));
-        _tail.Offset = new Vector2(Math.Clamp(_speaker.Offset.X - x, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
+        var y = Math.Min(_speaker.Offset.Y + _speaker.Size.Y + Gap, room.Y - bubble.Rect.Height - Edge);
+        var place = ClearOfButtons(new Rect(x - Width / 2, y, Width, bubble.Rect.Height));
+        bubble.Offset = new Vector2(place.Center.X, place.Bottom);
+        _tail.Offset = new Vector2(Math.Clamp(_speaker.Offset.X - place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
+    }
+
+    /// <summary>Beside those at the sides of the window, and below the wide ones in its middle.</summary>
+    private Rect ClearOfButtons(Rect place)
+    {
+        var town = ((Node)Object.Parent!).Corners;
+        foreach (var control in CanvasInput.Selectables)
+        {
+            if (control.Navigation == Navigation.None)
+                continue;
+            var (min, max) = (control.Node.Corners.LowerLeft - town.LowerLeft, control.Node.Corners.UpperRight - town.LowerLeft);
+            var taken = Rect.Between(min / Screen.Unit, max / Screen.Unit).Shrink(-Edge);
+            if (taken.Within(place).IsEmpty)
+                continue;
+            var isWide = taken.Width > place.Width;
+            var isRight = taken.Center.X > place.Center.X;
+            place = isWide ? place with { Y = taken.Bottom - place.Height } : place with { X = isRight ? taken.Left - place.Width : taken.Right };
+        }
+        return place;
     }
 }
