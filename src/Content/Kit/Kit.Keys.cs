@@ -25,6 +25,14 @@ internal static partial class Kit
         return Box(key, button, mouse).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse }).Sized(120, 46);
     }
 
+    /// <summary>A press anywhere goes on: with the button for it, for whoever plays by keys or pad.</summary>
+    public static Node PressOn()
+    {
+        var (keyboard, pad) = (KeyCap("Enter"), FaceButtons(56, Anchor.Bottom));
+        var words = Box().With(Text("ui/press_to_continue", Fonts.Label, Tones.Quiet));
+        return Row(16, keyboard, pad, words).Named("Press on").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true });
+    }
+
     /// <summary>What turns the pages one way, for whoever plays by keys or pad.</summary>
     public static Node PageKey(string key, string shoulder)
     {

@@ -19,7 +19,13 @@ internal static class HintTable
         new(Icons.Curse, "hints/curse", "hints/curse_description") { Delay = 0.3f },
         new(Icons.Holy, "hints/cleanse", "hints/cleanse_description") { Duration = 7, Delay = 0.3f },
         new(Icons.Boots, "hints/movement", "hints/movement_description") { Keys = HintKeys.Steering, Aside = "hints/mouse", Duration = 14 },
-        new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/abilities", Duration = 14 },
+        new(Icons.Volley, "hints/charge", "hints/charge_description")
+        {
+            Keys = HintKeys.Charge,
+            TextForPad = "hints/charge_pad",
+            Aside = "hints/abilities",
+            Duration = 14,
+        },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },

@@ -38,6 +38,20 @@ public sealed class HintTests : RealOuting
         Assert.False(View.IsShowed);
     }
 
+    [Fact]
+    public void To_whoever_has_a_pad_in_hand_no_hint_speaks_of_the_mouse()
+    {
+        BeginInPeace();
+        foreach (var hint in HintTable.InRun.Hints.Where(hint => hint.Duration > 0))
+        {
+            Screen<HintController>().SetHint(hint);
+            View.Show();
+            Tap("<Gamepad>/dpad");
+            Wait(1);
+            Assert.DoesNotContain(View.Object.GetBelow<Label>(), label => label.Object.ActiveInScene && label.Text.Contains("mouse"));
+        }
+    }
+
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]

@@ -5,7 +5,8 @@ internal sealed class ByDevice : Component
 {
     public required SceneObject Keyboard { get; init; }
 
-    public required SceneObject Pad { get; init; }
+    /// <summary>Null for what a pad has no button for.</summary>
+    public SceneObject? Pad { get; init; }
 
     /// <summary>For whoever plays with the mouse alone.</summary>
     public SceneObject? Mouse { get; init; }
@@ -17,8 +18,9 @@ internal sealed class ByDevice : Component
 
     protected override void EachFrame()
     {
-        Pad.Active = Devices.LastUsed == InputDevice.Pad;
-        Mouse?.Active = !Pad.Active && Devices.LastPressed == InputDevice.Mouse;
-        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!Pad.Active && !IsHiddenForMouse && Mouse is not { Active: true });
+        var hasPad = Devices.LastUsed == InputDevice.Pad;
+        Pad?.Active = hasPad;
+        Mouse?.Active = !hasPad && Devices.LastPressed == InputDevice.Mouse;
+        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!hasPad && !IsHiddenForMouse && Mouse is not { Active: true });
     }
 }

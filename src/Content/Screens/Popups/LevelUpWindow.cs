@@ -30,7 +30,7 @@ internal static class LevelUpWindow
             star.At(Anchor.Center, 0, 350),
             ribbon.At(Anchor.Center, 0, 100),
             rewards,
-            Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet).Sized(900, 56).At(Anchor.Bottom, 0, 22),
+            Kit.PressOn().At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button { Clicked = LookAnew }).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
         var view = new LevelUpView
         {

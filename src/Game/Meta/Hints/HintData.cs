@@ -9,6 +9,9 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
     /// <summary>Another wording, kept with the hint and not shown.</summary>
     public string TextStandaloneOverride { get; init; } = "";
 
+    /// <summary>What it says in place of the text to whoever has a pad in hand; empty for the same.</summary>
+    public string TextForPad { get; init; } = "";
+
     /// <summary>A smaller line below the text; empty for none.</summary>
     public string Aside { get; init; } = "";
 

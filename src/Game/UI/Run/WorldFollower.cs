@@ -11,6 +11,13 @@ internal sealed class WorldFollower(Node canvas)
 
     public void Place(Node node, Vector3 point) => node.Offset = ToCanvas(point);
 
+    /// <summary>Over the point, or as near to it as the node is whole between the sides of the window.</summary>
+    public void PlaceWhole(Node node, Vector3 point)
+    {
+        var (place, half) = (ToCanvas(point), node.Rect.Width / 2);
+        node.Offset = place with { X = Math.Clamp(place.X, half, MathF.Max(half, _rect.Width - half)) };
+    }
+
     /// <summary>The lower left corner while there is no camera.</summary>
     public Vector2 ToCanvas(Vector3 point)
     {

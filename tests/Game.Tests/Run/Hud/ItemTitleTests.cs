@@ -29,6 +29,21 @@ public class ItemTitleTests
         }
     }
 
+    [Theory]
+    [InlineData(-50)]
+    [InlineData(50)]
+    public void A_name_at_the_side_of_the_window_is_whole(float x)
+    {
+        using var run = new RunStage();
+        run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
+        var bow = RunStage.Anchor();
+        bow.Position = new Vector3(x, 0, 0);
+        RunStage.Get<ItemTitlesController>().Show(bow, new ProductStack(1, 1));
+        run.Wait(0.1f);
+        var name = World.First<ItemTitleController>()!._place.Corners;
+        Assert.True(name.LowerLeft.X >= 0 && name.UpperRight.X <= Quendal.Engine.Screen.Size.X, $"{name.LowerLeft} to {name.UpperRight}");
+    }
+
     [Fact]
     public void A_name_goes_after_its_time_unless_it_is_asked_for_again()
     {

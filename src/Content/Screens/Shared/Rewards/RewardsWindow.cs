@@ -38,7 +38,7 @@ internal sealed class RewardsWindow
         var giftLook = Kit.Box(_gift.At(Anchor.Center)).At(Anchor.Center);
         chestLook.Holding(_stages.Select(stage => stage.With(new FadeGroup { Opacity = 0.004f })));
         var skip = Kit.Button("ui/skip", Tones.Neutral, width: 260);
-        var goOn = Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet);
+        var goOn = Kit.PressOn();
         var view = new RewardsAnimatedView
         {
             _counts = [_left.Label],
@@ -76,7 +76,7 @@ internal sealed class RewardsWindow
             _left.At(Anchor.Center),
             _ribbon.At(Anchor.Center, 0, 100),
             _tiles,
-            goOn.Sized(900, 56).At(Anchor.Bottom, 0, 22),
+            goOn.At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button { Clicked = Press }).Named("ui/press_to_continue").AsMain().Over(),
             skip.At(Anchor.BottomRight, -48, 40));
         frame.With(view._chestIntro, view._chestClaim, view._chestResult, view._nonChestIntro, view._nonChestClaim, view._nonchestResult);

@@ -78,7 +78,7 @@ internal sealed class ItemTitlesView : BaseView
             }
             else if (entry.Target.Exists())
             {
-                _follower.Place(entry._place, entry.Target.Position);
+                _follower.PlaceWhole(entry._place, entry.Target.Position);
                 RaiseOverOthers(i);
             }
         }

@@ -65,9 +65,19 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         if (!IsShowed)
             return;
 
+        var hasPad = Devices.LastUsed == InputDevice.Pad;
+        SayTo(hasPad);
+
         // the aside of the steering hint is about the mouse
-        var isForOtherDevice = _controller.Keys.Value == HintKeys.Steering && Devices.LastUsed == InputDevice.Pad;
-        _aside.Object.Active = _controller.Aside.Value != "" && !isForOtherDevice;
+        _aside.Object.Active = _controller.Aside.Value != "" && !(hasPad && _controller.Keys.Value == HintKeys.Steering);
+    }
+
+    private void SayTo(bool hasPad)
+    {
+        var text = hasPad && _controller.TextForPad != "" ? _controller.TextForPad : _controller.Text.Value;
+        foreach (var face in _faces)
+            if (face.Text.LocID != text)
+                face.Text.LocID = text;
     }
 
     private void ShowHint(HintData hint)
