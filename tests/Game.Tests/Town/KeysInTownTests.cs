@@ -131,6 +131,50 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal("ui/choose_dungeon", Pointed);
     }
 
+    [Theory]
+    [InlineData(Key.LeftArrow, Key.RightArrow)]
+    [InlineData(Key.RightArrow, Key.LeftArrow)]
+    public void In_a_tall_window_left_and_right_lead_to_the_buttons_at_that_edge_and_the_other_way_leads_back(Key there, Key back)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Wait(1);
+        Press(Key.UpArrow);
+        var start = CanvasInput.Hovered;
+        Press(there);
+        var edge = CanvasInput.Hovered!.Node.Corners.Center;
+        Assert.True(there == Key.LeftArrow ? edge.X < 130 : edge.X > 590, Pointed);
+        Press(back);
+        Assert.Same(start, CanvasInput.Hovered);
+    }
+
+    [Fact]
+    public void The_shop_begins_on_a_ware_and_the_pad_s_Start_opens_the_settings_there_too()
+    {
+        Tap("<Gamepad>/leftShoulder");
+        Wait(0.8f);
+        Tap("<Gamepad>/leftShoulder");
+        Wait(0.8f);
+        Assert.NotNull(CanvasInput.Hovered!.Object.GetAbove<ShopSlotController>());
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        Assert.Equal(MainMenuWindows.Settings, Focused);
+    }
+
+    [Fact]
+    public void Left_and_right_change_the_choice_between_two_arrows()
+    {
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        var quality = World.First<QualitySettingsView>()!;
+        World.First<VirtualCursor>()!.MoveTo(quality.Object.GetBelow<Button>().First());
+        Wait(0.2f);
+        var before = quality._qualityText.Text;
+        Press(Key.LeftArrow);
+        Assert.NotEqual(before, quality._qualityText.Text);
+        Press(Key.RightArrow);
+        Assert.Equal(before, quality._qualityText.Text);
+    }
+
     [Fact]
     public void Habitual_Enters_on_the_daily_gift_whose_button_then_goes_begin_no_run()
     {
@@ -228,14 +272,21 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void A_chest_of_the_day_that_is_ready_waits_under_Enter()
+    public void Each_chest_of_the_day_that_is_ready_waits_under_Enter_and_then_the_way_out()
     {
+        var chests = Get<DailyQuestChestsSystem>();
         Give(ProductID.XPQuest, 30);
         Go("ui/quests");
         Press(Key.Enter);
-        Press(Key.Enter);
-        Accept();
-        Assert.False(Get<DailyQuestChestsSystem>().CanOpen(0));
+        for (var chest = 0; chest == 0 || chests.CanOpen(chest); chest++)
+        {
+            Press(Key.Enter);
+            Accept();
+            Wait(0.8f);
+            Assert.False(chests.CanOpen(chest));
+        }
+
+        Assert.Equal("Close", Pointed);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// For whoever plays by keys or pad, brings the cursor to the main harmless button whenever a window or a page of the town opens, and whenever what it
-/// pointed at is gone. When a window closes the cursor goes back to where it came from.
+/// pointed at is gone or of no use after a press. When a window closes the cursor goes back to where it came from.
 /// </summary>
 internal sealed class CursorHome : Component
 {
@@ -40,6 +40,9 @@ internal sealed class CursorHome : Component
 
     private Selectable? _pointed;
 
+    /// <summary>Where the player has pressed something that was of use, until the cursor leaves.</summary>
+    private Vector2? _pressed;
+
     private Vector2 _size, _mouse;
     private double _due;
 
@@ -52,7 +55,9 @@ internal sealed class CursorHome : Component
     /// <summary>A key or the pad presses what the game has chosen, not the player.</summary>
     public bool IsUntouched => _isNew && Devices.LastUsed is (InputDevice.Keyboard or InputDevice.Pad);
 
-    private bool IsSeeking => _isNew || (!_cursor.IsRoaming && CanvasInput.Hovered is null);
+    private bool IsSeeking => _isNew || (!_cursor.IsRoaming && (CanvasInput.Hovered is not { } control || (HasPressedHere && !IsOfUse(control))));
+
+    private bool HasPressedHere => _pressed == _cursor.Position;
 
     /// <summary>Brings whoever plays by keys or pad to the control that he wants next.</summary>
     public static void LeadTo(Selectable control)
@@ -75,6 +80,7 @@ internal sealed class CursorHome : Component
         {
             if (IsSeeking && !_cursor.IsJumping)
                 GoHome();
+            _pressed = CanvasInput.Hovered is { } control && IsOfUse(control) ? _cursor.Aim : null;
         };
     }
 
@@ -104,7 +110,11 @@ internal sealed class CursorHome : Component
         var isBack = _window is { IsOpen: false } && (focused is null || _cameFrom.ContainsKey(focused));
         var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var origin) ? origin : null;
         if (!isBack && focused is not null)
-            _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered), IsPressed: Pointer.WentUp && CanvasInput.Hovered is not null);
+        {
+            var isPressed = Pointer.WentUp && CanvasInput.Hovered is not null;
+            _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered), isPressed, WasOfUse: HasPressedHere);
+        }
+
         (_window, _due) = (focused, Clock.RealTime + Settling);
         Begin(isBack ? from : null);
     }
@@ -165,7 +175,8 @@ internal sealed class CursorHome : Component
             .ToList();
         var isBack = controls.Exists(ComesBackTo);
         _isAstray = _window is null && !isBack && _return is { IsPressed: true };
-        var near = isBack || _isAstray ? _return!.Place : _isNew && (_window is not null || _isPageNew) ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        var isFirst = _isNew && (_window is not null || _isPageNew);
+        var near = isBack || _isAstray || _return is { WasOfUse: true } ? _return!.Place : isFirst ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
@@ -173,24 +184,34 @@ internal sealed class CursorHome : Component
     }
 
     /// <summary>
-    /// Green buttons pay and red ones destroy: a second Enter must not land on them, except on the green one that the player has pressed himself before.
+    /// Green buttons pay and red ones destroy: a second Enter must not land on them, except on the green one that the player has pressed himself before, and
+    /// on a page's first offer, which asks back.
     /// </summary>
     private int Rank(Selectable control)
     {
+        if (!control.Interactable)
+            return 7;
         var tone = ToneOf(control);
         var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
             return 0;
-        return isMarked ? 1 : tone == Tones.Main && !_isAstray ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
+        var isTab = control.Object.Get<FooterMenuButton>() is not null;
+        return isMarked ? 1 : tone == Tones.Main && !_isAstray ? 2 : closes || (_isPageNew && tone == Tones.Yes) ? 3
+            : isTab && !_isPageNew ? 5 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
     }
 
+    /// <summary>Not grey, and not marked as what one begins on only at other times.</summary>
+    private static bool IsOfUse(Selectable control) => control.Interactable && control.Object.Get<MainButton>() is not { Enabled: false };
+
     private bool ComesBackTo(Selectable control) =>
-        _return is { } origin && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
+        _return is { } origin && (IsOfUse(control) || !origin.WasOfUse)
+        && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
 
     private static Tone? ToneOf(Selectable? control) => (control as KeyButton)?.Tone;
 
     /// <param name="IsPressed">The player has opened the window by a button there; else it came by itself.</param>
-    private sealed record Origin(Vector2 Place, Tone? Tone, bool IsPressed);
+    /// <param name="WasOfUse">What is spent since then is nothing to come back to.</param>
+    private sealed record Origin(Vector2 Place, Tone? Tone, bool IsPressed, bool WasOfUse);
 }

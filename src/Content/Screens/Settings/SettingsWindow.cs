@@ -41,7 +41,7 @@ internal static class SettingsWindow
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),
                 Row(Icons.Note, "ui/settings_music", music),
-                Row(Icons.FullScreen, "ui/help_full_screen", Kit.Row(16, Kit.Box(Kit.KeyCap("F11").At(Anchor.Right)).Sized(80, 46), FullScreen())),
+                Row(Icons.FullScreen, "ui/help_full_screen", Kit.Row(16, FullScreenKey(), FullScreen())),
                 Row(Icons.Sparkle, "ui/settings_quality", Quality()),
                 Row(Icons.Clock, "ui/settings_debug", figures))
                 .Put((0, 0, 718, ColumnHeight), (0, 0, 956, ColumnHeight)),
@@ -72,6 +72,12 @@ internal static class SettingsWindow
     public static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(
         Kit.Row(16, Kit.Icon(icon, 60), Kit.Words(title, Fonts.Label, align: Align.Left).Sized(0, 84).Growing(), control).Over(new Margins(24, 0)));
 
+    private static Node FullScreenKey()
+    {
+        var key = Kit.KeyCap("F11").At(Anchor.Right);
+        return Kit.Box(key).With(new ByDevice { Keyboard = key }).Sized(80, 46);
+    }
+
     private static Node FullScreen()
     {
         var control = Kit.Switch(Host.FullScreen, isOn => Host.FullScreen = isOn);
@@ -89,10 +95,10 @@ internal static class SettingsWindow
     {
         var level = Kit.Words("", Fonts.Outlined(36), "#ffc27a");
         var view = new QualitySettingsView { _qualityText = level.Label };
-        return Parts.Part("Stepper", [new QualitySettingsController(), view],
-            Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous").At(Anchor.Left),
-            level.Over(new Margins(80, 0)),
-            Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next").At(Anchor.Right)).Sized(380, 72);
+        var less = Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous");
+        var more = Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next");
+        return Parts.Part("Quality", [new QualitySettingsController(), view, new Stepper { Less = less.Control, More = more.Control }],
+            less.At(Anchor.Left), level.Over(new Margins(80, 0)), more.At(Anchor.Right)).Sized(380, 72);
     }
 
     private static ButtonNode Way(Sprite icon, string title, Action open)

@@ -32,8 +32,7 @@ internal static class WorldPage
             Kit.Row(14,
                 ServiceSteps.Server == "" ? null : Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
                 community is null ? null : Tool(Icons.Talk, "ui/community", page.UI_DiscordClick),
-                Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)
-                    .With(new ButtonInputControl { _clickAction = InputManager.InputActions.GUI.PlayButton })).At(Anchor.TopRight, -28, -116),
+                Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
             PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
             SeasonBanner.Build(page.UI_SeasonClick).OpensWith(TownPlace.Season).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),

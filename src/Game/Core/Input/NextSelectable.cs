@@ -66,9 +66,33 @@ internal static class NextSelectable
             Shift(list!, point - listed.Node.Corners.Center);
             best = listed;
         }
+        if (best is null && row is null && current is not null && direction.X != 0)
+            best = Beside(current, direction.X);
         if (best is not null)
             Reveal(best);
         return best;
+    }
+
+    /// <summary>A control that has its row to itself leads to the nearest of those that lie wholly on that side, above it or below.</summary>
+    private static Selectable? Beside(Selectable current, float way)
+    {
+        var (start, window) = (AreaOf(current), current.Object.GetAbove<WindowView>());
+        var others = CanvasInput.Selectables
+            .Where(other => other != current && other.Navigation != Navigation.None && other.Object.GetAbove<WindowView>() == window && IsInFront(other.Node))
+            .ToList();
+        if (others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0))
+            return null;
+        return others.Where(other => way > 0 ? AreaOf(other).Left >= start.Right : AreaOf(other).Right <= start.Left)
+            .MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
+    }
+
+    /// <summary>The control itself, brought wholly in sight; null if it is gone, or hidden by its list.</summary>
+    public static Selectable? IfThere(Selectable? control)
+    {
+        if (control is not { Object.ActiveInScene: true } || !IsInFront(control.Node))
+            return null;
+        Reveal(control);
+        return control;
     }
 
     /// <summary>The control that is the nearest to a point, and the front one of those that lie there.</summary>

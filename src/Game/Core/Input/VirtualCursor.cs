@@ -31,6 +31,9 @@ internal sealed class VirtualCursor : Component
 
     public bool IsJumping => _jump is not null;
 
+    /// <summary>Where it is, or will be at the end of its jump.</summary>
+    public Vector2 Aim => _jump?.Target ?? Position;
+
     /// <summary>The player leads it freely by the stick, or scrolls the list below it.</summary>
     public bool IsRoaming { get; set; }
 

@@ -27,6 +27,9 @@ internal sealed class VirtualCursorExtensions : Component
     private (InputAction? Action, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
+    /// <summary>The last step from one control to the next: the opposite way leads back.</summary>
+    private (Selectable? From, Selectable? To, Vector2 Way) _step;
+
     /// <summary>The stick was pushed last, and not along a slider.</summary>
     private bool IsLedFreely => _held.Action == _stick.Action && _held.Slider is null;
 
@@ -76,12 +79,14 @@ internal sealed class VirtualCursorExtensions : Component
         return _stick.Pushed is { } push ? (_stick.Action, push) : null;
     }
 
-    /// <summary>On a slider, left and right step its value.</summary>
+    /// <summary>On a slider and between two arrows, left and right step the value.</summary>
     private void Steer(Vector2 direction)
     {
         if (_held.Slider is { } slider)
             slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
-        else if (NextSelectable.From(_cursor.Position, direction) is { } next)
+        else if (direction.X != 0 && CanvasInput.Hovered?.Object.GetAbove<Stepper>() is { } choice)
+            _cursor.MoveTo(choice.Step(direction.X));
+        else if (Next(direction) is { } next)
             _cursor.MoveTo(next);
         else
         {
@@ -90,6 +95,15 @@ internal sealed class VirtualCursorExtensions : Component
         }
 
         _onSteered?.Invoke();
+    }
+
+    private Selectable? Next(Vector2 way)
+    {
+        var here = NextSelectable.At(_cursor.Aim);
+        var isBack = here is not null && here == _step.To && way == -_step.Way;
+        var next = (isBack ? NextSelectable.IfThere(_step.From) : null) ?? NextSelectable.From(_cursor.Aim, way);
+        _step = (here, next, way);
+        return next;
     }
 
     private void Scroll(GUIActions actions)

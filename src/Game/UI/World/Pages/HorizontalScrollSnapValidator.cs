@@ -4,7 +4,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Guards the town's pages: locked ones snap back, the back action leads home, and keys and pad turn none while a window is open or a tutorial is running.
+/// Guards the town's pages: locked ones snap back, the back action leads home, and the pad's Start opens the settings from each. Keys and pad do nothing of
+/// that while a window is open or a tutorial is running.
 /// </summary>
 internal sealed class HorizontalScrollSnapValidator : Component, IFocusable
 {
@@ -62,6 +63,8 @@ internal sealed class HorizontalScrollSnapValidator : Component, IFocusable
             SelectNext();
         else if (actions.MovePageLeft.PressedNow)
             SelectPrevious();
+        else if (actions.PlayButton.PressedNow && CanChange && !Input.IsBlocked(InputScope.Interface))
+            Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(MainMenuWindows.Settings);
     }
 
     /// <summary>To the next page that way which is open.</summary>

@@ -1,0 +1,17 @@
+namespace Quendal.Core;
+
+/// <summary>A choice between two arrows. By keys and pad, left and right press them, as they move a slider.</summary>
+internal sealed class Stepper : Component
+{
+    internal required Button Less { get; init; }
+
+    internal required Button More { get; init; }
+
+    /// <summary>The arrow of that side, pressed.</summary>
+    public Button Step(float way)
+    {
+        var arrow = way < 0 ? Less : More;
+        arrow.Click();
+        return arrow;
+    }
+}
