@@ -42,7 +42,7 @@ internal sealed class IsTurn : BehaviourTask
 {
     private const float Apart = 0.35f;
 
-    private static readonly double[] _last = new double[Enum.GetValues<Deed>().Length];
+    private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
 
     static IsTurn()
     {
@@ -56,13 +56,13 @@ internal sealed class IsTurn : BehaviourTask
 
     public static bool Take(Deed deed)
     {
-        if (Clock.TotalTime - _last[(int)deed] < Apart)
+        if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
-        _last[(int)deed] = Clock.TotalTime;
+        LastTimes[(int)deed] = Clock.TotalTime;
         return true;
     }
 
     protected override BehaviourStatus Update() => Take(_deed) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
-    private static void Forget() => Array.Fill(_last, double.NegativeInfinity);
+    private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }
