@@ -134,6 +134,7 @@ public sealed class DesktopGame : IDisposable
         _canvas.Dispose();
         _scene?.Dispose();
         Window.Dispose();
+        Errands.Disk.Finish();
     }
 
     private void Play()

@@ -17,6 +17,13 @@ internal sealed class Machine : IDisposable
 
     public string Log => File.Exists(InFolder(LogFile.Name)) ? File.ReadAllText(InFolder(LogFile.Name)) : "";
 
+    public static void Run(string program, params string[] arguments)
+    {
+        using var process = Process.Start(program, arguments);
+        process.WaitForExit();
+        Assert.Equal(0, process.ExitCode);
+    }
+
     /// <summary>In the user folder.</summary>
     public string InFolder(string name) => Path.Combine(_home, "Quendal", name);
 
@@ -73,12 +80,5 @@ internal sealed class Machine : IDisposable
         }
 
         Directory.Delete(_home, recursive: true);
-    }
-
-    private static void Run(string program, params string[] arguments)
-    {
-        using var process = Process.Start(program, arguments);
-        process.WaitForExit();
-        Assert.Equal(0, process.ExitCode);
     }
 }

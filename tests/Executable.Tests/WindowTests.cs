@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quendal.Data;
 
 namespace Executable.Tests;
 
@@ -81,6 +82,29 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, _machine.End(game));
 
         Assert.True(File.Exists(Save));
+    }
+
+    [Published.Fact]
+    public void A_disk_that_keeps_the_game_waiting_does_not_stop_the_picture()
+    {
+        // whoever opens a pipe waits until somebody reads from it
+        string pipe = Save + ".new", reader = _machine.InFolder("reader");
+        Directory.CreateDirectory(_machine.InFolder("Save"));
+        Machine.Run("mkfifo", pipe);
+        var game = _machine.Start();
+        _machine.Until(() => _machine.Log.Contains("Scene Run is shown"));
+        for (var changes = 0; changes < 2; changes++)
+        {
+            var size = _desk.WindowSize;
+            _desk.Press("F11");
+            _machine.Until(() => _desk.WindowSize != size);
+        }
+
+        Assert.False(File.Exists(Save));
+        File.Move(pipe, reader);
+        using (File.OpenRead(reader))
+            Assert.Equal(0, _machine.End(game));
+        Assert.NotNull(SaveBinaryData.Read(File.ReadAllBytes(Save))?.Adventure);
     }
 
     [Published.Fact]

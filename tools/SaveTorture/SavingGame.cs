@@ -22,9 +22,8 @@ internal static class SavingGame
         for (var number = storage.Current!.ProductsCount.GetValueOrDefault(Number) + 1; ; number++)
         {
             storage.Current.ProductsCount[Number] = number;
-            storage.Save(invokeCloudSave: false);
-            if (number % 3 == 0)
-                storage.CreateBackup(SaveGameStorage.FileName);
+            storage.Save(invokeCloudSave: number % 3 == 0);
+            Errands.Disk.Finish();
             told.Write(BitConverter.GetBytes(number));
         }
     }

@@ -19,7 +19,12 @@ public static partial class Files
     /// <summary>The last file whose replacement was refused to the end. It is not waited for again until that succeeds: each wait stops the game.</summary>
     private static volatile string? _hopeless;
 
-    static Files() => Statics.OnReset(() => (_userFolder, _hopeless, Patience) = (null, null, UsualPatience));
+    static Files() => Statics.OnReset(() =>
+    {
+        // what is still to be written belongs to the old folder
+        Errands.Disk.Finish();
+        (_userFolder, _hopeless, Patience) = (null, null, UsualPatience);
+    });
 
     /// <summary>Where this player's saves and preferences live.</summary>
     public static string UserFolder

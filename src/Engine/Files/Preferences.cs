@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Small values that outlive the program: one int, float or string for each key. Changes go to the disk at once, unless told otherwise. A key that is absent,
-/// or holds another kind, reads as 0 or null.
+/// Small values that outlive the program: one int, float or string for each key. Changes go to the disk by themselves, unless told otherwise. A key that is
+/// absent, or holds another kind, reads as 0 or null.
 /// </summary>
 public static class Preferences
 {

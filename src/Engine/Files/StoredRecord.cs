@@ -25,11 +25,18 @@ internal sealed class StoredRecord<T>(string name) where T : new()
         }
     }
 
+    /// <summary>Takes the record as it is now; it reaches the disk a moment later.</summary>
     public void Save(T record)
+    {
+        var bytes = Encoding.UTF8.GetBytes(Json.Write(record));
+        Errands.Disk.Send(() => Write(bytes), _file);
+    }
+
+    private void Write(byte[] bytes)
     {
         try
         {
-            Files.WriteWhole(_file, Encoding.UTF8.GetBytes(Json.Write(record)));
+            Files.WriteWhole(_file, bytes);
             _unwritable = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -178,6 +178,7 @@ public static class Host
 
         Activation.Tell(Hook.Paused);
         Activation.Tell(Hook.Quitting);
+        Errands.Disk.Finish();
         Outside.Cloud.Flush();
         Scenes.End();
         HasEnded = true;

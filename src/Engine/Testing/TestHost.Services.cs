@@ -3,6 +3,8 @@ namespace Quendal.Engine;
 /// <summary>What happens around the game: its window, the machine, and the services it asks.</summary>
 public sealed partial class TestHost
 {
+    private readonly ManualResetEventSlim _disk = new(initialState: true);
+
     /// <summary>Pages that would have opened in a browser.</summary>
     public List<string> Links { get; } = [];
 
@@ -21,6 +23,24 @@ public sealed partial class TestHost
 
     /// <summary>Assets asked for are not done until this is off again.</summary>
     public bool HoldAssets { set => Assets.Held = value; }
+
+    /// <summary>The disk keeps everybody waiting until this is off again.</summary>
+    public bool HoldDisk
+    {
+        set
+        {
+            if (value)
+            {
+                _disk.Reset();
+                Errands.Disk.IsPrompt = false;
+                Errands.Disk.Send(_disk.Wait);
+                return;
+            }
+            _disk.Set();
+            Errands.Disk.Finish();
+            Errands.Disk.IsPrompt = true;
+        }
+    }
 
     /// <summary>What the dice are seeded from when the game asks for it; unset, they go on from the host's seed.</summary>
     public Func<ulong> Chance { set => Dice.Chance = value; }

@@ -47,11 +47,11 @@ public sealed partial class TestHost : IDisposable
         _clock.Length = TimeSpan.FromTicks(After.ToTicks(seconds));
         for (var i = 0; i < frames; i++)
         {
-            Errands.Settle(Http.TimeLimit);
+            Errands.Cloud.Settle(Http.TimeLimit);
             Frame.Run();
             Frame.BeforeDrawing();
             Frame.End();
-            Errands.Settle(Http.TimeLimit);
+            Errands.Cloud.Settle(Http.TimeLimit);
             Check();
         }
     }
@@ -100,6 +100,7 @@ public sealed partial class TestHost : IDisposable
         Statics.Reset();
         Log.Output = null;
         Files.UserFolder = _folder;
+        Errands.Disk.IsPrompt = true;
         Host.Browser = page => Links.Add(page.AbsoluteUri);
         Clock.Source = _clock;
         Dice.Chance = null;

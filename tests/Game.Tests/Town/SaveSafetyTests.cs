@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Game.Tests.Town;
 
@@ -185,6 +186,32 @@ public sealed class SaveSafetyTests : RealGame
         Assert.False(SavingTells("ui/save_fails_title"));
         inTheWay.Delete();
         Assert.True(SavingTells("ui/save_works_again"));
+    }
+
+    /// <summary>Were it waited for, the test would never end.</summary>
+    [Fact]
+    public void A_disk_that_keeps_the_game_waiting_stops_no_frame_and_gets_the_newest_save()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Tells("");
+        var before = File.ReadAllBytes(Main);
+
+        Host.HoldDisk = true;
+        for (var payment = 0; payment < 3; payment++)
+        {
+            Get<ProductService>().AddProduct(ProductID.Coins, 100);
+            SaveSystem.Save(invokeCloudSave: true);
+            Wait(0.2f);
+        }
+        Back();
+        Assert.Equal((false, false), (Shows(Localization.Get("ui/quit_text")), Shows(Localization.Get("ui/quit_unsaved"))));
+        Assert.Equal(before, File.ReadAllBytes(Main));
+
+        Host.HoldDisk = false;
+        Wait(0.1f);
+        Assert.True(Tells("ui/quit_text"));
+        Assert.Equal([801, 801], ((string[])[Main, Backup]).Select(file => SaveBinaryData.Read(File.ReadAllBytes(file))!.ProductsCount[ProductID.Coins]));
     }
 
     [Fact]

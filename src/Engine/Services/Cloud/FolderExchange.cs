@@ -30,8 +30,10 @@ internal sealed class FolderExchange(
     /// <summary>The entries that others have changed.</summary>
     public List<string> ByOthers { get; private set; } = [];
 
-    public void Begin(Action ended) => _meeting = Errands.Send(() =>
+    public void Begin(Action ended) => _meeting = Errands.Cloud.Send(() =>
     {
+        // a game that is killed meanwhile must not find the cloud ahead of its own disk
+        Errands.Disk.Wait();
         try
         {
             Meet();

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Small values that services keep by key. Everything is on the disk when a call returns.</summary>
+/// <summary>Small values that services keep by key.</summary>
 internal static class PreferenceStorage
 {
     public static void SaveToInt(string key, int value) => Preferences.Set(key, value);

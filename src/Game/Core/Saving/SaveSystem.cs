@@ -10,7 +10,7 @@ internal sealed class SaveSystem : SceneSingleton<SaveSystem>
     /// <summary>The last chance to grant what the player has already paid for.</summary>
     public static event Action? BeforeSave;
 
-    /// <summary>Everyone has tried to save. Whether that worked is known to them.</summary>
+    /// <summary>Everyone has given his part to be saved. It reaches the disk a moment later, and whether that worked is known to them.</summary>
     public static event Action? AfterSave;
 
     /// <summary>While true nothing is saved. Only the loader clears it, so set it only where a reload follows.</summary>

@@ -24,6 +24,7 @@ internal sealed class QuendalApp : App<QuendalApp>
     public static void DeleteProgress()
     {
         Preferences.Clear();
+        Errands.Disk.Finish();
         foreach (var file in new[] { SaveGameStorage.FileName, SaveGameStorage.BackupFileName })
         {
             try
@@ -40,6 +41,7 @@ internal sealed class QuendalApp : App<QuendalApp>
     /// <summary>For developers: replaces the player's save with a test save from the assets. It takes effect at the next load.</summary>
     public static void ApplyTestSave()
     {
+        Errands.Disk.Finish();
         try
         {
             Files.WriteWhole(Path.Combine(SaveGameStorage.Folder, SaveGameStorage.FileName), Assets.Bytes(TestSave));

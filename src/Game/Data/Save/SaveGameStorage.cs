@@ -6,6 +6,7 @@ namespace Quendal.Data;
 /// <summary>
 /// The player's save file with its backup. A file that is damaged, or not there, gives way to the backup, and is put aside rather than overwritten; so is
 /// one that somebody else puts there while the game runs. The backup only ever follows a file that the game has started from or written whole.
+/// Saves are taken at once and written beside the frames, in their order; whatever else touches the files waits for them.
 /// </summary>
 internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
@@ -25,6 +26,8 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     private byte[]? _onDisk;
 
     private string? _loadedFile;
+
+    private bool _isWritten;
 
     /// <summary>Not null when a save was asked for during the trial; true when the cloud was too.</summary>
     private bool? _heldSave;
@@ -58,6 +61,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>Takes the first of the two files that is whole and holds none of the <paramref name="refused"/> saves. Changes nothing on the disk.</summary>
     public SaveBinaryData? LoadOnTrial(IReadOnlyList<byte[]> refused)
     {
+        Errands.Disk.Finish();
         (Current, CurrentData, _onDisk, _loadedFile, UnopenedFile, IsOnTrial) = (null, null, null, null, null, true);
         _toKeep.Clear();
         foreach (var file in (string[])[FileName, BackupFileName])
@@ -96,8 +100,11 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         if (IsNewer)
             SaveNotices.Tell(SaveNotice.NewerVersion);
 
-        if (!KeepAll() || (_loadedFile == FileName && !CreateBackup(FileName)))
-            SaveNotices.Wrote(succeeded: false);
+        Errands.Disk.Send(() =>
+        {
+            if (!KeepAll() || (_loadedFile == FileName && !CreateBackup(FileName)))
+                Errands.Disk.Report(() => SaveNotices.Wrote(succeeded: false));
+        });
         if (_heldSave is { } invokeCloudSave)
             Save(invokeCloudSave);
         _heldSave = null;
@@ -113,38 +120,33 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
         Current ??= new SaveBinaryData();
         SavedServices.Gather(Current, Workflow.CurrentServices);
-        CurrentData = Current.Serialize();
-
-        var written = Save(CurrentData);
-        _cloud?.SetDataToCloudSave(CurrentData, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
-        if (written && invokeCloudSave)
-            CreateBackup(FileName);
+        var data = CurrentData = Current.Serialize();
+        Errands.Disk.Send(() => Write(data), FileName);
+        if (invokeCloudSave)
+            Errands.Disk.Send(() => _ = _isWritten && CreateBackup(FileName));
+        _cloud?.SetDataToCloudSave(data, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
     }
 
     /// <summary>Replaces the save file; it takes effect at the next load. False if that fails, and the player is told.</summary>
     public bool Save(byte[] bytes)
     {
-        FindOtherSave();
-        var written = KeepAll() && _storage.Save(FileName, bytes);
-        if (written)
-            _onDisk = bytes;
-        SaveNotices.Wrote(written);
-        return written;
+        Errands.Disk.Send(() => Write(bytes), FileName);
+        Errands.Disk.Finish();
+        return _isWritten;
     }
-
-    public bool CreateBackup(string sourceFileName) => KeepAll() && _storage.Copy(sourceFileName, BackupFileName);
 
     /// <summary>Copies the save to where the game never writes otherwise, beside earlier copies. False if that fails, and the player is told.</summary>
     public bool KeepAsPrevious()
     {
+        Errands.Disk.Finish();
         var kept = CurrentData is null || (_storage.PutAside(PreviousFileName, "earlier") && _storage.Save(PreviousFileName, CurrentData));
         SaveNotices.Wrote(kept);
         return kept;
     }
 
-    public bool Delete() => _storage.Delete(FileName);
+    public bool Delete() => Delete(FileName);
 
-    public bool DeleteBackup() => _storage.Delete(BackupFileName);
+    public bool DeleteBackup() => Delete(BackupFileName);
 
     /// <summary>From now on the cloud gets every save, and is asked for news whenever the player was away for longer.</summary>
     public void Connect(ICloudSave cloud)
@@ -174,12 +176,30 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         cloud.Synchronize(null);
     }
 
+    private void Write(byte[] bytes)
+    {
+        FindOtherSave();
+        var written = KeepAll() && _storage.Save(FileName, bytes);
+        if (written)
+            _onDisk = bytes;
+        _isWritten = written;
+        Errands.Disk.Report(() => SaveNotices.Wrote(written));
+    }
+
+    private bool CreateBackup(string sourceFileName) => KeepAll() && _storage.Copy(sourceFileName, BackupFileName);
+
+    private bool Delete(string fileName)
+    {
+        Errands.Disk.Finish();
+        return _storage.Delete(fileName);
+    }
+
     /// <summary>A disk that was connected late, or another program, may have brought a save that this game knows nothing of.</summary>
     private void FindOtherSave()
     {
         if (_toKeep.Count > 0 || _storage.IsStill(FileName, _onDisk))
             return;
-        SaveNotices.Tell(SaveNotice.OtherSaveFound);
+        Errands.Disk.Report(() => SaveNotices.Tell(SaveNotice.OtherSaveFound));
         _toKeep.AddRange([() => _storage.PutAside(FileName, "found"), () => _storage.PutAside(BackupFileName, "found")]);
     }
 

@@ -18,8 +18,12 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
             ? windows
             : null;
 
-    /// <summary>The last attempt to write the save went wrong.</summary>
-    public static bool WritesFail => IsCreated && Instance._writesFail;
+    /// <summary>Waits for the disk. False when the last attempt to write the save went wrong.</summary>
+    public static bool IsAllWritten()
+    {
+        Errands.Disk.Finish();
+        return !IsCreated || !Instance._writesFail;
+    }
 
     public static void Tell(SaveNotice notice)
     {
@@ -58,7 +62,7 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
     /// <summary>Closing the window must not cost the newest progress without a word. Closing it again, while the question stands, is an answer.</summary>
     private bool AskBeforeClosing()
     {
-        if (!_writesFail || _asksToQuit || Windows is not { } windows)
+        if (IsAllWritten() || _asksToQuit || Windows is not { } windows)
             return false;
         _asksToQuit = true;
         windows.OpenDialog(

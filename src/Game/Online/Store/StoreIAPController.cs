@@ -85,7 +85,7 @@ internal sealed class StoreIAPController(IStore store) : BaseIAPController
 
     private void CompleteSaved()
     {
-        if (SaveSystem.Disabled || SaveNotices.WritesFail)
+        if (_unsaved.Count == 0 || SaveSystem.Disabled || !SaveNotices.IsAllWritten())
             return;
         _unsaved.ForEach(store.Complete);
         _unsaved.Clear();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -10,7 +11,8 @@ internal sealed class QuitAppController : BaseController
 
     [Inject] internal SaveGameStorage _storage = null!;
 
-    public ObservableProperty<bool> IsSaved { get; } = new();
+    /// <summary>Null until the disk has answered.</summary>
+    public ObservableProperty<bool?> IsSaved { get; } = new();
 
     public static void Quit() => Host.Quit();
 
@@ -18,8 +20,15 @@ internal sealed class QuitAppController : BaseController
     public void Save()
     {
         SaveSystem.Save();
-        IsSaved.Value = !SaveNotices.WritesFail && _storage.ExistsData;
+        Run(AwaitDisk());
     }
 
     public void Close() => CloseWindow();
+
+    private IEnumerator AwaitDisk()
+    {
+        for (IsSaved.Value = null; Errands.Disk.IsBusy;)
+            yield return null;
+        IsSaved.Value = SaveNotices.IsAllWritten() && _storage.ExistsData;
+    }
 }

@@ -8,7 +8,12 @@ internal sealed class QuitAppView : BaseView
 
     [Controller(localTransform: true)] internal QuitAppController _controller = null!;
 
-    protected override void Initialize() => Bind(_controller.IsSaved, isSaved => _progress.LocID = isSaved ? "ui/quit_text" : "ui/quit_unsaved");
+    protected override void Initialize() => Bind(_controller.IsSaved, isSaved => _progress.LocID = isSaved switch
+    {
+        true => "ui/quit_text",
+        false => "ui/quit_unsaved",
+        null => "",
+    });
 
     protected override void Showing() => _controller.Save();
 }
