@@ -3,7 +3,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>A quiet line on the floor shows where a charged shot will go. It is filled as he charges: once it shines all the way, the shot is ready.</summary>
+/// <summary>
+/// A line on the floor shows where a charged shot will go, as far as it flies. It is filled as he charges: once it shines all the way, the shot is ready. Where
+/// something stands in the way it is grey, and ends in a bar.
+/// </summary>
 internal sealed class ChargeLine : BaseModule
 {
     /// <summary>A short press shows nothing.</summary>
@@ -12,7 +15,13 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>The ring around his feet ends there.</summary>
     private const float Ring = 1;
 
-    internal required Polyline _line, _filling;
+    /// <summary>So near to its goal a shot strikes it.</summary>
+    private const float Body = 0.6f;
+
+    private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
+
+    internal required Polyline _line, _filling, _bar;
+    internal required LineOfSight _sight;
 
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
@@ -29,15 +38,22 @@ internal sealed class ChargeLine : BaseModule
     protected override void EachFrame()
     {
         var charge = _charge?.Progress.Value ?? 0;
-        _filling.On = _line.On = charge > From && _aim?.Goal is not null && _bow is not { Blinded: true };
-        if (!_line.On)
+        var goal = charge > From && _bow is not { Blinded: true } ? _aim?.Goal : null;
+        _filling.On = _line.On = goal is not null;
+        _bar.On = false;
+        if (goal is null)
             return;
         var feet = Controller.Object.Position;
-        var ahead = Turn.Unit((_aim!.Goal!.Position - feet) with { Y = 0 });
-        var muzzle = feet + Vector3.UnitY;
-        var isStopped = Physics.Ray(muzzle, ahead, ChargeAimModule.Near, GameLayers.Walls, out var wall);
-        var end = Math.Max(Ring, isStopped ? Vector3.Distance(muzzle, wall.Point) : ChargeAimModule.Near);
-        _line.Set([feet + ahead * Ring, feet + ahead * end]);
-        _filling.Set([feet + ahead * Ring, feet + ahead * float.Lerp(Ring, end, charge)]);
+        var way = (goal.Value - feet) with { Y = 0 };
+        var ahead = Turn.Unit(way);
+        var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
+        _bar.On = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
+        var color = _bar.On ? Stopped : Free;
+        (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
+        var end = feet + ahead * Math.Max(Ring, flight);
+        _line.Set([feet + ahead * Ring, end]);
+        _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
+        var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;
+        _bar.Set([end - side, end + side]);
     }
 }

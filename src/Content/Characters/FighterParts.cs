@@ -17,8 +17,9 @@ internal static class FighterParts
     public static SceneObject Voice(SoundController voice) => new() { Name = "Voice", Components = { voice._audioSource, voice } };
 
     /// <summary>At the height of a chest, so that low walls hide nobody who stands behind them.</summary>
-    public static SceneObject Eyes() =>
-        new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = GameLayers.Walls } } };
+    /// <param name="reach">Within so many metres he strikes round corners.</param>
+    public static SceneObject Eyes(float reach = 0) =>
+        new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = GameLayers.Walls, _reach = reach } } };
 
     /// <summary>A trigger sphere with the module that listens to it, on a layer that nobody aims at.</summary>
     public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true, Layers? hears = null) => new()

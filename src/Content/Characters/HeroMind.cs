@@ -27,10 +27,17 @@ internal sealed class HeroMind
         {
             new GetEnemy { _enemyModule = Eyes, _enemy = _enemy },
             new GetMapObject { _mapObjectModule = Things, _mapObject = _thing },
-            new AimCharge { _charge = Charge, _aim = Aim, _enemy = _enemy, _mapObject = _thing },
-            new Selector { Fight(), UseThing() },
+            new Selector { LooseCharge(), Fight(), UseThing() },
         }),
     };
+
+    /// <summary>It flies where it was aimed, whoever stands there or nearer, and he does nothing else before.</summary>
+    private Sequence LooseCharge() =>
+    [
+        new AimCharge { _charge = Charge, _aim = Aim, _position = _position },
+        new LookToPosition { _position = _position, _movementModule = Movement, _instantRotation = true },
+        new Try(new Attack { combatModule = Bow }),
+    ];
 
     /// <summary>Shots leave where the hero looks, so he turns smoothly, and snaps to the target before he shoots.</summary>
     private Sequence Fight() =>

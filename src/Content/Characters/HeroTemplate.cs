@@ -21,7 +21,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
-    private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
+    private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes(reach: 2.2f);
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
@@ -108,7 +108,7 @@ internal sealed class HeroTemplate
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
             ChargeMark(_charge),
-            ChargeLine(),
+            ChargeLine(_sight.Get<LineOfSight>()!),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new BladeInputModule(), new AttackAreaModule(), new AttackBoostModule(),
                 new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
@@ -199,11 +199,14 @@ internal sealed class HeroTemplate
         return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, murk, blood, new ChargeRing { _ring = ring, _hum = hum } } };
     }
 
-    private static SceneObject ChargeLine()
+    private static SceneObject ChargeLine(LineOfSight sight)
     {
-        var line = new Polyline { On = false, Width = 0.36f, Color = "#ffd35a50" };
-        var filling = new Polyline { On = false, Width = 0.36f, Color = "#ffe08aa0" };
-        return new SceneObject { Name = "Charge line", Components = { line, filling, new ChargeLine { _line = line, _filling = filling } } };
+        var (line, filling, bar) = (new Polyline { Width = 0.36f }, new Polyline { Width = 0.36f }, new Polyline { Width = 0.3f });
+        return new SceneObject
+        {
+            Name = "Charge line",
+            Components = { line, filling, bar, new ChargeLine { _line = line, _filling = filling, _bar = bar, _sight = sight } },
+        };
     }
 
     private static Particles Sparkles(Color color) => new()

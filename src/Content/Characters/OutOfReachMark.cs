@@ -72,6 +72,6 @@ internal sealed class OutOfReachMark : BaseModule
                 (nearest, least) = (one, distance);
         if (nearest is null || _eyes.Enemy is null)
             return nearest;
-        return Vector3.Distance(here, nearest.Object.Position) > _eyes.Reach || _sight.StopsShots(nearest.Object.Position) ? nearest : null;
+        return Vector3.Distance(here, nearest.Object.Position) > _eyes.Reach || _sight.IsOutOfReach(nearest.Object.Position) ? nearest : null;
     }
 }

@@ -107,7 +107,7 @@ public sealed class FightLookTests : RealOuting
     [Theory]
     [InlineData("<Keyboard>/space", 0.1f, "Lamp bolt", true)]
     [InlineData("<Keyboard>/space", 3, "Charged bolt", false)]
-    [InlineData("<Mouse>/rightButton", 3, "Charged bolt", false)]
+    [InlineData("<Mouse>/rightButton", 0.1f, "Lamp bolt", true)]
     public void Where_nobody_is_the_charge_button_shoots_into_the_air_and_a_tap_learns_how_it_is_used(
         string control, float seconds, string look, bool isTold)
     {

@@ -50,6 +50,22 @@ public sealed class HeroFightTests : RealOuting
         Assert.True(creature.IsAlive);
     }
 
+    [Fact]
+    public void Whoever_stands_at_arm_s_length_is_struck_also_round_a_stone()
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way + Vector3.UnitY,
+            Components = { new SphereCollider { Radius = 0.4f } },
+        });
+        var creature = Dummy(Hero.Object.Position + way * 1.9f);
+        Host.Until(() => creature.Health() < 1e5f, limit: 3);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -152,6 +168,30 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => !barrel.CanBeHit(null), limit: 2);
         Assert.InRange(beside.Health(), 1e5f - 50, 1e5f); // by a plain shot at most
+    }
+
+    /// <summary>A creature stands straight ahead of him, a file of three behind him.</summary>
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(20, 20)]
+    [InlineData(90, 90)]
+    public void A_shot_charged_with_the_mouse_flies_at_whoever_is_beside_its_line_or_else_where_it_points(float pointed, float flown)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var place = Hero.Object.Position;
+        for (var i = 1; i <= 4; i++)
+            Dummy(place + way * (i == 1 ? 5 : -i)).Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.MousePosition = Project(place + Vector3.Transform(way * 4, Turn.ByYaw(pointed)));
+        var shots = new List<float>();
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(Turn.Angle(shot.Object.Forward, way));
+        var button = Devices.Find("<Mouse>/rightButton")!;
+        button.IsPressed = true;
+        Wait(2);
+        button.IsPressed = false;
+        Wait(0.5f);
+        Assert.Equal(flown, Assert.Single(shots), tolerance: 1.5f);
     }
 
     [Theory]

@@ -103,6 +103,15 @@ internal sealed class ByHand : Stop
                 held.IsPressed = false;
                 guide.Run(0.04f);
                 break;
+            case "aim": // aim 640 360 1.5: as charge, but the button stays held until "loose"
+                Point(words);
+                OtherButton.IsPressed = true;
+                guide.Run(Number(words[3]));
+                break;
+            case "loose":
+                OtherButton.IsPressed = false;
+                guide.Run(0.04f);
+                break;
             case "wheel":
                 Devices.Wheel = Number(words[1]);
                 guide.Run(0.034f);

@@ -4,8 +4,9 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go, and stays with it as long as it can be struck. The player chooses by the way he walks, or by
-/// pointing there: of the lines near that way it is the one that strikes the most. Only if nobody is on that side, or he chooses none, it is the best of all.
+/// Chooses, while the hero charges, where his shot will go. Charged with the mouse it flies where that points, or at somebody right beside that line. Keys and
+/// pads tell no more than a side: of the lines near the way he walks it takes the one that strikes the most, and stays with it as long as somebody there can be
+/// struck. Only if nobody is on that side, or he chooses none, it is the best of all.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -17,11 +18,12 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
-    /// <summary>How near to the point on the floor a thing must be that he points at, in metres.</summary>
+    /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
     private const float UnderTheMouse = 0.5f;
 
     /// <summary>
-    /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact.
+    /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
+    /// ahead of a runner must not be drawn back to it.
     /// </summary>
     private static readonly float[] AsideOfSteps = [30, 60, 90], AsideOfMouse = [8, 25, 60];
 
@@ -35,20 +37,20 @@ internal sealed class ChargeAimModule : BaseModule
     private DirectionMovementInputModule? _steering;
     private Character? _target;
     private DestructibleMapObject? _thing;
-    private bool _isCharging, _isAsked;
+    private bool _isCharging, _isAsked, _isByMouse;
     private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _target.OrNull() is { IsAlive: true } target ? target : null;
 
+    /// <summary>The place that the shot is meant for; null when there is nothing to shoot at.</summary>
+    public Vector3? Goal => (Thing?.Object ?? Target?.Object)?.Position ?? (_isByMouse ? Controller.Object.Position + PointedWay : null);
+
+    /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
+    public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
+
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
-    public DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
-
-    /// <summary>What stands where the shot will go.</summary>
-    public SceneObject? Goal => Thing?.Object ?? Target?.Object;
-
-    /// <summary>Where he points with the mouse; zero for whoever aims by his steps.</summary>
-    public Vector3 PointedWay => _hand.Points ? Turn.Unit(_hand.WayFrom(Controller.Object.Position)) : default;
+    private DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
 
     public override void Initialize()
     {
@@ -66,6 +68,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (_isCharging && (!wasCharging || Clock.Time >= _next))
         {
             _next = Clock.Time + Interval;
+            _isByMouse = Input.SecondaryHeld;
             _thing = FindThing();
             _target = Choose(wasCharging && IsInSight(Target) ? Target : null);
             _isAsked = false;
@@ -78,7 +81,7 @@ internal sealed class ChargeAimModule : BaseModule
     {
         if (!_hand.Points)
             return null;
-        Physics.Overlap(Controller.Object.Position + _hand.WayFrom(Controller.Object.Position), UnderTheMouse, Layers.All, _things);
+        Physics.Overlap(Controller.Object.Position + PointedWay, UnderTheMouse, Layers.All, _things);
         foreach (var collider in _things)
             if (collider.Object.Get<DestructibleMapObject>() is { } thing && thing.CanBeHit(null) && !_sight.StopsShots(thing.Object.Position))
                 return thing;
@@ -87,14 +90,17 @@ internal sealed class ChargeAimModule : BaseModule
 
     private Character? Choose(Character? current)
     {
+        _around.Clear();
+        if (_eyes is { RoundIsActive: true } eyes)
+            eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
         var way = _hand.WayFrom(Controller.Object.Position);
+        if (_isByMouse)
+            return Best(one => IsInSight(one) && (IsWithin(AsideOfMouse[0], one) || (WayTo(one) - way).Length() < one.HitableRadius + UnderTheMouse));
+
         var aside = _hand.Points ? AsideOfMouse : AsideOfSteps;
         var hasWay = _hand.Points || (_steering?.Direction ?? default) != default;
         if (current is not null && !_isAsked && (!hasWay || IsWithin(aside[0], current)))
             return current;
-        _around.Clear();
-        if (_eyes is { RoundIsActive: true } eyes)
-            eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
         foreach (var degrees in aside)
         {
             if (Best(one => IsInSight(one) && IsWithin(degrees, one)) is { } found)

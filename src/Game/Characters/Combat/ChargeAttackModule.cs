@@ -44,7 +44,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    private SceneObject? Target => _aim is { } aim ? aim.Goal : _enemyModule?.Enemy?.Object;
+    private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };
 
     public override void Initialize()
     {
@@ -82,7 +82,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
         var charge = Progress.Value;
         ResetCharge();
-        if (charge >= 1 && Target is not null)
+        if (charge >= 1 && HasGoal)
             _requestTime = Clock.Time;
         else
             OnReleasedInVain?.Invoke(charge);

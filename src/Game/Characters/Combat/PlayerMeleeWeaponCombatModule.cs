@@ -3,7 +3,7 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>
-/// The hero draws his blade when somebody is too close to shoot at, when told to, and in the whirlwind. A blow that was asked for takes the place of a shot,
+/// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was asked for takes the place of a shot,
 /// and he stands still for it.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
@@ -37,7 +37,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Takes that back.</summary>
     public void ForgetInput() => _attackRequested = false;
 
-    public override bool CanAttack(IHitable? hitable) => (IsWhirling || MayFollowRequest || IsTooCloseToShoot(hitable)) && base.CanAttack(hitable);
+    public override bool CanAttack(IHitable? hitable) => (IsWhirling || MayFollowRequest || IsLeftToBlade(hitable)) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)
     {
@@ -47,6 +47,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         base.Attack(hitable);
     }
 
-    private bool IsTooCloseToShoot(IHitable? hitable) =>
-        hitable is not null && _rangedWeaponModule is { } bow && bow.IsInMinAttackRange(hitable.HitableTransform.Position);
+    private bool IsLeftToBlade(IHitable? hitable) =>
+        hitable?.HitableTransform.Position is { } place && (_rangedWeaponModule?.IsInMinAttackRange(place) == true || _lineOfSightModule?.StopsShots(place) == true);
 }

@@ -15,11 +15,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
 
-    /// <summary>A charged shot goes wherever it is aimed.</summary>
-    protected override float Reach => HasCharged ? ChargeAimModule.Farthest : base.Reach;
-
-    private bool HasCharged => _chargeAttackModule is { IsChargeAttackRequested: true };
-
     public override void Initialize()
     {
         base.Initialize();
@@ -31,9 +26,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     public override bool CanAttack(IHitable? hitable) =>
         _meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && base.CanAttack(hitable);
-
-    /// <summary>Whoever has charged a shot shoots it, however close his enemy has come.</summary>
-    public override bool IsInMinAttackRange(Vector3 position) => !HasCharged && base.IsInMinAttackRange(position);
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
@@ -50,9 +42,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
         Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
-
-    /// <summary>Where everybody hides, the line on the floor has shown what a charged shot will strike instead.</summary>
-    protected override bool IsHidden(LineOfSight eyes, Vector3 position) => !HasCharged && base.IsHidden(eyes, position);
 
     private void CountAnew() => _commonShotsCount = 0;
 

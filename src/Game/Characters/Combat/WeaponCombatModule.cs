@@ -62,9 +62,6 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>The last attack was long enough ago.</summary>
     public bool IsDue => Clock.Time >= _nextAttackTime;
 
-    /// <summary>How far away the target of the next attack may be.</summary>
-    protected virtual float Reach => GetAttackRange;
-
     public override void Initialize()
     {
         base.Initialize();
@@ -72,9 +69,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
     }
 
-    public bool IsInAttackRange(Vector3 position) => IsWithin(position, Reach) && !IsHidden(position);
+    public bool IsInAttackRange(Vector3 position) => IsWithin(position, GetAttackRange) && !IsHidden(position);
 
-    public virtual bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
+    public bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
 
     public override bool CanAttack(IHitable? hitable)
     {

@@ -14,21 +14,40 @@ internal sealed class LineOfSight : Component
 
     internal Layers _obstaclesMask;
 
+    /// <summary>Whoever is that near can always be struck by hand, round any corner.</summary>
+    internal float _reach;
+
     /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
 
     private Vector3 Eyes => (_from ?? Object).Position;
 
-    public bool AnyObstacle(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
+    public bool AnyObstacle(Vector3 target) => !IsWithin(_reach, target) && IsBlocked(target);
+
+    /// <summary>Whether he can strike there neither by hand nor with a shot.</summary>
+    public bool IsOutOfReach(Vector3 target) => !IsWithin(_reach, target) && StopsShots(target);
 
     /// <summary>Whether a shot would strike something else before it gets there.</summary>
     public bool StopsShots(Vector3 target)
     {
         var way = target - Eyes;
         var (aside, length) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, way.Length() - BodyRadius);
-        var isFar = (way with { Y = 0 }).Length() > Beside;
-        return AnyObstacle(target) || (isFar && (IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length)));
+        return IsBlocked(target) || (!IsWithin(Beside, target) && (IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length)));
     }
+
+    /// <summary>How many metres a shot flies that way before it strikes something.</summary>
+    public float FreeWay(Vector3 way, float most)
+    {
+        var aside = Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius;
+        foreach (var from in (ReadOnlySpan<Vector3>)[Eyes, Eyes + aside, Eyes - aside])
+            if (Physics.Ray(from, way, most, _obstaclesMask, out var wall))
+                most = wall.Distance;
+        return most;
+    }
+
+    private bool IsWithin(float distance, Vector3 target) => ((target - Eyes) with { Y = 0 }).Length() <= distance;
+
+    private bool IsBlocked(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
 
     private bool IsBlocked(Vector3 from, Vector3 way, float length) => Physics.Ray(from, way, length, _obstaclesMask, out _);
 }

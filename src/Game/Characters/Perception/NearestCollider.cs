@@ -17,7 +17,7 @@ internal static class NearestCollider
         foreach (var collider in colliders)
         {
             var distance = Vector3.DistanceSquared(from, collider.Object.Position);
-            if (distance < least && isChoice?.Invoke(collider) != false && (sight is null || !sight.StopsShots(collider.Object.Position)))
+            if (distance < least && isChoice?.Invoke(collider) != false && (sight is null || !sight.IsOutOfReach(collider.Object.Position)))
                 (nearest, least) = (collider, distance);
         }
 

@@ -17,18 +17,18 @@ internal sealed class GetEnemy : BehaviourTask
     }
 }
 
-/// <summary>A charged shot that is about to leave goes where it was aimed, and not at the nearest enemy or thing. Succeeds also when there is none.</summary>
+/// <summary>Finds the place that the charged shot is meant for which is about to leave. Fails when there is none.</summary>
 internal sealed class AimCharge : BehaviourTask
 {
     internal required SharedVariable<ChargeAttackModule> _charge;
     internal required SharedVariable<ChargeAimModule> _aim;
-    internal required SharedVariable<Character> _enemy;
-    internal required SharedVariable<MapObject> _mapObject;
+    internal required SharedVariable<Vector3> _position;
 
     protected override BehaviourStatus Update()
     {
-        if (_charge.Value is { IsChargeAttackRequested: true } && _aim.Value is { Goal: not null } aim)
-            (_enemy.Value, _mapObject.Value) = (aim.Target, aim.Thing);
+        if (_charge.Value is not { IsChargeAttackRequested: true } || _aim.Value is not { Goal: { } goal })
+            return BehaviourStatus.Failure;
+        _position.Value = goal;
         return BehaviourStatus.Success;
     }
 }
