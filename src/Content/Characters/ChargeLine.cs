@@ -13,7 +13,7 @@ internal sealed class ChargeLine : BaseModule
     private const float From = 0.15f;
 
     /// <summary>The ring around his feet ends there.</summary>
-    private const float Ring = 1;
+    private const float Ring = 1.2f;
 
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;

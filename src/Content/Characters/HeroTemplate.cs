@@ -193,7 +193,7 @@ internal sealed class HeroTemplate
     /// <summary>Fills around his feet, and sparkles once it is full.</summary>
     private static SceneObject ChargeMark(ChargeAttackModule charge)
     {
-        var (ring, hum) = (new GroundArc(), FighterParts.Source());
+        var (ring, hum) = (new GroundArc { Radius = 1, Width = 0.32f }, FighterParts.Source());
         var (full, murk, blood) = (Sparkles("#ffd27a"), Sparkles("#b04cff"), Sparkles("#ff3b4e"));
         (charge._fullEffect, charge._corruptionEffect, charge._bloodEffect) = (full, murk, blood);
         return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, murk, blood, new ChargeRing { _ring = ring, _hum = hum } } };
