@@ -6,6 +6,9 @@ namespace Quendal.Content;
 /// <summary>Effects around fighters: a boss's chest, portals, spawns and revives.</summary>
 internal static class FightEffects
 {
+    /// <summary>Seconds of light until the hero rises.</summary>
+    public const float RisingTime = 0.6f;
+
     /// <summary>Drops from a boss as he bursts, and opens before the room's doors do.</summary>
     public static readonly Template BossChest = new("Boss's chest", () =>
     {
@@ -105,7 +108,7 @@ internal static class FightEffects
         },
     };
 
-    /// <summary>Light that lifts the hero up again.</summary>
+    /// <summary>A light falls on him, and as he rises a wave throws back whoever stands around.</summary>
     public static SceneObject Revival(out Timeline timeline)
     {
         var light = new SceneObject
@@ -122,8 +125,18 @@ internal static class FightEffects
                 new GroundMark { Shape = EffectShape.Glow, Color = "#ffe08ac0", Radius = 1.6f, Add = 1 },
             },
         };
-        timeline = new Timeline { Effects = { new SwitchEffect { Target = light }, new SwitchEffect { At = 2, Target = light, On = false } } };
-        return new SceneObject { Name = "Revival", Components = { timeline }, Children = { light } };
+        var wave = new SceneObject { Name = "Wave", Active = false, Components = { Bursts.Wave("#ffe08a", 5) } };
+        timeline = new Timeline
+        {
+            Effects =
+            {
+                new SwitchEffect { Target = light },
+                new SwitchEffect { At = RisingTime, Target = wave },
+                new SwitchEffect { At = 2, Target = light, On = false },
+                new SwitchEffect { At = 2, Target = wave, On = false },
+            },
+        };
+        return new SceneObject { Name = "Revival", Components = { timeline }, Children = { light, wave } };
     }
 
     private static SoundSource Cry(SoundClip clip) => new() { Output = Mixer.Main.Sound, Clip = clip, PlaysWhenActive = true, InScene = true };

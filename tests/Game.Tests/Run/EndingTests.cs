@@ -154,6 +154,19 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Whoever_felled_the_hero_is_thrown_back_as_he_gets_up()
+    {
+        Get<BonusesModule>(DIConstants.Player).AddMod("second life", BonusType.SecondLife, 1);
+        Host.Until(() => World.First<EnemyCharacter>() is not null);
+        var (hero, killer) = (Get<PlayerCharacter>().Object, World.First<EnemyCharacter>()!.Object);
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        killer.Position = hero.Position + Vector3.UnitZ;
+        Host.Until(() => Get<PlayerCharacter>().IsAlive, limit: 5);
+        Wait(0.4f);
+        Assert.InRange(Vector3.Distance(hero.Position, killer.Position), 4, 8);
+    }
+
+    [Fact]
     public void An_advert_that_ends_after_the_player_gave_up_raises_nobody()
     {
         Die();

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Playing;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -204,6 +205,32 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         {
             Host.Sleep(TimeSpan.FromDays(1));
             Wait(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Who_gets_up_for_nothing_in_a_run_does_not_pay_by_pressing_there_once_more()
+    {
+        Get<InventoryService>().Grant(new ProductStack(ProductID.Gems, 100));
+        var gems = Count(ProductID.Gems);
+        Play();
+        Fall();
+        Devices.MousePosition = ((Node)World.First<GameDeathView>()!._adsRevivePrice.Object).Corners.Center;
+        Host.Click();
+        Wait(4);
+        Assert.Null(Focused);
+        Fall();
+        Host.Click();
+        Wait(1);
+        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
+        Click("ui/get_up");
+        Assert.Equal((null, gems - 30), (Focused, Count(ProductID.Gems)));
+
+        void Fall()
+        {
+            Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+            Host.Until(() => Focused == Windows.GameDeath && !KeyGuard.IsUp, limit: 10);
+            Wait(0.5f);
         }
     }
 

@@ -3,8 +3,8 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>
-/// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was asked for takes the place of a shot,
-/// and he stands still for it.
+/// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was
+/// asked for takes the place of a shot, and he stands still for it.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
@@ -47,6 +47,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         base.Attack(hitable);
     }
 
-    private bool IsLeftToBlade(IHitable? hitable) =>
-        hitable?.HitableTransform.Position is { } place && (_rangedWeaponModule?.IsInMinAttackRange(place) == true || _lineOfSightModule?.StopsShots(place) == true);
+    private bool IsLeftToBlade(IHitable? hitable) => hitable?.HitableTransform.Position is { } place
+        && (_rangedWeaponModule?.IsInMinAttackRange(place) == true || _lineOfSightModule?.StopsShots(place) == true);
 }

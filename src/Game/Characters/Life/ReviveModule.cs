@@ -12,11 +12,16 @@ internal sealed class ReviveModule : BaseModule
     private const string DAMAGE_PERCENT_AFTER_REVIVE_NAME = "DamagePercentAfterRevive";
     private const float SecondLifeDelay = 2;
 
+    /// <summary>Whoever stands so near is thrown so far, in metres, in so many seconds.</summary>
+    private const float Near = 5, ThrownDistance = 4.5f, ThrownTime = 0.3f;
+
     [Inject] internal AdventureService? _adventureService;
     internal Timeline? _reviveEffect;
     internal float _reviveDelayAfterStartEffect;
 
+    private readonly List<Character> _near = [];
     private BonusesModule? _bonusesModule;
+    private BaseEnemyModule? _enemyModule;
 
     public enum ReviveType { AdOrGems, SecondLife, Skulls }
 
@@ -35,6 +40,7 @@ internal sealed class ReviveModule : BaseModule
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
+        _enemyModule = Controller.GetModule<BaseEnemyModule>();
     }
 
     public override void Play()
@@ -75,8 +81,17 @@ internal sealed class ReviveModule : BaseModule
         _reviveEffect?.Play();
         yield return After.Seconds(_reviveDelayAfterStartEffect);
         OnRevived?.Invoke();
+        ThrowBack();
         _adventureService?.CheckRevive();
         ApplyDamageBonus();
+    }
+
+    /// <summary>He would rise in the midst of those who felled him, and could not leave.</summary>
+    private void ThrowBack()
+    {
+        _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);
+        foreach (var one in _near)
+            one.Knockback(one.Object.Position - Controller.Object.Position, ThrownDistance, ThrownTime);
     }
 
     private void ApplyDamageBonus()

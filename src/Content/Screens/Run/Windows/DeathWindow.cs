@@ -18,6 +18,9 @@ internal static class DeathWindow
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 300);
+
+        // fills the place of the free button, so that nobody pays who presses there once more
+        var notFree = Kit.Words("ui/revive_again", Fonts.Text, Tones.Coins).Sized(700, Sizes.LargeButton);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
@@ -27,6 +30,7 @@ internal static class DeathWindow
             _cancelButton = giveUp,
             _timer = timer,
             _lastBlow = lastBlow.Get<LastBlow>(),
+            _notFree = notFree,
         };
         gems.Controller.OnPaymentInvoked = _ => view.UI_OnBuyButtonClicked();
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
@@ -43,9 +47,9 @@ internal static class DeathWindow
             Lamp(timer, isTimed ? view.UI_Wait : null),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
             price,
-            Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
+            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree).Named("Ways back").With(new ControlRow()),
             forSkulls,
-            giveUp).Over());
+            isTimed ? giveUp : Kit.Row(Sizes.Gap, forGems, giveUp).Named("Last ways").With(new ControlRow())).Over());
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };

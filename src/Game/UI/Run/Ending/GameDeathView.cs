@@ -10,6 +10,9 @@ internal sealed class GameDeathView : BaseView
     internal required SceneObject _extraReviveParent, _cancelButton;
     internal required TimerController _timer;
 
+    /// <summary>Tells that getting up costs something, where it once was free.</summary>
+    internal SceneObject? _notFree;
+
     internal LastBlow? _lastBlow;
 
     [Controller(localTransform: true)] internal GameDeathController _controller = null!;
@@ -27,6 +30,7 @@ internal sealed class GameDeathView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
+        Bind(_controller.BuyButtonVisible, visible => _notFree?.Active = visible);
         Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
         Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
         Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
