@@ -59,6 +59,14 @@ public abstract class RealTown : RealGame
         WaitFor(GameScenes.Run);
     }
 
+    /// <summary>Gives up the run that the town asks for, and means it.</summary>
+    private protected void GiveUpRun()
+    {
+        Click("ui/give_up_run");
+        Wait(0.5f);
+        Click("ui/give_up_run");
+    }
+
     /// <summary>Closes one window after the other until none is left. A question stays: it wants an answer.</summary>
     private protected void Dismiss()
     {

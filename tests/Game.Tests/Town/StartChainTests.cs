@@ -24,7 +24,7 @@ public sealed class StartChainTests()
             Assert.Single(Manager.OpenedWindows);
             greetings.Add(window);
             if (Manager.IsDialogOpened)
-                Click("ui/give_up_run");
+                GiveUpRun();
             else
                 Back();
             Assert.False(Runs.ExistAdventure && Playing.Hands.ButtonsFor("ui/play").Any(), $"Play lies open after {window}");

@@ -45,7 +45,7 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
     public void Once_given_up_it_is_gone_even_if_the_game_is_killed_at_once()
     {
         Dismiss();
-        Click("ui/give_up_run");
+        GiveUpRun();
         Kill();
         Assert.False(Runs.ExistAdventure);
     }

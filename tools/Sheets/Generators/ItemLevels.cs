@@ -16,22 +16,22 @@ internal static class ItemLevels
     {
         ["MeleeWeapon"] =
         [
-            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .03f), new("AttackSpeed", .06f), new("LifestealOnMeleeKill", .4f),
+            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .05f), new("AttackSpeed", .1f), new("LifestealOnMeleeKill", .4f),
             new("DamagePercent", .08f), new("MovementSpeed", .05f),
         ],
         ["RangedWeapon"] =
         [
-            new("CriticalHitChance", .03f), new("DamagePercent", .05f), new("ChargingSpeed", .1f), new("AttackSpeed", .04f),
+            new("CriticalHitChance", .03f), new("DamagePercent", .08f), new("ChargingSpeed", .15f), new("AttackSpeed", .04f),
             new("CriticalHitDamage", .2f), new("Headshot", .01f),
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .05f), new("RangedDamageReduction", .05f), new("ArmorPercent", .1f),
+            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
             new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
-            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 6) { Grows = true }, new("MeleeDamageReduction", .05f),
+            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
             new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
@@ -41,12 +41,12 @@ internal static class ItemLevels
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .05f, .15f, .25f), new("CoinDropValue", .06f), new("CriticalHitDamage", .15f), new("AttackBoost", .1f),
-            new("SkullDropValue", .1f), new("AttackSpeed", .05f),
+            new("DamagePercent", .05f, .15f, .25f), new("AttackSpeed", .04f), new("CriticalHitDamage", .2f), new("AttackBoost", .1f),
+            new("SkullDropValue", .1f), new("CoinDropValue", .1f),
         ],
         ["Amulet"] =
         [
-            new("HealthPercent", .05f, .15f, .25f), new("CriticalHitChance", .02f), new("GainExp", .05f), new("DamageReduction", .15f),
+            new("HealthPercent", .05f, .15f, .25f), new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };
@@ -62,7 +62,7 @@ internal static class ItemLevels
         new(1001013, "MeleeWeapon", "choir mace", 1) { Own = [new("ArmorIgnore", .25f)] },
         new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
         new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1, Rare = new("BackProjectile", 1), Legendary = new("Powerup_MeteorLightning", 1) },
-        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("Headshot", .015f), Legendary = new("ProjectileTargets", 1) },
+        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("Headshot", .025f), Legendary = new("ProjectileTargets", 1) },
         new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("DisplacementCharge", .2f), Legendary = new("SideProjectiles", 1) },
         new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("ArmorIgnore", .3f), Legendary = new("FrostBurn", .25f) },
         new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
@@ -79,7 +79,7 @@ internal static class ItemLevels
         new(1002014, "Armor", "sky watch cloak") { Own = [new("DrawMeteors", .5f)] },
         new(1002015, "Armor", "quarry apron") { Own = [new("DamageReductionPhysical", .08f)] },
         new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true }, Legendary = new("PowerUpOnStart", 1) },
-        new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .01f), Legendary = new("LivingFlame", 1) },
+        new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .02f), Legendary = new("LivingFlame", 1) },
         new(1003003, "Helmet", "iron visor") { Rare = new("CorruptedDamageReduction", .25f), Legendary = new("StandingDamageReduction", .15f) },
         new(1003011, "Helmet", "night hood") { Own = [new("DamagePercentBasedOnCurrentSkullsCount", .03f)] },
         new(1003012, "Helmet", "choir mask") { Own = [new("DamageReductionPerSkullsCount", .02f)] },
@@ -91,13 +91,13 @@ internal static class ItemLevels
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
-        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .01f), Legendary = new("LightningStrike", 3) },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .02f), Legendary = new("LightningStrike", 3) },
         new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("CriticalHitDamage", .3f), Legendary = new("LivingFlame", 1) },
         new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f), Legendary = new("FrostBurn", .15f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
         new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
-        new(1006001, "Amulet", "glass amulet") { Element = "Fire", Rare = new("HealPotion", 10) { Grows = true } },
+        new(1006001, "Amulet", "glass amulet") { Element = "Fire", Rare = new("HealPotion", 15) { Grows = true } },
         new(1006002, "Amulet", "bone amulet") { Element = "Dark", Rare = new("LifestealOnMeleeKill", .2f) },
         new(1006003, "Amulet", "bell amulet") { Element = "Poison", Rare = new("HolyShieldOnStart", 1) },
         new(1006004, "Amulet", "firefly jar") { Element = "Fire", Rare = new("Powerup_OrbsFire", 1) },

@@ -106,7 +106,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             Localization.Get("ui/continue_to_adventure"),
             Dialog.ResultType.YesOrNo,
             Continue,
-            GiveUp,
+            AskToGiveUp,
             Localization.Get("ui/yes"),
             Localization.Get("ui/give_up_run"),
             Localization.Get("ui/continue_to_adventure_title"),
@@ -204,6 +204,17 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _loadGameScene.Load();
         OnContinueAccepted?.Invoke();
     }
+
+    /// <summary>One wrong press must not cost what was found in many rooms.</summary>
+    private void AskToGiveUp() => _windowManager.OpenDialog(
+        Localization.Get("ui/game_pause_exit"),
+        Dialog.ResultType.YesOrNo,
+        GiveUp,
+        () => HandleAdventure(),
+        Localization.Get("ui/give_up_run"),
+        Localization.Get("ui/no"),
+        Localization.Get("ui/game_pause_exit_title"),
+        loses: Dialog.ButtonType.Positive);
 
     private void GiveUp()
     {

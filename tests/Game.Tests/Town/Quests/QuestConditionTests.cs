@@ -108,7 +108,7 @@ public sealed class QuestConditionTests : RealTown
 
         Kill();
         Wait(0.3f);
-        Click("ui/give_up_run");
+        GiveUpRun();
         Get<DungeonService>().SelectDungeon(1);
         Play();
         Dismiss();

@@ -91,7 +91,6 @@ public sealed class QuestScreenTests : RealTown
         Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
         Assert.Equal((coins + 250, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
 
-        Click("ui/claim_all");
         Accept();
         Assert.Equal((true, false), (Daily.QuestIsClaimed(DailyKills), ClaimAll.Interactable));
     }
@@ -111,14 +110,11 @@ public sealed class QuestScreenTests : RealTown
 
         Click("ui/claim_all");
         Accept();
+        var coins = Count(ProductID.Coins);
+        Accept();
         Wait(1.5f);
         Assert.Equal(["quests/open_chests", "quests/break_crates"], Rows[^2..]);
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
-        Assert.True(Waits<DailyQuestsBadgeController>());
-
-        var coins = Count(ProductID.Coins);
-        Click("Chest 1");
-        Accept();
         Click("Chest 1");
         Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("New quests in 1"));
@@ -137,7 +133,6 @@ public sealed class QuestScreenTests : RealTown
         Assert.True(Daily.QuestIsClaimed(DailyKills));
 
         var coins = Count(ProductID.Coins);
-        Click("ui/claim_all");
         Assert.Equal(gildedChest, Screen<RewardsController>().Chest);
         Accept();
         Assert.Equal((coins + 100, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));

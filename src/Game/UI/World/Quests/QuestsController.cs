@@ -68,21 +68,23 @@ internal sealed class QuestsController : BaseController
             return;
         if (SelectedTab.Value == QuestTabs.Daily && !_dailyQuestService.QuestSystem.AnyQuestWaitingForReward)
         {
-            _chestsController.OpenReady(ShowNextRewards);
+            _chestsController.OpenReady(ClaimNext);
             return;
         }
 
         var quests = SelectedTab.Value == QuestTabs.Daily
             ? _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()
             : _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
-        _rewardsController.ClaimQuests(quests, ShowNextRewards);
+        _rewardsController.ClaimQuests(quests, ClaimNext);
     }
 
-    /// <summary>Goes on to a tab with further rewards, so that pressing "claim all" again takes them too.</summary>
-    private void ShowNextRewards()
+    /// <summary>One press takes all there is, page after page.</summary>
+    private void ClaimNext()
     {
         ClaimAllIsAvalable.Value = false;
         if (_dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards || _dailyQuestService.AnyReward)
             Refresh();
+        if (ClaimAllIsAvalable.Value)
+            ClaimAll();
     }
 }
