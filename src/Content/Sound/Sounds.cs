@@ -128,5 +128,8 @@ internal static class Sounds
     /// <summary>The cracked bell of the last hall.</summary>
     public static readonly SoundEffect Toll = new("toll");
 
+    /// <summary>Five notes, 0.4 seconds apart.</summary>
+    public static readonly SoundEffect OrganUp = new("organ_up"), OrganDown = new("organ_down");
+
     public static readonly SoundEffect Coin = new("coin"), Gem = new("gem"), Skull = new("skull"), Potion = new("potion"), Item = new("item");
 }

@@ -93,6 +93,29 @@ public class TrapTests : QuietRoom
         Assert.False(sparks.IsPlaying);
     }
 
+    /// <summary>Its first and its last lane, and what it does to a creature that is led there.</summary>
+    [Fact]
+    public void The_organ_plays_up_and_then_down_and_blows_through_each_lane_in_its_turn()
+    {
+        const float Beat = 0.4f, Period = 7.5f, First = 5.2f;
+        BeginAlone(new Outing(5) { Piece = "Landmark" });
+        var (organ, blows) = (World.ByName("Organ")!.Position, Blows());
+        var creature = Dummy(organ + new Vector3(2 * Plan.Cell, 0, -4));
+        creature.Module<BaseEnemyModule>().Enemy = Hero;
+        for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
+            Hero.At(organ.X - 2 * Plan.Cell, organ.Z - 4);
+        Assert.Equal(2, blows.Count);
+        Assert.Equal(First, blows[0].Time, 0.2f);
+        Assert.Equal(Period + 4 * Beat, blows[1].Time - blows[0].Time, 0.1f);
+        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.2f, 0.7f);
+
+        Host.Until(() => World.ByName("Organ")!.GetBelow<Polyline>().Any());
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(4);
+        Assert.Empty(World.ByName("Organ")!.GetBelow<Polyline>());
+        Assert.Equal(2, blows.Count);
+    }
+
     [Fact]
     public void A_lamp_falls_once_on_whoever_walks_below_it_and_on_the_creature_behind_him()
     {
