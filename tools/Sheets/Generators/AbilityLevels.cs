@@ -19,7 +19,7 @@ internal static class AbilityLevels
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
         level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: .9f)
         {
-            Nearest = 4.5f, Reach = 11, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
+            Nearest = 4.5f, Reach = 11, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true, Rests = .4f,
         }),
         level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.4f) { Rushes = 2, Rests = 1.2f }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
@@ -47,7 +47,7 @@ internal static class AbilityLevels
         }),
 
         // his light runs over the floor in rays, as far as anybody can stand from him
-        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: .25f)
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: .4f)
         {
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
@@ -133,7 +133,8 @@ internal static class AbilityLevels
             ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", v.TurnsAt), ("DamageMultiplier", v.Damage),
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
             ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
-            ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element), ("TargetDuration", v.Aims));
+            ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element), ("TargetDuration", v.Aims),
+            ("RestDuration", v.Rests));
 
     private sealed record Dash(float Metres, float Seconds, float Width, float Aims, float Damage)
     {
@@ -223,6 +224,10 @@ internal static class AbilityLevels
         public float Nearest { get; init; }
 
         public bool AimsAgain { get; init; }
+
+        /// <summary>Seconds in which he can be struck back.</summary>
+        public float Rests { get; init; }
+
         public bool Hook { get; init; }
         public string Element { get; init; } = "Physical";
 

@@ -40,7 +40,7 @@ internal abstract class BaseAbility
     }
 
     /// <summary>A cast that is still running is dropped, and its callback is never called.</summary>
-    public void Cast(Action callback)
+    public virtual void Cast(Action callback)
     {
         _cast?.Stop();
         _cast = Caster.Run(IE_Cast(callback));

@@ -51,6 +51,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees. Those of the next burst follow at once.</summary>
     public float TargetDuration { get; set; }
 
+    /// <summary>Seconds in which the caster does nothing once his last shots are past the enemy.</summary>
+    public float RestDuration { get; set; }
+
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
@@ -89,7 +92,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public override void HandleHit(IHitable target, Hit hit)
     {
-        if (target.GetHit(hit, out _) && target is IKnockbackable pushed && CanKnockback && pushed.CanBeKnockbacked(this))
+        if (Strike(target, hit) && target is IKnockbackable pushed && CanKnockback && pushed.CanBeKnockbacked(this))
             pushed.Knockback(this, KnockbackDuration, hit.damageSource);
     }
 
@@ -128,6 +131,13 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             else
                 yield return After.Seconds(ProjectileBurstInterval);
             _lines?.Hide();
+        }
+
+        if (RestDuration > 0 && _projectileData is { Speed: > 0 and var speed })
+        {
+            _animator?.SetCasting(false);
+            yield return After.Seconds(Vector3.Distance(Muzzle.Position, to) / speed + Blow);
+            yield return IE_Rest(RestDuration);
         }
 
         Finish(callback);

@@ -32,17 +32,26 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _rangedWeaponModule?.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
     }
 
-    public virtual void HandleHit(IHitable target, Hit hit)
+    public virtual void HandleHit(IHitable target, Hit hit) => Strike(target, hit);
+
+    /// <summary>What his last shots struck after that cast does not count.</summary>
+    public override void Cast(Action callback)
     {
-        _hasStruck = true;
-        target.GetHit(hit, out _);
+        _hasStruck = false;
+        base.Cast(callback);
     }
 
     public override void StopCasting()
     {
         base.StopCasting();
         _animator?.SetWinded(false);
-        _hasStruck = false;
+    }
+
+    /// <returns>Whether the target took the blow.</returns>
+    protected bool Strike(IHitable target, Hit hit)
+    {
+        _hasStruck = true;
+        return target.GetHit(hit, out _);
     }
 
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him. It is the reward of whoever makes a boss miss.</summary>

@@ -196,6 +196,7 @@ internal sealed class MultishotData : AbilityLevelData
     public int VFX { get; set; }
     public DamageType DamageType { get; set; }
     public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
 
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -225,6 +226,7 @@ internal sealed class MultishotData : AbilityLevelData
         row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, upper.KnockbackDistance, lerp);
         row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, upper.KnockbackDuration, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
