@@ -105,7 +105,7 @@ public sealed class GroundAgent : Component
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
 
-    /// <summary>Like <see cref="Move"/>, but gets past the post of a door that it only just runs into.</summary>
+    /// <summary>Like <see cref="Move"/>, but gets past a post or a table that it runs into.</summary>
     public void Steer(Vector3 by)
     {
         if (OnGround && Ground.Grid is { } grid)

@@ -31,12 +31,12 @@ internal sealed partial class GroundGrid
     }
 
     /// <summary>
-    /// For whoever is led by hand: a step that runs head-on into a post goes aside instead, if about half a body's width from there the way ahead is free.
+    /// For whoever is led by hand: a step that runs head-on into a post, or the end of a table, goes aside instead, if the way ahead is free there.
     /// </summary>
     public Vector2 PastPost(Vector2 from, Vector2 step)
     {
-        // a slanted wall lets more than this share of a step through, and does not open that much within reach
-        const float blocked = 0.3f, reach = Radius * 1.25f;
+        // a slanted wall lets more than this share of a step through; from the middle of a table's end it is a metre to either side
+        const float blocked = 0.3f, reach = 1.3f;
         var length = step.Length();
         if (!(length > 0) || Vector2.Dot(Move(from, step) - from, step) > blocked * length * length)
             return step;

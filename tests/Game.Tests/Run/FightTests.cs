@@ -156,6 +156,22 @@ public sealed class FightTests : RealOuting
         Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 5);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-0.5f)]
+    public void Whoever_walks_against_the_short_end_of_a_table_slides_round_it(float aside)
+    {
+        Begin(new Outing(5, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Tame(Living.Single());
+        var end = CastlePlans.Throne.Find(Signs.Table).Where(at => at.X < 0).OrderBy(at => at.Y).ElementAt(1);
+        var table = World.ByName("Arena")!.Position + new Vector3(end.X, 0, end.Y);
+        Hero.At(table.X + aside, table.Z + 1.6f);
+        Devices.Of(Key.S).IsPressed = true;
+        Wait(1);
+        Assert.True(Hero.Object.Position.Z < table.Z);
+    }
+
     [Fact]
     public void Steps_end_with_death()
     {

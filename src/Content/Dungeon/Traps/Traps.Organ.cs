@@ -7,8 +7,8 @@ namespace Quendal.Content;
 internal static partial class Traps
 {
     /// <summary>
-    /// The organ half way through the sunk court still plays: a scale, up and next time down. It is heard softly first, while a lane lights up at each note, and
-    /// then aloud, and blows whoever stands there off his feet. Creatures can be led before it.
+    /// The organ half way through the sunk court still plays: a scale, up and next time down. It is heard softly first, while a lane lights up at each note,
+    /// and then aloud, and blows whoever stands there off his feet. Creatures can be led before it.
     /// </summary>
     public static SceneObject Organ(Landmark landmark)
     {
