@@ -9,13 +9,14 @@ internal static partial class Kit
 
     /// <summary>A framed window of a run, the same in every shape of the screen, with a title on a ribbon.</summary>
     /// <param name="height">At most 1080: more does not fit into a wide window, and scrolls inside.</param>
-    /// <param name="closed">If given, there is a close button in the corner.</param>
+    /// <param name="closed">If given, there is a close button in the corner, and a click beside the frame does the same.</param>
     public static WindowNode Window(string title, float height, Action? closed = null, float width = Sizes.Window)
     {
         var (panel, ribbon, body) = Framed(title, MathF.Min(RibbonWidth, width - 200), out var heading);
         var close = closed is null ? null : Cross(closed);
         panel.Holding(close).Sized(width, height).At(Anchor.Center, 0, -RibbonRise / 2);
-        return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
+        var window = Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
+        return close is null ? window : window.ClosedBeside(close);
     }
 
     /// <summary>
@@ -30,15 +31,20 @@ internal static partial class Kit
         body.Holding(content);
         panel.Holding(close).Shaped(isWide =>
             panel.Sized(isWide ? wide.Width : Sizes.Window, isWide ? wide.Height : tall).At(Anchor.Center, 0, isWide ? -54 : -70));
-        return Screen(heading, panel.With(new ButtonEvents()), body, close, ribbon: ribbon)
-            .With(Shade(0.92f, 0.89f), new ButtonEvents { OnClicked = ClickCross })
-            .Holding(Stage(Backlight(), panel));
+        return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade(0.92f, 0.89f)).Holding(Stage(Backlight(), panel)).ClosedBeside(close);
+    }
+
+    /// <summary>A click beside the frame does what that button does.</summary>
+    public static WindowNode ClosedBeside(this WindowNode window, ButtonNode button)
+    {
+        window.Panel.Components.Add(new ButtonEvents());
+        return window.With(new ButtonEvents { OnClicked = Press });
 
         // keys and pad press wherever their cursor happens to rest
-        void ClickCross()
+        void Press()
         {
-            if (close.Active && !CursorHome.KeysInUse)
-                close.Control.Click();
+            if (button.Active && !CursorHome.KeysInUse)
+                button.Control.Click();
         }
     }
 

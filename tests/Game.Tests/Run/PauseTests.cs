@@ -18,7 +18,10 @@ public sealed class PauseTests : RealRun
         var button = World.All<Button>().Single(control => control.Object.GetBelow<Image>().Any(image => image.Sprite == Icons.Pause));
         Click(button);
         Assert.Equal("Pause", Focused);
-        Click("ui/continue");
+        MoveMouse(30);
+        Host.Click();
+        Wait(0.3f);
+        Assert.Null(Focused);
 
         World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         Host.Until(() => Focused == Windows.GameDeath);

@@ -1,4 +1,5 @@
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -54,14 +55,16 @@ public sealed class WorldPageTests : RealTown
         Assert.Null(Focused);
     }
 
-    [Fact]
-    public void A_click_beside_a_window_closes_that_one_alone_however_often_it_is_clicked_at_once()
+    [Theory]
+    [InlineData("ui/settings_language", MainMenuWindows.Languages)]
+    [InlineData("ui/settings_credits", Windows.Credits)]
+    public void A_click_beside_a_window_closes_that_one_alone_however_often_it_is_clicked_at_once(string button, string window)
     {
         Open(MainMenuWindows.Settings);
-        Click("ui/settings_language");
+        Click(button);
         Devices.MousePosition = WindowNode.Of(Manager.FocusedWindow)!.Panel.Corners.LowerLeft + new Vector2(20);
         Host.Click();
-        Assert.Equal(MainMenuWindows.Languages, Focused);
+        Assert.Equal(window, Focused);
 
         MoveMouse(30);
         Host.Click();

@@ -23,7 +23,7 @@ internal static class HeroPage
         var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
         var tabBadge = new HeroPageBadgeController();
         var preparation = new PreparationController { _badge = tabBadge };
-        var page = Parts.Part("Heroes", [controller, preparation, view], Kit.Page(
+        var page = Parts.Part("Heroes", [controller, preparation, view, new WearByRightClick()], Kit.Page(
             Kit.Box(
                 Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
                 Widgets.Figure(700).At(Anchor.Bottom, 0, 204),
@@ -116,8 +116,8 @@ internal static class HeroPage
         view._showAll = all;
         return Parts.Part("Inventory", [bag, view],
             Kit.Scroll(
-                empty,
                 Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: (mark, _) => mark == ShowState.Upgrade),
+                empty,
                 Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over());

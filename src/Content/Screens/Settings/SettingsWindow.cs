@@ -65,8 +65,12 @@ internal static class SettingsWindow
         return Parts.Window(MainMenuWindows.Languages, frame, new LanguagesController(), view);
     }
 
-    public static Node Credits() => Parts.Window(Windows.Credits,
-        Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "QUENDAL", "ui/credits_text", Version(), Kit.BackButton()), new SimpleView());
+    public static Node Credits()
+    {
+        var back = Kit.BackButton();
+        return Parts.Window(Windows.Credits,
+            Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "QUENDAL", "ui/credits_text", Version(), back).ClosedBeside(back), new SimpleView());
+    }
 
     /// <summary>A setting: its picture, its name and its control on a plate.</summary>
     public static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(

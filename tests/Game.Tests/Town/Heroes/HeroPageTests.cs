@@ -234,16 +234,22 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Click(Slot(EquipLayer.Boots));
         Assert.Empty(shown.Value);
         Assert.True(World.First<InventoryView>()!._emptyInfo!.Active);
-        Click(Slot(EquipLayer.Helmet));
-        Assert.Equal([cap], shown.Value);
         Click("ui/inventory_all");
         Assert.Contains(axe, shown.Value);
-
         Click(Slot(EquipLayer.Helmet));
-        Wear(cap);
-        Dismiss();
+        Assert.Equal([cap], shown.Value);
+        RightClick(cap);
         Assert.Equal(cap, Worn(EquipLayer.Helmet));
         Assert.Contains(axe, shown.Value);
+        RightClick(cap);
+        Assert.Null(Worn(EquipLayer.Helmet));
+        Assert.Contains(cap, Bag);
+
+        void RightClick(EquipItem item)
+        {
+            Host.Point((Node)World.All<ItemThumbnailController>().First(tile => tile.Item == item && tile.Object.ActiveInScene).Object);
+            Tap("<Mouse>/rightButton");
+        }
 
         static Node Slot(EquipLayer layer) =>
             World.All<EquipSlotController>().Single(slot => slot.Layer == layer).Object.GetBelow<Button>(inactiveToo: false).First().Node;

@@ -82,6 +82,16 @@ internal sealed class InventoryItemDetailController : BaseController
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
     }
 
+    /// <summary>Puts a piece on, or takes off what is worn, without opening the window.</summary>
+    public void Wear(EquipItem item)
+    {
+        SetItem(item, viewOnly: false, stack: null);
+        if (ShowEquipButton.Value)
+            Equip();
+        else if (ShowUnequipButton.Value)
+            Unequip();
+    }
+
     /// <summary>An item that the player does not have, one on offer for instance, is only ever shown.</summary>
     public void SetItem(BaseItem item, bool viewOnly, ProductStack? stack)
     {

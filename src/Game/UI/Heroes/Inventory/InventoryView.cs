@@ -17,7 +17,7 @@ internal sealed class InventoryView : BaseView
 
     [Controller(localTransform: true)] internal InventoryController _controller = null!;
 
-    /// <summary>Leads back from one kind of equipment to all of it.</summary>
+    /// <summary>Leads back from one kind of equipment to all of it, also where there is none of that kind.</summary>
     internal SceneObject? _showAll;
 
     public void UI_SortEquipmentClick() => _controller.OnSortEquipmentCommand();
@@ -44,7 +44,7 @@ internal sealed class InventoryView : BaseView
         void Update(List<T> all)
         {
             list.Items.SetValueLaudly(all);
-            list.Object.Active = all.Count > 0;
+            list.Object.Active = all.Count > 0 || (list == _itemsController && _controller.Kind.Value is not null);
             _emptyInfo?.Active = _controller.Shown.Value.Count == 0;
         }
     }
