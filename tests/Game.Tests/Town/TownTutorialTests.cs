@@ -25,6 +25,10 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Wait(0.5f);
         Assert.Equal((TownPages.Home, null, false), (Pages.Page, Focused, Runs.ExistAdventure));
 
+        Host.Press(Key.PageUp);
+        Wait(0.5f);
+        Assert.Equal(TownPages.Heroes, Pages.Page);
+
         FollowTheHand();
         Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
         AskToQuit();

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.UI;
 
 /// <summary>Completes when the town has come to rest on a page, and at once when the player is on it already: its tab would do nothing.</summary>
@@ -19,6 +21,15 @@ internal sealed class SelectPage : BaseTutorialStep
         base.Deactivate();
         _scroller.PageChanged -= HandleChosen;
         _scroller.Settled -= HandleSettled;
+    }
+
+    /// <summary>While the hand points at the tab, the key that turns the pages that way leads to its page.</summary>
+    protected override void EachFrame()
+    {
+        var actions = InputManager.InputActions.GUI;
+        var turns = _page > _scroller.Page ? actions.MovePageRight : actions.MovePageLeft;
+        if (turns.PressedNow && Hand is { ShowedHand.Value: true } hand && hand.Target.Value == _handTarget)
+            _scroller.GoTo(_page);
     }
 
     private void HandleChosen(int page)
