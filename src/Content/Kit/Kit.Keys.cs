@@ -28,7 +28,7 @@ internal static partial class Kit
     /// <summary>A press anywhere goes on: with the button for it, for whoever plays by keys or pad.</summary>
     public static Node PressOn()
     {
-        var (keyboard, pad) = (KeyCap("Enter"), FaceButtons(56, Anchor.Bottom));
+        var (keyboard, pad) = (Box(KeyCap("Enter").At(Anchor.Center)).Sized(96, 46), FaceButtons(56, Anchor.Bottom));
         var words = Box().With(Text("ui/press_to_continue", Fonts.Label, Tones.Quiet));
         return Row(16, keyboard, pad, words).Named("Press on").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true });
     }

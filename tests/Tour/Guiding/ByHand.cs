@@ -159,6 +159,10 @@ internal sealed class ByHand : Stop
                 guide.Run(3);
                 outing.TakeWhatWasOffered();
                 break;
+            case "room": // room Roulette: a run that begins in such a room
+                Outing.To(words[1]).Begin();
+                guide.Run(3);
+                break;
             case "crowd": // crowd 301 9: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
                 Harden(hero);

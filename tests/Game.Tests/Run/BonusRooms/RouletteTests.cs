@@ -42,6 +42,22 @@ public sealed class RouletteTests : RealBonusRoom
     }
 
     [Fact]
+    public void A_press_of_the_pad_while_it_turns_hurries_this_spin_and_leaves_the_setting()
+    {
+        EnterWheelRoom();
+        Tap("<Gamepad>/buttonSouth");
+        WalkUpTo<OpenRouletteRegion>();
+        Host.Until(() => Window.IsSpinning);
+        Wait(1.1f);
+        Assert.True(Window.IsSpinning);
+        Tap("<Gamepad>/buttonSouth");
+        var pressed = Clock.RealTime;
+        Host.Until(() => !Window.IsSpinning);
+        Assert.InRange(Clock.RealTime - pressed, 0.3, 1.2);
+        Assert.False(AppSettings.Instance.SkipRouletteAnimation.Value);
+    }
+
+    [Fact]
     public void The_second_spin_waits_for_its_advert_gives_double_and_is_the_last()
     {
         EnterWheelRoom();

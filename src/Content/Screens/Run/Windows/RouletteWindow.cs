@@ -24,13 +24,16 @@ internal static class RouletteWindow
         var noAds = Kit.IconButton(Icons.NoNotices, Tones.Other).Tip("shop/no_ads");
         var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin");
         var buttons = Kit.Column(Sizes.Gap, Align.Top, spin.AsMain(), noAds);
+        var hurry = new Button();
+        var turning = Kit.Box().Named("Turning").With(new ClickArea(), hurry).AsMain().Hidden();
         var ticks = new SoundController
         {
             _audioSource = new SoundSource { Output = Mixer.Main.Sound },
             _sounds = [new SoundData(), new SoundData(new AudioClipSettings(Sounds.WheelTick, 1))],
         };
         var frame = Kit.Window("ui/roulette", (1440, 940), 1380,
-            Kit.Box(Kit.Halo(Tones.Gold.Upper, 940, wheel), Kit.Medal(Icons.Lantern, Tones.Gold, 160), pin).Put((0, 10, 840, 820), (0, 10, 956, 820)),
+            Kit.Box(Kit.Halo(Tones.Gold.Upper, 940, wheel), Kit.Medal(Icons.Lantern, Tones.Gold, 160), pin, turning.Over())
+                .Put((0, 10, 840, 820), (0, 10, 956, 820)),
             Kit.Box(firstSpin, spinAgain, buttons.At(Anchor.Top, 0, -170), skipRow.At(Anchor.Top, 0, -190)).Put((870, 200, 500, 430), (128, 836, 700, 430)));
         var wheelView = new RouletteView
         {
@@ -43,11 +46,13 @@ internal static class RouletteWindow
             _buttons = buttons,
             _skipButton = skipRow,
             _skipSwitch = skip.Get<Toggle>()!,
+            _hurry = turning,
             _soundController = ticks,
             _onFieldPassed = () => Flick(pin),
             _onStopped = prize => Motions.Upgrade((Node)prize),
         };
         var view = new DungeonRouletteView { _noAdsInfo = noAds };
+        hurry.Clicked = wheelView.UI_Hurry;
         spin.Controller.OnPaymentInvoked = wheelView.UI_SpinClick;
         noAds.Control.Clicked = view.UI_NoAdsInfoClick;
 

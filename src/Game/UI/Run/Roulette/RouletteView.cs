@@ -11,7 +11,7 @@ internal sealed class RouletteView : BaseView
 {
     public const int Slots = 8;
 
-    private const float SlotAngle = 360f / Slots, TickAngle = 2 * SlotAngle, SkippedSpeed = 25, RestsFor = 0.25f;
+    private const float SlotAngle = 360f / Slots, TickAngle = 2 * SlotAngle, SkippedSpeed = 25, HurriedSpeed = 4, RestsFor = 0.25f;
     private const int TickSound = 1;
 
     /// <summary>Clockwise from the top. They are children of the centre and are kept upright.</summary>
@@ -29,6 +29,9 @@ internal sealed class RouletteView : BaseView
     internal required PaymentPriceController _price;
     internal required SceneObject _firstSpinInfo, _spinAgainInfo, _buttons, _skipButton;
     internal required Toggle _skipSwitch;
+
+    /// <summary>Lies over the wheel while it turns, so that a press there hurries it.</summary>
+    internal required SceneObject _hurry;
     internal required SoundController _soundController;
 
     /// <summary>Another field has come under the pin.</summary>
@@ -41,6 +44,7 @@ internal sealed class RouletteView : BaseView
 
     private Routine? _spin;
     private float _angle;
+    private bool _isHurried;
 
     private static ObservableProperty<bool> Skips => AppSettings.Instance.SkipRouletteAnimation;
 
@@ -50,6 +54,9 @@ internal sealed class RouletteView : BaseView
         PayType.Gift => SpintType.Free,
         _ => SpintType.Paid,
     });
+
+    /// <summary>This spin only.</summary>
+    public void UI_Hurry() => _isHurried = true;
 
     protected override void Initialize()
     {
@@ -87,6 +94,7 @@ internal sealed class RouletteView : BaseView
     private IEnumerator IE_Spin(int rewardIndex)
     {
         ShowSpinning(true);
+        _isHurried = false;
         var start = _angle % 360;
         var steps = rewardIndex - (int)(start / SlotAngle);
         var total = (steps > 0 ? steps : steps + Slots) * SlotAngle + _minRotationsCount * 360;
@@ -94,7 +102,7 @@ internal sealed class RouletteView : BaseView
         for (float turned = 0, lastTick = 0; turned < total;)
         {
             yield return null;
-            turned += Clock.RealDelta * _baseSpeed * _speedCurve.At(turned / total) * (Skips.Value ? SkippedSpeed : 1);
+            turned += Clock.RealDelta * _baseSpeed * _speedCurve.At(turned / total) * (Skips.Value ? SkippedSpeed : _isHurried ? HurriedSpeed : 1);
 
             // a skipped spin passes several fields in a frame, and must not come to rest on the wrong one
             TurnTo(start + MathF.Min(turned, total));
@@ -116,7 +124,8 @@ internal sealed class RouletteView : BaseView
         _controller.SpinFinishedCommand?.Invoke();
     }
 
-    private void ShowSpinning(bool isSpinning) => (_buttons.Active, _skipButton.Active) = (!isSpinning, isSpinning);
+    private void ShowSpinning(bool isSpinning) =>
+        (_buttons.Active, _skipButton.Active, _hurry.Active) = (!isSpinning, isSpinning, isSpinning);
 
     private void TurnTo(float angle)
     {
