@@ -125,6 +125,25 @@ public sealed class FightLookTests : RealOuting
         Assert.False(tip.Opacity > 0 || World.All<ShotDress>().Exists(shot => shot.Object.Position.Y > 1.5f));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Both_abilities_tell_what_they_do_when_they_are_pointed_at(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        HashSet<string> told = [];
+        foreach (var ability in World.All<AbilitySlotView>().Where(view => view.IsShowed))
+        {
+            Host.Point((Node)ability.Object);
+            Wait(0.8f);
+            told.Add(World.ByName("Tooltip")!.GetBelow<Label>(inactiveToo: false).Single().Text);
+        }
+
+        Assert.Equal(2, told.Count);
+        Assert.DoesNotContain("", told);
+    }
+
     [Fact]
     public void A_grey_ring_lies_around_a_boss_who_is_out_of_reach_and_his_bar_stays()
     {

@@ -24,6 +24,10 @@ internal abstract class BaseAbility
 
     public Actor Caster { get; set; } = null!;
     public int IconID { get; set; }
+
+    /// <summary>The key of a text; empty for what only creatures do.</summary>
+    public string Description { get; set; } = "";
+
     public float Cooldown { get; set; }
     public float MinDistanceForCast { get; set; }
     public float MaxDistanceForCast { get; set; }

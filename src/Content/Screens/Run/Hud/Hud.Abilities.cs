@@ -24,9 +24,17 @@ internal static partial class Hud
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
         var picture = Kit.Paint(Kit.Layer(Shapes.Glow, Tones.Edge.Fade(0.75f), -18), light, icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
-        var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = ShowReady };
+        var tip = new HoverTip { Text = "" };
+        var view = new AbilitySlotView
+        {
+            _icon = icon,
+            _progress = sector,
+            _cooldown = seconds,
+            _readyChanged = ShowReady,
+            _described = key => tip.Text = key,
+        };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea()).Tip("ui/ability").Over()).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }

@@ -18,6 +18,9 @@ internal sealed class AbilitySlotController : BaseController
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
+    /// <summary>The key of a text.</summary>
+    public ObservableProperty<string> Description { get; } = new() { Value = "" };
+
     /// <summary>1 right after a cast, 0 when it is ready.</summary>
     public ObservableProperty<float> Progress { get; } = new();
 
@@ -31,7 +34,8 @@ internal sealed class AbilitySlotController : BaseController
     {
         if (_abilitiesModule is not { } module || _slot >= module.Slots.Count)
             return;
-        Icon.Value = _icons.Get(module.Slots[_slot].Ability.IconID);
+        var ability = module.Slots[_slot].Ability;
+        (Icon.Value, Description.Value) = (_icons.Get(ability.IconID), ability.Description);
         Showed.Value = true;
         UpdateCooldown();
         _updateCor = Run(FollowCooldown());

@@ -10,6 +10,9 @@ internal sealed class AbilitySlotView : BaseView
     /// <summary>Called at each showing, and whenever the ability becomes ready or is used.</summary>
     internal Action<bool>? _readyChanged;
 
+    /// <summary>Takes the key of the text that says what the ability does.</summary>
+    internal Action<string>? _described;
+
     [Controller(localTransform: true)] internal AbilitySlotController _controller = null!;
 
     private int _shownSeconds = -1;
@@ -18,6 +21,7 @@ internal sealed class AbilitySlotView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Icon, icon => _icon?.Sprite = icon);
+        Bind(_controller.Description, key => _described?.Invoke(key));
         Bind(_controller.Progress, UpdateProgress);
         Bind(_controller.Cooldown, UpdateCooldown);
         Listen(_controller.Showed, showed =>
