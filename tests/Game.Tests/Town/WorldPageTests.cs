@@ -248,8 +248,7 @@ public sealed class WorldPageTests : RealTown
         ComeBack();
         Assert.Equal((run.DungeonID, run.Seed), (Runs.Data!.DungeonID, Runs.Data.Seed));
         Assert.True(Manager.IsDialogOpened);
-        Manager.Dialog!.UI_NegativeClick();
-        Host.Step();
+        GiveUpRun();
         Assert.False(Runs.ExistAdventure);
     }
 }

@@ -176,7 +176,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "+1.5% chance of a headshot",
+                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
                 "+4% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
@@ -208,7 +208,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("You lose: 5% damage", ""), ("You lose: 1.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("You lose: 8% damage", ""), ("You lose: 2.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]
