@@ -37,13 +37,17 @@ internal sealed partial class GroundGrid
     {
         // a slanted wall lets more than this share of a step through; from the middle of a table's end it is a metre to either side
         const float blocked = 0.3f, reach = 1.3f;
-        var length = step.Length();
-        if (!(length > 0) || Vector2.Dot(Move(from, step) - from, step) > blocked * length * length)
+        var (length, slide) = (step.Length(), Move(from, step) - from);
+        if (!(length > 0) || Vector2.Dot(slide, step) > blocked * length * length)
             return step;
         var ahead = step / length;
         var right = new Vector2(ahead.Y, -ahead.X);
+
+        // whoever leans to one side means to pass there: the other one would lead him to and fro
+        var lean = Vector2.Dot(slide, right) / length;
+        ReadOnlySpan<Vector2> sides = lean > .02f ? [right] : lean < -.02f ? [-right] : [right, -right];
         for (var aside = Radius / 4; aside <= reach; aside += Radius / 4)
-            foreach (var side in (ReadOnlySpan<Vector2>)[right, -right])
+            foreach (var side in sides)
                 if (Move(from, side * aside) is var place && Vector2.Dot(place - from, side) > aside / 2 && Sight(place, place + ahead * Radius))
                     return side * MathF.Min(length, aside);
         return step;

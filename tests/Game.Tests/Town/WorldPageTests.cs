@@ -248,6 +248,7 @@ public sealed class WorldPageTests : RealTown
         ComeBack();
         Assert.Equal((run.DungeonID, run.Seed), (Runs.Data!.DungeonID, Runs.Data.Seed));
         Assert.True(Manager.IsDialogOpened);
+        Wait(0.5f);
         GiveUpRun();
         Assert.False(Runs.ExistAdventure);
     }
