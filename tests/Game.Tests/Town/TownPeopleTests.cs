@@ -35,6 +35,22 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.Equal((window, page), (Focused, World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page));
     }
 
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 1024)]
+    [InlineData(720, 1280)]
+    public void Words_stand_right_above_whoever_says_them(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Host.Step(2);
+        var speaker = World.All<FigureControl>().Single(person => person.Object.Name == "Old lamplighter");
+        Bubble.Say(speaker.Node, "town/lost_1");
+        Wait(0.5f);
+        var (head, tail) = (speaker.Node.Corners, ((Node)Bubble.Object.Children[0]).Corners.Center);
+        Assert.InRange(tail.X, head.LowerLeft.X, head.UpperRight.X);
+        Assert.InRange(tail.Y - head.UpperLeft.Y, 0, 60 * Quendal.Engine.Screen.Unit);
+    }
+
     [Fact]
     public void A_hero_who_is_freed_joins_the_others_and_says_so_and_makes_room_when_he_is_chosen()
     {
@@ -114,7 +130,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     public void Whoever_has_nothing_to_open_at_least_says_something()
     {
         Wait(12);
-        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Miner"));
+        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Old lamplighter"));
         Assert.Equal(Localization.Get("town/miner"), Said);
     }
 

@@ -78,12 +78,12 @@ internal sealed class SpeechBubble : Component
         if (_fade.Opacity == 0 || !_speaker.Exists())
             return;
         var (bubble, room) = ((Node)Object, ((Node)Object.Parent!).Rect.Size);
-        var half = Width / 2 + Edge;
-        var x = Math.Clamp(_speaker.Offset.X, half, room.X - half);
-        var y = Math.Min(_speaker.Offset.Y + _speaker.Size.Y + Gap, room.Y - bubble.Rect.Height - Edge);
+        var (half, head) = (Width / 2 + Edge, (_speaker.Corners.UpperLeft + _speaker.Corners.UpperRight) / 2 / Screen.Unit);
+        var x = Math.Clamp(head.X, half, room.X - half);
+        var y = Math.Min(head.Y + Gap, room.Y - bubble.Rect.Height - Edge);
         var place = ClearOfButtons(new Rect(x - Width / 2, y, Width, bubble.Rect.Height));
         bubble.Offset = new Vector2(place.Center.X, place.Bottom);
-        _tail.Offset = new Vector2(Math.Clamp(_speaker.Offset.X - place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
+        _tail.Offset = new Vector2(Math.Clamp(head.X - place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
     }
 
     /// <summary>Beside those at the sides of the window, and below the wide ones in its middle.</summary>
