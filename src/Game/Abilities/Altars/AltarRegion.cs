@@ -40,6 +40,9 @@ internal sealed class AltarRegion : Component
     private Standstill _standstill;
     private Vector3 _openedAt;
 
+    /// <summary>It heals, and has not done so yet.</summary>
+    public bool CanStillHeal => _type == AltarType.Healing && !_used;
+
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
     public void ForgetVisitor() => _visitor = null;
 

@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -27,6 +28,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever points so near to the middle of an open door wants to go through, and not to stand in its light.</summary>
     private const float Doorway = 1.4f;
 
+    /// <summary>The share of his health below which he should not pass by an altar that heals.</summary>
+    private const float Wounded = 0.5f;
+
     /// <summary>In pixels, what no hand holds still.</summary>
     private const float Tremble = 12;
 
@@ -37,9 +41,13 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private BaseEnemyModule? _eyes;
     private UserModule? _hands;
     private List<EndPortal> _doors = [];
+    private AttributesModule? _life;
     private double _pressed;
     private Vector2 _pressedAt;
     private bool _takesOrders;
+
+    /// <summary>The press led a wounded hero past the healing altar. He asks about that once in a room, and goes at the next press.</summary>
+    private bool _hesitates, _hasAsked;
 
     /// <summary>Where no way leads, and the place before it.</summary>
     private Vector3 _shut, _before;
@@ -52,6 +60,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         base.Initialize();
         _agent = Controller.Object.Get<GroundAgent>();
         _hands = Controller.GetModule<UserModule>();
+        _life = Controller.GetModule<AttributesModule>();
         (_bow, _eyes) = (Controller.GetModule<PlayerRangedWeaponCombatModule>(), Controller.GetModule<BaseEnemyModule>());
     }
 
@@ -60,7 +69,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         base.RoundStarted();
         _doors = World.All<EndPortal>();
         _shut = new Vector3(float.MaxValue); // the doors of most rooms stand in the same place, what lies before them does not
-        _takesOrders = true;
+        (_takesOrders, _hasAsked) = (true, false);
     }
 
     public override void RoundEnded()
@@ -114,13 +123,32 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         else if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
             WalkTo(beside);
         else
-            WalkTo(_doors.Find(IsDoorMeant)?.Object.Position ?? ground);
+            Leave(_doors.Find(IsDoorMeant), ground);
 
         bool IsDoorMeant(EndPortal door) =>
             door.IsOpen && (Vector3.Distance(door.Object.Position, place) < Doorway || (door.FarSign.Contains(Pointer.Position) && !IsAltarThere()));
 
         // the sign may hang right over a well
         bool IsAltarThere() => World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < 2 * Reach);
+    }
+
+    private void Leave(EndPortal? door, Vector3 ground)
+    {
+        if (Pointer.WentDown)
+            _hesitates = door is not null && AsksToHeal();
+        if (_hesitates)
+            _movement?.Stay();
+        else
+            WalkTo(door?.Object.Position ?? ground);
+    }
+
+    private bool AsksToHeal()
+    {
+        if (_hasAsked || _life is not { Hits.Progress: < Wounded } || !World.All<AltarRegion>().Exists(altar => altar.CanStillHeal))
+            return false;
+        _hasAsked = true;
+        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/heal_first");
+        return true;
     }
 
     /// <summary>He stops as soon as he can strike it, and does so by himself. Keys take over at once.</summary>

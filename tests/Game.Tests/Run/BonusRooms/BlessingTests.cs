@@ -61,6 +61,30 @@ public sealed class BlessingTests : RealBonusRoom
         Assert.Null(Focused);
     }
 
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(0.9f, false)]
+    public void A_wounded_hero_whom_a_click_leads_past_the_well_asks_once_and_then_goes(float health, bool asks)
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue * health;
+        var (reached, door) = (false, World.All<EndPortal>().First(door => door.IsOpen).Object.Position);
+        EndPortal.OnEndPortalReached += _ => reached = true;
+        Hero.Object.Position = door - Vector3.UnitZ * 3;
+        Wait(1);
+        var seen = Camera.Main!.ToView(door);
+        Devices.MousePosition = new Vector2(seen.X, seen.Y) * Quendal.Engine.Screen.Size;
+        Host.Click();
+        Wait(0.2f);
+        Assert.Equal(asks, Shows("Heal first?"));
+        Wait(8);
+        Assert.Equal(!asks, reached);
+        if (!asks)
+            return;
+        Host.Click();
+        Host.Until(() => reached, limit: 8);
+    }
+
     [Fact]
     public void The_mouse_leads_away_from_a_well_past_its_open_window()
     {
