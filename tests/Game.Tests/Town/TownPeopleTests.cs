@@ -130,7 +130,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     public void Whoever_has_nothing_to_open_at_least_says_something()
     {
         Wait(12);
-        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Old lamplighter"));
+        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Miner"));
         Assert.Equal(Localization.Get("town/miner"), Said);
     }
 
