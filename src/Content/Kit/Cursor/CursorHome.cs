@@ -176,7 +176,7 @@ internal sealed class CursorHome : Component
         var isBack = controls.Exists(ComesBackTo);
         _isAstray = _window is null && !isBack && _return is { IsPressed: true };
         var isFirst = _isNew && (_window is not null || _isPageNew);
-        var near = isBack || _isAstray || _return is { WasOfUse: true } ? _return!.Place : isFirst ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
+        var near = isBack || _isAstray ? _return!.Place : isFirst ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
             .OrderBy(Rank)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
