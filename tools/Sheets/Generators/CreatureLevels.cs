@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 2.8f, 2.6f, 2.4f, 2.25f, 2.4f, 2.5f, 3.2f, 4.4f, 5, 5.4f];
+    private static readonly float[] Lead = [1.45f, 3.2f, 2.9f, 2.75f, 2.65f, 2.5f, 2.8f, 3.5f, 4.4f, 5, 5.4f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
