@@ -18,8 +18,14 @@ internal static class DungeonQuests
     /// </summary>
     private const int EnterAndCook = 415, KillAndBrew = 416, BossAndBoots = 417, EnterAndHelmet = 418, KillAndRing = 419, FirstAndForge = 429;
 
-    /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
+    /// <summary>
+    /// Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for. At the bottom the
+    /// story ends, and there lies the coat that was made for that night.
+    /// </summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
+
+    /// <summary>A piece in a colour that hardly drops on the difficulty before. Where one or the coat takes their place, the boss's quest has the gems.</summary>
+    private const int FinishOnMedium = 490, FinishOnHard = 491, FinishLastOnHard = 492, BossWithGems = 493;
 
     private const int FirstSideOrder = 10;
 
@@ -66,7 +72,7 @@ internal static class DungeonQuests
         [
             new(2, "enter", "EnterDungeonWithID", dungeon, 1, isBeginners ? EnterAndCook : isThird ? EnterAndHelmet : Enter),
             new(3, "kill", "KillCreature", -1, Many, isBeginners ? KillAndBrew : isThird ? KillAndRing : Kill),
-            new(4, "boss", "KillCreatureBoss", -1, 1, isBeginners ? BossAndBoots : Boss),
+            new(4, "boss", "KillCreatureBoss", -1, 1, isBeginners ? BossAndBoots : BossReward(dungeon, difficulty)),
             finish,
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
             new(11, name, condition, dungeon, 1, Side),
@@ -83,17 +89,26 @@ internal static class DungeonQuests
     private static int FinishReward(int dungeon, int difficulty) => (dungeon, difficulty) switch
     {
         (Tutorial, 0) => FirstPrize,
-        (Tutorial, _) => First,
         (3, 0) => FinishWithDelver,
-        (6, 0) => FinishWithBellringer,
+        (Last, 0) => FinishWithBellringer,
+        (_, 1) => FinishOnMedium,
+        (Last, 2) => FinishLastOnHard,
+        (_, 2) => FinishOnHard,
+        (Tutorial, _) => First,
         _ => Finish,
     };
 
+    private static int BossReward(int dungeon, int difficulty) => (dungeon, difficulty) is (Last, 0) or (_, 1 or 2) ? BossWithGems : Boss;
+
     private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 => 204, 4 => 208, 5 => 304, _ => 308 };
 
-    /// <summary>The story is told once, on the first difficulty. Later the same tasks are plain work.</summary>
-    private static string Text(int dungeon, int difficulty, Quest quest) =>
-        difficulty == 0 && quest.Order < FirstSideOrder ? $"quests/{Places[dungeon - 1]}_{quest.Name}" : $"quests/{quest.Name}";
+    /// <summary>The story is told on the first difficulty. The next two add a line for each dungeon; all other tasks are plain work there.</summary>
+    private static string Text(int dungeon, int difficulty, Quest quest) => (difficulty, quest.Name) switch
+    {
+        (0, _) when quest.Order < FirstSideOrder => $"quests/{Places[dungeon - 1]}_{quest.Name}",
+        (1 or 2, "finish") => $"quests/{Places[dungeon - 1]}_{Difficulties[difficulty].ToLowerInvariant()}",
+        _ => $"quests/{quest.Name}",
+    };
 
     private static SheetRow Row(int dungeon, int difficulty, Quest quest, int index) =>
         new(dungeon, index)
