@@ -152,9 +152,12 @@ internal sealed class ByHand : Stop
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
                 guide.Run(0.5f);
                 break;
-            case "run": // run 3 Hard 2 99: dungeon, difficulty, hero, and the skipped rooms, whose power-ups he has
+            case "run": // run 3 Hard 2 99: dungeon, difficulty, hero, and the skipped rooms, whose power-ups he has; or run 3 Hard 2 0 Ground 7
                 var outing = new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
-                    int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"));
+                    int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"))
+                {
+                    Piece = words.Length > 5 ? string.Join(' ', words[5..]) : null,
+                };
                 outing.Begin();
                 guide.Run(3);
                 outing.TakeWhatWasOffered();

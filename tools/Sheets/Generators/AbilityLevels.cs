@@ -47,7 +47,7 @@ internal static class AbilityLevels
         }),
 
         // his light runs over the floor in rays, as far as anybody can stand from him
-        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: .4f)
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: .25f)
         {
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),

@@ -36,6 +36,9 @@ internal static class CreatureLevels
     public const int SmallLoot = 116;
     public const float SmallLootShare = .25f;
 
+    /// <summary>The first of the bosses' loot packs. From level 40 on the last one has two of his own behind them.</summary>
+    private const int BossLoot = 120;
+
     private static readonly Class
         Small = new(.3f, .5f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
@@ -75,12 +78,15 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = 1.5f }, 1.9f, 2.2f, 2),
         new(309, "taper", Small with { Damage = .5f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
-        new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
+        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f }, 2.2f, 1.8f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 40 }, 2.2f, 1.8f, 7.5f)
+        {
+            Loot = level => (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level), // from Hard on it is the peak of everything
+        },
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -113,7 +119,7 @@ internal static class CreatureLevels
                 ("Corruption", c.Corruption),
                 ("AttackInterval", Rest(level, isBoss) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
-                ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
+                ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? BossLoot : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
                 ("Exp", share * c.Class.Experience * Experience * (1 + ExperiencePerLevel * level)),
                 ("Skulls", Skulls * c.Class.Skulls),

@@ -8,7 +8,7 @@ internal static class DeepPlans
         #.rm...mr.#
         >..........
         .r#..m..#r.
-        ..........>
+        ..~~...~~.>
         ..#..m..#..
         #.........#
         #x.......x#
@@ -54,7 +54,7 @@ internal static class DeepPlans
         ..~.r..x~..
         ..~.!...~r.
         ..~...!....
-        .....o....x
+        ...o......x
         #x.......##
         """);
 

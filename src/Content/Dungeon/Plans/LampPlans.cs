@@ -9,10 +9,13 @@ internal static class LampPlans
         ..~~~~..~~~
         ..~~~~..~~~
         r.~~~~..~~~
-        ..@.x.m.@..
+        ....x.m....
         x..........
         #........x#
-        """);
+        """)
+    {
+        Landmarks = [SmallBell(6.6f, 5.4f)],
+    };
 
     public static readonly Plan Brink = new("""
         #Cg......V#
@@ -84,12 +87,15 @@ internal static class LampPlans
         #Cg......V#
         .rm.m.m.mr.
         ~xr.....rx~
-        ~~~..@..~~~
         ~~~.....~~~
-        ~..@.o....~
+        ~~~.....~~~
+        ~....o....~
         ..........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [SmallBell(7, 5)],
+    };
 
     /// <summary>Three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
     public static readonly Plan Aisles = new("""
@@ -208,4 +214,7 @@ internal static class LampPlans
 
     /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
     public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];
+
+    private static Landmark SmallBell(float x, float z) =>
+        new(() => LandmarkModels.SunkenBell, new Vector2(x, z), 200, 1.5f, "#d49cff") { MakeAlive = Traps.SmallBell };
 }

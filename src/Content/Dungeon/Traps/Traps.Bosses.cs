@@ -4,21 +4,25 @@ using static Quendal.Content.TrapParts;
 
 namespace Quendal.Content;
 
-/// <summary>What a boss's room does for him once he is wounded.</summary>
+/// <summary>What a boss's room does for him once he is wounded, and what announces it.</summary>
 internal static partial class Traps
 {
-    /// <summary>
-    /// The lamp's bell. Each toll sends a slow wave of sparks through the whole hall, and a second one after it, which flies through the gaps of the first.
-    /// </summary>
-    public static SceneObject Bell(Landmark landmark)
+    /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first.</summary>
+    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true));
+
+    /// <summary>On the way to it hang smaller ones. Whoever has walked through their sparks knows his.</summary>
+    public static SceneObject SmallBell(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false);
+
+    /// <summary>Each toll sends a slow wave of sparks through the whole hall.</summary>
+    private static SceneObject Bell(Landmark landmark, float period, bool hasEcho)
     {
         const int SlowSpark = 24, Sparks = 6, Reach = 20;
-        const float Period = 7.5f, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
+        const float Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
         var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = 1.2f, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
-        var timer = Every(Period, isLate: false);
+        var timer = Every(period, isLate: false);
         var toll = new Timeline
         {
             Effects =
@@ -26,16 +30,18 @@ internal static partial class Traps
                 new NumberEffect { Length = 2 * Warning + 1, Curve = Curve.Straight, Set = Swing },
                 new CallEffect { Call = () => Announce(first) },
                 new CallEffect { At = Warning, Call = () => Shoot(first) },
-                new CallEffect { At = Warning + 0.1f, Call = () => Announce(second) },
-                new CallEffect { At = 2 * Warning + 0.1f, Call = () => Shoot(second) },
             },
         };
+        if (hasEcho)
+            toll.Effects.AddRange([
+                new CallEffect { At = Warning + 0.1f, Call = () => Announce(second) }, new CallEffect { At = 2 * Warning + 0.1f, Call = () => Shoot(second) },
+            ]);
         timer.OnTrapActivated = toll.Play;
         var waves = new SceneObject { Name = "Waves", Children = { first, second } };
         var trap = Trap("Bell", landmark.At, waves, timer, weapon, toll, sound, sound._audioSource);
         trap.Children.Add(bell);
         trap.Get<DeactivateTrapModule>()!._useAnimation = false;
-        return ForBoss(trap);
+        return trap;
 
         // in a bow that is farthest ahead in its middle, as sound spreads
         SceneObject Wave(int count)

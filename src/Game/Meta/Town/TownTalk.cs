@@ -11,6 +11,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     private const int AllLamps = 6;
 
     private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
+    private static readonly TownLine[] Opened = [new(TownVoice.OldLamplighter, "town/opened")];
     private static readonly TownLine[] Paid = [new(TownVoice.OldLamplighter, "town/late_pay")];
     private static readonly TownLine[] Waiting = [new(TownVoice.OldLamplighter, "town/hero_waits")];
     private static readonly TownLine[] Won = [.. Of(TownVoice.OldLamplighter, "town/won_1", "town/won_2")];
@@ -73,6 +74,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
         return news switch
         {
             { LitLamp: true } when isCampaign => [Relit(news.DungeonID)],
+            { OpenedDifficulty: true } => Opened,
             { FoundTreasure: true } => [new(TownVoice.Smith, "town/treasure_1"), new(TownVoice.Smith, "town/treasure_2")],
             { FellToBoss: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lost_{news.DungeonID}")],
             { IsWon: true } => Won,

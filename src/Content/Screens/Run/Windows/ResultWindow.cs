@@ -34,7 +34,7 @@ internal static class ResultWindow
         var lastBlow = DeathWindow.LastBlow();
         var account = new XPController();
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
-        var advice = Kit.Words("ui/game_over_advice", Fonts.Text, Tones.Coins);
+        var advice = Kit.Words("", Fonts.Text, Tones.Coins);
         var heading = Kit.Section("ui/loot", 880);
         var finds = Kit.Box(
             earnings.At(Anchor.Top),
@@ -57,6 +57,7 @@ internal static class ResultWindow
             _successHeader = lit,
             _failureHeader = dark,
             _title = frame.Title.Localized(),
+            _advice = advice.Label.Localized(),
             _xpController = account,
             _lootGroup = lootGroup,
             _nothing = nothing,
@@ -88,10 +89,10 @@ internal static class ResultWindow
             nothing.Offset = new Vector2(0, hasFinds ? -90 : 0);
             isEmpty = !hasFinds;
             Fit();
+            advice.Label.Font = isLost ? Fonts.Text : Fonts.Outlined(40);
             frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
             Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
-            advice.Active = isLost;
-            finds.Over(new Margins(0, 214, 0, Sizes.LargeButton + 16 + (isLost ? AdviceHeight : 0)));
+            finds.Over(new Margins(0, 214, 0, Sizes.LargeButton + 16 + (advice.Active ? AdviceHeight : 0)));
         }
     }
 

@@ -41,6 +41,9 @@ internal sealed class GameResultController : BaseController
     /// <summary>What was brought home: a new hero first, then the rarest.</summary>
     public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
 
+    /// <summary>The difficulty that nobody could choose before this run was won.</summary>
+    public DungeonDifficultyInfoData? OpenedDifficulty { get; private set; }
+
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
 
@@ -107,7 +110,9 @@ internal sealed class GameResultController : BaseController
     private void NoteProgress(AdventureData run, bool gameOver)
     {
         var room = Math.Max(0, (_mapDataModule?.CurrentRoomIndex ?? 0) - (gameOver ? 1 : 0));
+        var (next, couldChoose) = (run.Difficulty + 1, CanChoose(run.Difficulty + 1));
         _dungeonService.SetReachedRoom(run.DungeonID, run.Difficulty, room);
+        OpenedDifficulty = !couldChoose && CanChoose(next) ? _dungeonService.DungeonDifficultiesInfo[next] : null;
         if (gameOver)
             return;
         _dungeonService.IncreaseDungeonFinished(run.DungeonID, run.Difficulty);
@@ -117,13 +122,15 @@ internal sealed class GameResultController : BaseController
             _dungeonService.SelectNextDungeon();
     }
 
+    private bool CanChoose(int difficulty) => _dungeonService.IsDifficultyAvailable(difficulty, _userProfileService.LevelSystem.CurrentLevel);
+
     private void TellTheTown(AdventureData run, bool gameOver)
     {
         var best = Products.Value.Find(stack => _productService.IsEquip(stack.ProductID))?.Rarity ?? ItemRarity.Common;
         var litLamp = !gameOver && run.Difficulty == 0 && _dungeonService.GetDungeonFinishedCount(run.DungeonID, 0) == 1;
         var fellToBoss = gameOver && _mapDataModule?.CurrentRoom is { Boss: true };
         var foundTreasure = best >= ItemRarity.Rare && _inventoryService.Equipments.Value.Count(item => item.Rarity >= best) == 1;
-        _townTalk?.News = new Homecoming(run.DungeonID, !gameOver, litLamp, fellToBoss, foundTreasure);
+        _townTalk?.News = new Homecoming(run.DungeonID, !gameOver, litLamp, fellToBoss, foundTreasure, OpenedDifficulty is not null);
     }
 
     /// <summary>Some heroes get coins for the skulls that are left over.</summary>

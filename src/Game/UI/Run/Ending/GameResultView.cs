@@ -20,6 +20,9 @@ internal sealed class GameResultView : BaseView
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
 
+    /// <summary>What to do next, for whoever has lost or has opened a difficulty.</summary>
+    internal required LocalizeText _advice;
+
     /// <summary>Fed with the account's values.</summary>
     internal required XPController _xpController;
 
@@ -71,7 +74,10 @@ internal sealed class GameResultView : BaseView
 
     private void UpdateTitle()
     {
-        var gameOver = _controller.GameOver.Value;
+        var (gameOver, opened) = (_controller.GameOver.Value, _controller.OpenedDifficulty);
+        _advice.Object.Active = gameOver || opened is not null;
+        _advice.SetParam("difficulty", opened?.Name ?? "", translation: true);
+        _advice.LocID = gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
         _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
         _paint?.Invoke(gameOver, _controller.Products.Value.Count > 0);
