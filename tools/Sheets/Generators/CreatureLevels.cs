@@ -83,7 +83,7 @@ internal static class CreatureLevels
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 40 }, 2.2f, 1.8f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 28 }, 2.2f, 1.8f, 7.5f)
         {
             Loot = level => (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level), // from Hard on it is the peak of everything
         },

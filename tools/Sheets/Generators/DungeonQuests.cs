@@ -24,7 +24,7 @@ internal static class DungeonQuests
     /// </summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
 
-    /// <summary>A piece in a colour that hardly drops on the difficulty before. Where one or the coat takes their place, the boss's quest has the gems.</summary>
+    /// <summary>A piece in a colour that hardly drops on the difficulty before. Where it takes the gems' place, the boss's quest has them.</summary>
     private const int FinishOnMedium = 490, FinishOnHard = 491, FinishLastOnHard = 492, BossWithGems = 493;
 
     private const int FirstSideOrder = 10;
