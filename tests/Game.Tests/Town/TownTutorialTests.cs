@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -32,6 +33,18 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         FollowTheHand();
         Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
         AskToQuit();
+    }
+
+    [Fact]
+    public void A_right_click_does_not_take_the_axe_from_under_the_hand()
+    {
+        Click((Node)Player.Pointed!.Object);
+        Wait(1);
+        var worn = Get<EquipService>().Slots.Values.ToList();
+        Host.Point((Node)Player.Pointed!.Object);
+        Wait(0.1f);
+        Tap("<Mouse>/rightButton");
+        Assert.Equal(worn, Get<EquipService>().Slots.Values);
     }
 
     [Theory]
