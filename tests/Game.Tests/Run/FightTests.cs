@@ -73,6 +73,10 @@ public sealed class FightTests : RealOuting
         var health = prey.Health();
         Host.Until(() => prey.Health() < health, limit: 5);
         Assert.InRange(Vector3.Distance(start, Hero.Object.Position), least, away - 5 + 0.1f);
+        var end = Hero.Object.Position;
+        prey.Object.Position = end + Vector3.UnitZ * 10;
+        Wait(1);
+        Assert.Equal(end, Hero.Object.Position);
     }
 
     /// <summary>Behind what one presses on there is no floor: the way leads as near as it can.</summary>

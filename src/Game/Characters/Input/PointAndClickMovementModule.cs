@@ -151,15 +151,27 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         return true;
     }
 
-    /// <summary>He stops as soon as he can strike it, and does so by himself. Keys take over at once.</summary>
+    /// <summary>
+    /// He stops as soon as he can strike it, and does so by himself. After a click that was all: one that flies off does not draw him through the room. Keys
+    /// take over at once.
+    /// </summary>
     private void Hunt()
     {
         if (_prey is not { IsAlive: true } prey || Devices.KeysHeld)
+        {
             _prey = null;
-        else if (_eyes?.Enemy is not null && _bow?.IsInAttackRange(prey.Object.Position) == true)
-            _movement?.Stay();
-        else
+            return;
+        }
+
+        if (_eyes?.Enemy is null || _bow?.IsInAttackRange(prey.Object.Position) != true)
+        {
             WalkTo(prey.Object.Position);
+            return;
+        }
+
+        _movement?.Stay();
+        if (!Pointer.IsHeld)
+            _prey = null;
     }
 
     /// <summary>Where something shuts the way he goes up to it, the last step straight as by keys. Once there he stands, and strikes.</summary>
