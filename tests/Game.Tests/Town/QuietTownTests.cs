@@ -155,7 +155,11 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         var (points, coins) = (Count(ProductID.XPQuest), Count(ProductID.Coins));
         var earned = daily.QuestSystem.GetQuests().SelectMany(quest => quest.Rewards!.GetRawProducts()).Where(stack => stack.ProductID == ProductID.XPQuest)
             .Sum(stack => stack.Count);
-        ComeBack(TimeSpan.FromDays(1));
+        ComeBack(TimeSpan.FromDays(1), dismiss: false);
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        Wait(2);
+        Assert.True(Shows(Localization.Get("town/late_pay_title")));
+        Dismiss();
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);
         Assert.False(Get<DailyQuestService>().AnyReward);

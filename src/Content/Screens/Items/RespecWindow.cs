@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -34,7 +35,9 @@ internal static class RespecWindow
             _filled = () => Arrange(ByShape.IsWide),
         };
         frame.Panel.Shaped(Arrange);
-        return Parts.Window(MainMenuWindows.ItemRespec, frame, new ItemRespecOrDismantleController(), view);
+        var window = Parts.Window(MainMenuWindows.ItemRespec, frame, new ItemRespecOrDismantleController(), view);
+        window.Get<WindowView>()!.Back = view.UI_Back;
+        return window;
 
         void Arrange(bool isWide)
         {

@@ -71,7 +71,7 @@ internal sealed class TutorialOverlay : Component
         var lift = 0.5f + 0.5f * MathF.Cos((float)(Clock.RealTime % TapTime) / TapTime * MathF.Tau);
         var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
         _glove.LocalScale = new Vector3(1, -away, 1);
-        _glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
+        _glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 + 4 + 26 * lift));
         _words.Offset = new Vector2(Math.Clamp(_root.Offset.X, -reach, reach) - _root.Offset.X, away * (edge + WordsAway));
         _ring.Inset = -6 * lift;
         _ring.Enabled = !CursorHome.KeysInUse; // the cursor of keys and pad has a frame of its own

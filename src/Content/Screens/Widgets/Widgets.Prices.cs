@@ -28,9 +28,9 @@ internal static partial class Widgets
     /// <param name="paid">Null where the owner sets the controller's answer later.</param>
     /// <param name="verb">The key of a word before the price; empty for none.</param>
     /// <param name="icon">Before both.</param>
-    /// <param name="free">The key of what stands there in place of a price.</param>
+    /// <param name="free">The key of what stands there in place of a price; null for nothing behind a verb, and else for "ui/free".</param>
     public static Widget<PaymentPriceController, ButtonNode> Price(
-        Action<PayType>? paid, float width = 300, float height = Sizes.Button, string verb = "", Sprite? icon = null, string free = "ui/free")
+        Action<PayType>? paid, float width = 300, float height = Sizes.Button, string verb = "", Sprite? icon = null, string? free = null)
     {
         var font = Fonts.Outlined(MathF.Min(height / 2, 42));
         var button = Kit.Button(verb, Tones.Yes, null, width, height, icon);
@@ -40,13 +40,13 @@ internal static partial class Widgets
         var priceCount = Word("");
         var owned = Word("");
         var store = Word("");
-        var gift = Word(free);
+        var gift = verb == "" || free is not null ? Word(free ?? "ui/free") : null;
         var advert = Kit.Row(10, Kit.Icon(Icons.Notice, height * 0.6f), verb == "" && icon is null ? Word("ui/free") : null).Named("Advert");
         var currency = Stack(price, priceCount);
         var material = Stack(cost, Word(""), owned, Word("/")).With(new CostsProductStackView { _availableCount = owned.Label });
         var view = new PaymentPriceView
         {
-            _freeParent = verb == "" ? gift : null,
+            _freeParent = gift,
             _adParent = advert,
             _currencyParent = currency,
             _productParent = material,
@@ -57,7 +57,7 @@ internal static partial class Widgets
             _payButton = button.Control,
             UseFreeScheme = isFree => button.Control.Tone = isFree ? Tones.Other : Tones.Yes,
         };
-        button.Content.Holding(verb == "" ? gift : null, advert, currency, material, store);
+        button.Content.Holding(gift, advert, currency, material, store);
         button.Control.Clicked = view.UI_Pay;
         button.With(new DisabledButtonClick { OnDisabledButtonClick = Refused });
         return new("Price", controller, button, view);

@@ -96,7 +96,7 @@ internal sealed class SpeechBubble : Component
                 continue;
             var (min, max) = (control.Node.Corners.LowerLeft - town.LowerLeft, control.Node.Corners.UpperRight - town.LowerLeft);
             var taken = Rect.Between(min / Screen.Unit, max / Screen.Unit).Shrink(-Edge);
-            if (taken.Within(place).IsEmpty)
+            if (taken.Within(place).IsEmpty || !NextSelectable.IsInFront(control.Node))
                 continue;
             var isWide = taken.Width > place.Width;
             var isRight = taken.Center.X > place.Center.X;

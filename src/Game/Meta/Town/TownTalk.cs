@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Meta;
@@ -45,6 +46,9 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
 
     /// <summary>What the last day had earned has gone into the purse overnight.</summary>
     public bool HasPaidLate { get; set; }
+
+    /// <summary>That pay itself, until the player has been shown it.</summary>
+    public List<ProductStack> LatePay { get; } = [];
 
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
     public int LitLamps => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, 0));

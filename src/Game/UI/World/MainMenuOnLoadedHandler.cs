@@ -34,9 +34,11 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal TutorialService _tutorialService = null!;
     [Inject] internal TownPlaces _townPlaces = null!;
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
+    [Inject] internal TownTalk? _talk;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
     [Controller] internal LateDeliveryController _lateDeliveries = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
 
     private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
@@ -77,6 +79,16 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         if (!levels.LevelUpIsAvailable)
             return false;
         levels.CheckLevelUp();
+        return true;
+    }
+
+    /// <summary>What the last day had earned is in the purse already.</summary>
+    public bool HandleLatePay()
+    {
+        if (_talk is not { LatePay: { Count: > 0 } pay })
+            return false;
+        _rewardsController.Show([.. pay], title: "town/late_pay_title");
+        pay.Clear();
         return true;
     }
 
@@ -179,8 +191,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         while (_windowManager.FocusedWindow is not null)
             yield return null;
 
-        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLevelSystem() || HandleDailyLoginRewardOrMagicChest()
-            || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp())
+        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleLevelSystem()
+            || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp())
         {
             do
                 yield return null;

@@ -51,6 +51,16 @@ public class LootFeedTests
     }
 
     [Fact]
+    public void Of_many_things_the_last_four_are_shown()
+    {
+        using var run = Open();
+        for (var i = 1; i <= 6; i++)
+            Put(new ProductStack(Bow, i));
+        run.Wait(3);
+        Assert.Equal([3, 4, 5, 6], Counts(run));
+    }
+
+    [Fact]
     public void Experience_and_nothing_are_not_worth_telling()
     {
         using var run = Open();

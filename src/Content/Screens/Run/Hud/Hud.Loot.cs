@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>The side of an entry; six of them fit above the abilities.</summary>
+    /// <summary>The side of an entry.</summary>
     private const float FeedSide = 90;
 
     private static readonly Curve

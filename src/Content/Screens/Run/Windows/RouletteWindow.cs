@@ -22,7 +22,7 @@ internal static class RouletteWindow
         var skip = Kit.Switch(isOn: false);
         var skipRow = Kit.Row(16, skip, Kit.Words("ui/skip", Fonts.Label, Tones.Quiet).Sized(0, 60));
         var noAds = Kit.IconButton(Icons.NoNotices, Tones.Other).Tip("shop/no_ads");
-        var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin");
+        var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin", free: "ui/free");
         var buttons = Kit.Column(Sizes.Gap, Align.Top, spin.AsMain(), noAds);
         var hurry = new Button();
         var turning = Kit.Box().Named("Turning").With(new ClickArea(), hurry).AsMain().Hidden();

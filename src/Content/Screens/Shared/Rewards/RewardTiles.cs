@@ -9,7 +9,7 @@ internal sealed class RewardTiles : Component
 
     private static readonly Vector2 Cell = new(264, 280), WideRoom = new(1800, 500), TallRoom = new(1016, 840);
 
-    private readonly GridLayout _grid = new() { Cell = Cell };
+    private readonly GridLayout _grid = new() { Cell = Cell, CentresLastRow = true };
     private ProductStacksController _stacks = null!;
     private (int Count, bool IsWide) _arranged;
 

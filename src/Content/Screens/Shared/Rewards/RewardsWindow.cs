@@ -22,13 +22,19 @@ internal sealed class RewardsWindow
     private readonly TagNode _rarity = Kit.Tag("", Tones.Neutral, 58);
     private readonly TextNode _left = Kit.Badge("", 76);
     private readonly Node _sparks = RewardTiles.Sparks(380);
-    private readonly RibbonNode _ribbon = Kit.Ribbon(Kit.Text("ui/rewards", Fonts.Title), 700);
+    private readonly Label _title = Kit.Text("", Fonts.Title);
+    private readonly RibbonNode _ribbon;
     private readonly Node _caption;
 
     private TownChest _kind = TownChest.Gilded;
     private bool _isReady;
 
-    private RewardsWindow() => _caption = Kit.Box(_name.Sized(1000, 120).At(Anchor.Center, 0, 300), _rarity.At(Anchor.Center, 0, 210));
+    private RewardsWindow()
+    {
+        _caption = Kit.Box(_name.Sized(1000, 120).At(Anchor.Center, 0, 300), _rarity.At(Anchor.Center, 0, 210));
+        _title.Shrinks = true;
+        _ribbon = Kit.Ribbon(_title, 700);
+    }
 
     public static Node Build() => new RewardsWindow().Compose();
 
@@ -43,6 +49,7 @@ internal sealed class RewardsWindow
         {
             _counts = [_left.Label],
             _productStacksController = _tiles.Controller,
+            _title = _title.Localized(),
             _itemThumbnailControllers = [_item.Controller],
             _chestEffectParent = chestLook,
             _chestParent = chestLook,

@@ -6,7 +6,7 @@ namespace Quendal.Meta;
 
 /// <summary>
 /// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends. In
-/// the town somebody speaks of it.
+/// the town the player is shown it, and somebody speaks of it.
 /// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {
@@ -23,8 +23,12 @@ internal sealed class LateDailyRewards : BaseWorkflowComponent
 
         void HandOut(ProductPackData? rewards)
         {
-            rewards?.GenerateDrop().ForEach(inventory.Grant);
-            Workflow.DIContainer.Get<TownTalk>()?.HasPaidLate = true;
+            var pay = rewards?.GenerateDrop() ?? [];
+            pay.ForEach(inventory.Grant);
+            if (Workflow.DIContainer.Get<TownTalk>() is not { } talk)
+                return;
+            talk.HasPaidLate = true;
+            talk.LatePay.AddRange(pay);
         }
     }
 }

@@ -19,6 +19,7 @@ internal sealed class ItemRespecOrDismantleController : BaseController
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
     [Controller] internal RewardsController _rewardsController = null!;
+    [Controller] internal InventoryItemDetailController _detailController = null!;
 
     /// <summary>Null once the player has chosen: nothing is given back twice.</summary>
     private EquipItem? _item;
@@ -45,6 +46,13 @@ internal sealed class ItemRespecOrDismantleController : BaseController
     public Action<bool> RespecCommand => Respec;
 
     public Action DismantleCommand => Dismantle;
+
+    /// <summary>To the item, which has been closed for this window.</summary>
+    public Action BackCommand => () =>
+    {
+        CloseWindow();
+        _detailController.Open(_item, viewOnly: false);
+    };
 
     public static int GetRequiredRespecTokens(EquipItem item) => Math.Clamp(item.Level / LevelsAToken + 1, 1, MostTokens);
 

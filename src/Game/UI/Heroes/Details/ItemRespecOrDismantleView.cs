@@ -26,6 +26,8 @@ internal sealed class ItemRespecOrDismantleView : BaseView
 
     public void UI_Dismantle() => _controller.DismantleCommand();
 
+    public void UI_Back() => _controller.BackCommand();
+
     protected override void Initialize()
     {
         Bind(_controller.Title, key => _title.LocID = key);

@@ -8,6 +8,9 @@ internal sealed class CollectedItemsView : BaseView
 {
     private const int EntriesMadeAhead = 10;
 
+    /// <summary>More would hang down over the floor, or over what the hero casts: the oldest goes sooner.</summary>
+    private const int MostAtOnce = 4;
+
     internal required Template<CollectedItemController> _template;
 
     /// <summary>Inactive; holds the entries that wait.</summary>
@@ -40,6 +43,8 @@ internal sealed class CollectedItemsView : BaseView
 
     private void Show(ProductStack stack)
     {
+        if (_itemsParent.Children.Count == MostAtOnce)
+            _itemsPool.Put(_itemsParent.Children[0].Get<CollectedItemController>()!);
         var entry = _itemsPool.Get(_itemsParent);
         entry.SetData(stack);
         entry.Show(() => _itemsPool.Put(entry));

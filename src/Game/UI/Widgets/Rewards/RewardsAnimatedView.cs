@@ -9,6 +9,7 @@ internal sealed class RewardsAnimatedView : BaseView
     /// <summary>Each shows how many rewards are still to come.</summary>
     internal required Label[] _counts;
     internal required ProductStacksController _productStacksController;
+    internal required LocalizeText _title;
 
     /// <summary>Each shows the reward that is being revealed. The claim sequences switch them on.</summary>
     internal required ItemThumbnailController[] _itemThumbnailControllers;
@@ -94,6 +95,7 @@ internal sealed class RewardsAnimatedView : BaseView
 
         // only what lies in a chest is a surprise
         _autoClaim = !_controller.IsChestContent || (AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value);
+        _title.LocID = _controller.Title.Value is { Length: > 0 } title ? title : "ui/rewards";
         _dressChest?.Invoke(_controller.Chest);
         _chestEffectParent.Active = _controller.IsChestContent;
         _nonChestEffectParent.Active = !_controller.IsChestContent;

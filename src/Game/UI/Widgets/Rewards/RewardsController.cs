@@ -84,11 +84,12 @@ internal sealed class RewardsController : BaseController
     }
 
     /// <summary>Only shows: for rewards that are granted already.</summary>
-    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null)
+    /// <param name="title">The key of what they are for.</param>
+    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null, string? title = null)
     {
         _waiting.Enqueue(() =>
         {
-            SetData(rewards, accepted, null, isChestContent);
+            SetData(rewards, accepted, title, isChestContent);
             Chest = chest;
         });
         ShowNext();
