@@ -19,6 +19,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     public void Only_what_the_hand_points_at_listens()
     {
         Assert.Equal("ui/page_heroes", Player.Pointed?.Object.Name);
+        Assert.Equal("", Screen<InfoBoardController>().Text.Value);
         foreach (var other in (string[])["ui/play", "ui/settings", "ui/choose_dungeon", "ui/page_world"])
             Click((Node)World.ByName(other)!);
         Back();
