@@ -16,7 +16,7 @@ public static partial class Files
 
     private static string? _userFolder;
 
-    /// <summary>The last file whose replacement was refused to the end. It is not waited for again until that succeeds: each wait stops the game.</summary>
+    /// <summary>The last file that was refused to the end. It is not waited for again until it can be replaced: each wait stops the game.</summary>
     private static volatile string? _hopeless;
 
     static Files() => Statics.OnReset(() =>
@@ -47,7 +47,7 @@ public static partial class Files
         return home.Length > 0 && full.StartsWith(home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? sign + full[home.Length..] : full;
     }
 
-    /// <summary>How long a replacement is tried again. On Windows another program, mostly a virus scanner, may hold the old file for a moment.</summary>
+    /// <summary>How long a refused file is tried again. On Windows another program, mostly a virus scanner, may hold it for a moment.</summary>
     internal static TimeSpan Patience { get; set; } = UsualPatience;
 
     /// <summary>Whether anything has that name, be it a folder.</summary>
@@ -59,7 +59,7 @@ public static partial class Files
         var full = Full(path);
         if (Directory.Exists(full))
             throw new UnreadableFileException($"{full} is a folder");
-        using var file = File.OpenHandle(full);
+        using var file = Insist(full, () => File.OpenHandle(full));
         try
         {
             var length = RandomAccess.GetLength(file);
@@ -119,27 +119,38 @@ public static partial class Files
 
     private static void Replace(string target, string beside)
     {
+        Insist(target, () =>
+        {
+            // Windows replaces no file that is marked read-only, as one from an archive or a disc may be
+            if (OperatingSystem.IsWindows() && new FileInfo(target) is { Exists: true, IsReadOnly: true } old)
+                old.IsReadOnly = false;
+            File.Move(beside, target, overwrite: true);
+            return true;
+        });
+        if (_hopeless == target)
+            _hopeless = null;
+    }
+
+    private static T Insist<T>(string path, Func<T> step)
+    {
         for (var start = Stopwatch.GetTimestamp(); ; Thread.Sleep(10))
         {
             try
             {
-                // Windows replaces no file that is marked read-only, as one from an archive or a disc may be
-                if (OperatingSystem.IsWindows() && new FileInfo(target) is { Exists: true, IsReadOnly: true } old)
-                    old.IsReadOnly = false;
-                File.Move(beside, target, overwrite: true);
-                if (_hopeless == target)
-                    _hopeless = null;
-                return;
+                return step();
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && _hopeless != target)
+            catch (Exception failure) when (IsRefusal(failure) && _hopeless != path)
             {
                 if (Stopwatch.GetElapsedTime(start) < Patience)
                     continue;
-                _hopeless = target;
+                _hopeless = path;
                 throw;
             }
         }
     }
+
+    private static bool IsRefusal(Exception failure) =>
+        failure is UnauthorizedAccessException or (IOException and not (FileNotFoundException or DirectoryNotFoundException));
 
     private static void Discard(string path)
     {

@@ -67,6 +67,22 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public async Task A_file_that_is_held_for_a_moment_is_read()
+    {
+        Files.WriteWhole(Save, "the old run"u8);
+        Files.Patience = TimeSpan.FromSeconds(20);
+        var held = new FileStream(Path.Combine(Files.UserFolder, Save), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var scanner = Task.Run(async () =>
+        {
+            await Task.Delay(50);
+            await held.DisposeAsync();
+        });
+
+        Assert.Equal("the old run"u8, Files.ReadWhole(Save));
+        await scanner;
+    }
+
+    [Fact]
     public void A_copy_replaces_the_older_one_and_a_missing_source_leaves_it()
     {
         Files.WriteWhole(Save, "new"u8);
