@@ -16,7 +16,7 @@ public static partial class Files
 
     private static string? _userFolder;
 
-    /// <summary>The last file that was refused to the end. It is not waited for again until it can be replaced: each wait stops the game.</summary>
+    /// <summary>The last file that was refused to the end. It is not waited for again until it can be replaced: each wait holds up others.</summary>
     private static volatile string? _hopeless;
 
     static Files() => Statics.OnReset(() =>

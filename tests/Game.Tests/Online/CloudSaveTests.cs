@@ -325,6 +325,35 @@ public sealed class CloudSaveTests : RealGame
     }
 
     [Theory]
+    [InlineData("deleted")]
+    [InlineData("emptied")]
+    [InlineData("replaced")]
+    [InlineData("damaged")]
+    public void Whatever_becomes_of_the_clouds_folder_while_the_game_runs_the_progress_goes_up_again(string accident)
+    {
+        Start(Desk);
+        if (accident == "damaged")
+            File.WriteAllBytes(CloudData, File.ReadAllBytes(CloudData)[..^30]);
+        else
+            Directory.Delete(CloudFolder, recursive: true);
+        if (accident == "emptied")
+            Directory.CreateDirectory(CloudFolder);
+        if (accident == "replaced")
+            File.WriteAllText(CloudFolder, "");
+
+        SetCoins(1500);
+        Host.Focus(false);
+        Host.Focus(true);
+        Assert.Equal((1500, 1500), (Coins, CoinsIn(SaveOf(Desk))));
+        Close();
+        if (accident == "replaced")
+            File.Delete(CloudFolder);
+
+        Start(Desk);
+        Assert.Equal((1500, 1500), (Coins, CoinsIn(CloudData)));
+    }
+
+    [Theory]
     [InlineData("damaged")]
     [InlineData("newer")]
     public void An_unusable_cloud_save_cannot_be_chosen(string kind)
