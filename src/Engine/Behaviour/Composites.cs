@@ -56,26 +56,3 @@ public sealed class Sequence() : BehaviourQueue(BehaviourStatus.Failure);
 
 /// <summary>Tries one after the other; the first success ends it. An empty one fails.</summary>
 public sealed class Selector() : BehaviourQueue(BehaviourStatus.Success);
-
-/// <summary>Does all at the same time: succeeds when all have, and the first failure breaks off the rest.</summary>
-public sealed class ParallelTasks : BehaviourComposite
-{
-    protected override void WhenBegun() => StopTasks();
-
-    protected override BehaviourStatus Update()
-    {
-        var all = BehaviourStatus.Success;
-        foreach (var task in Tasks)
-        {
-            var status = task.Status == BehaviourStatus.Success ? BehaviourStatus.Success : task.Run(Object);
-            if (status == BehaviourStatus.Running)
-                all = BehaviourStatus.Running;
-            else if (status != BehaviourStatus.Success)
-            {
-                StopTasks();
-                return status;
-            }
-        }
-        return all;
-    }
-}

@@ -29,12 +29,6 @@ public sealed class Try(BehaviourTask task) : BehaviourDecorator(task)
     protected override BehaviourStatus Update() => Task.Run(Object) == BehaviourStatus.Running ? BehaviourStatus.Running : BehaviourStatus.Success;
 }
 
-/// <summary>Begins the task anew, once a frame, until it fails; then succeeds.</summary>
-public sealed class UntilFailure(BehaviourTask task) : BehaviourDecorator(task)
-{
-    protected override BehaviourStatus Update() => Task.Run(Object) == BehaviourStatus.Failure ? BehaviourStatus.Success : BehaviourStatus.Running;
-}
-
 /// <summary>Asks the condition before every update; the moment it no longer succeeds the task is broken off and fails.</summary>
 public sealed class While(BehaviourTask condition, BehaviourTask task) : BehaviourDecorator(task)
 {

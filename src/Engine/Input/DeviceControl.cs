@@ -32,12 +32,9 @@ public sealed class DeviceControl(string path)
     /// <summary>A button that is pressed, or a stick that is tilted far enough to count as pressed.</summary>
     internal bool IsInUse => IsPressed || Stick.Length() >= PressPoint;
 
-    internal bool WentUp { get; private set; }
-
     internal void BeginFrame()
     {
         WentDown = IsPressed && !_wasPressed;
-        WentUp = !IsPressed && _wasPressed;
         _wasPressed = IsPressed;
     }
 
@@ -45,6 +42,6 @@ public sealed class DeviceControl(string path)
     {
         Stick = default;
         Value = 0;
-        WentDown = WentUp = _wasPressed = false;
+        WentDown = _wasPressed = false;
     }
 }

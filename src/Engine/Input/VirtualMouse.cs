@@ -20,13 +20,7 @@ public sealed class VirtualMouse : Component
 
     public new InputAction? Left { get; set; }
 
-    public InputAction? Middle { get; set; }
-
     public InputAction? Right { get; set; }
-
-    public InputAction? Back { get; set; }
-
-    public InputAction? Forward { get; set; }
 
     public InputAction? Wheel { get; set; }
 

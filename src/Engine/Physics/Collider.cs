@@ -65,9 +65,6 @@ public abstract class Collider : Component
 
     private Shape Current => On ? _shape : Measure();
 
-    /// <summary>The point itself when it lies inside.</summary>
-    public Vector3 ClosestPoint(Vector3 point) => Current.Closest(point);
-
     /// <summary>Asks this collider alone, trigger or not. A ray that starts inside passes.</summary>
     public bool Ray(Vector3 from, Vector3 direction, float length, out RayHit hit)
     {

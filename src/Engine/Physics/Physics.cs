@@ -11,19 +11,13 @@ public static class Physics
     private const int StepsBetweenTidying = 50;
 
     private static readonly List<Trigger> Triggers = [];
-    private static readonly uint[] Pairs = new uint[32];
     private static int _steps;
 
-    static Physics()
+    static Physics() => Statics.OnReset(() =>
     {
-        Array.Fill(Pairs, uint.MaxValue);
-        Statics.OnReset(() =>
-        {
-            Array.Fill(Pairs, uint.MaxValue);
-            Solids.Clear();
-            Triggers.Clear();
-        });
-    }
+        Solids.Clear();
+        Triggers.Clear();
+    });
 
     internal static ColliderTable Solids { get; } = new();
 
@@ -50,16 +44,6 @@ public static class Physics
             if (Solids.Shape(row).Touches(centre, radius))
                 result.Add(Solids.Owner(row));
     }
-
-    /// <summary>Whether triggers of either layer hear of colliders on the other; by default all do.</summary>
-    public static void SetPair(int layer, int other, bool meet)
-    {
-        var (bit, otherBit) = (Layers.Bit(layer), Layers.Bit(other));
-        Pairs[layer] = meet ? Pairs[layer] | otherBit : Pairs[layer] & ~otherBit;
-        Pairs[other] = meet ? Pairs[other] | bit : Pairs[other] & ~bit;
-    }
-
-    internal static uint MetBy(int layer) => Pairs[layer];
 
     internal static void Add(Trigger trigger)
     {

@@ -65,12 +65,6 @@ internal struct Shape
         return distance;
     }
 
-    public readonly Vector3 Closest(Vector3 point)
-    {
-        var distance = Distance(point, out var outward);
-        return distance <= 0 ? point : point - outward * distance;
-    }
-
     /// <summary>
     /// How far a point flies before it meets the shape: infinity when it never does, -1 when it starts
     /// inside. The shape is convex, so no step along the ray can pass through it.

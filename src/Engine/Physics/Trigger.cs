@@ -40,7 +40,7 @@ internal sealed class Trigger(Collider collider)
         _looks++;
 
         ref readonly var shape = ref collider.Shape;
-        var mask = Physics.MetBy(collider.Object.Layer) & collider.Hears.Bits;
+        var mask = collider.Hears.Bits;
         var flown = collider.Swept && _startedAs == collider.Arrivals && shape.IsRound ? shape.Centre - _start : Vector3.Zero;
         if (flown == Vector3.Zero)
             Find(shape, mask);

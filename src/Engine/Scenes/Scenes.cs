@@ -50,8 +50,6 @@ public static class Scenes
         return load;
     }
 
-    public static void Add(string name) => LoadInBackground(name, add: true);
-
     /// <summary>Closes an added scene; asked again while it closes, it is the same operation.</summary>
     public static IOperation Unload(string name)
     {

@@ -27,22 +27,16 @@ public class BehaviourTreeTests
     {
         "sequence" => new Sequence { Task("a", "+"), Task("b", "..+"), Task("c", "-"), Task("d", "+") },
         "selector" => new Selector { Task("a", "-"), Task("b", "..-"), Task("c", "+"), Task("d", "+") },
-        "all at once" => new ParallelTasks { Task("a", "+"), Task("b", "..+"), Task("c", ".+") },
-        "one of all fails" => new ParallelTasks { Task("a", "..."), Task("b", ".-"), Task("c", ".") },
         "nested" => new Selector { new Sequence { Task("a", "+"), new Not(Task("b", "+")) }, new Try(Task("c", ".-")) },
         "while" => new While(Task("a", "++-"), Task("b", ".")),
-        "until failure" => new UntilFailure(Task("a", "++-")),
         _ => throw new ArgumentException(kind),
     };
 
     [Theory]
     [InlineData("sequence", 3, BehaviourStatus.Failure, "a( a) b( b) c( c)")]
     [InlineData("selector", 3, BehaviourStatus.Success, "a( a) b( b) c( c)")]
-    [InlineData("all at once", 3, BehaviourStatus.Success, "a( a) b( c( c) b)")]
-    [InlineData("one of all fails", 2, BehaviourStatus.Failure, "a( b( c( b) a) c)")]
     [InlineData("nested", 2, BehaviourStatus.Success, "a( a) b( b) c( c)")]
     [InlineData("while", 3, BehaviourStatus.Failure, "a( a) b( a( a) a( a) b)")]
-    [InlineData("until failure", 3, BehaviourStatus.Success, "a( a) a( a) a( a)")]
     public void A_tree_goes_its_way(string kind, int frames, BehaviourStatus end, string expected)
     {
         using var host = new TestHost();

@@ -66,7 +66,6 @@ public class QueryTests
         var bounds = wall.Get<Collider>()!.Bounds;
         Assert.Equal(new Vector3(0.2f, 2, 8), new Vector3(MathF.Round(bounds.Size.X, 3), MathF.Round(bounds.Size.Y, 3), MathF.Round(bounds.Size.Z, 3)));
         Assert.Equal(1, bounds.Centre.Y, 3);
-        Assert.Equal(0.1f, wall.Get<Collider>()!.ClosestPoint(new Vector3(3, 1, 2)).X, 3);
         Assert.True(wall.Get<Collider>()!.Ray(new Vector3(3, 1, 3.9f), -Vector3.UnitX, 3, out var hit) && MathF.Abs(hit.Distance - 2.9f) < 0.001f);
     }
 }

@@ -48,7 +48,7 @@ public class ShapeTests
         if (distance is > 0 and <= 100 && Vector3.Dot(normal, Convert(side)) < 0.9f && kind != Kind.Box)
             return false;
 
-        var closest = target.Shape.Closest(from);
+        var closest = from - MathF.Max(target.Shape.Distance(from, out var outward), 0) * outward;
         var outside = NarrowPhase.Distance(target.Body, SupportPrimitives.CreatePoint(), target.Turn, JQuaternion.Identity, target.At, start,
             out var nearest, out _, out _, out _);
         return Vector3.Distance(closest, outside ? Convert(nearest) : from) < Margin;

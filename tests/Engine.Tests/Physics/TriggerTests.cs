@@ -2,6 +2,8 @@ namespace Engine.Tests;
 
 public class TriggerTests
 {
+    private const int Unheard = 4;
+
     private readonly List<string> _heard = [];
 
     /// <summary>Writes down what its object hears, by the name of the other side, and may answer.</summary>
@@ -28,8 +30,11 @@ public class TriggerTests
     private static SceneObject Body(string name, Vector3 at) =>
         World.Add(new SceneObject { Name = name, Position = at, Components = { new CharacterCapsule { Radius = 0.4f, Height = 1.8f } } });
 
-    private SceneObject Region(Vector3 at, float radius = 2) =>
-        World.Add(new SceneObject { Position = at, Components = { new SphereCollider { IsTrigger = true, Radius = radius }, new Ear(_heard) } });
+    private SceneObject Region(Vector3 at, float radius = 2)
+    {
+        var sphere = new SphereCollider { IsTrigger = true, Radius = radius, Hears = Layers.Except(Unheard) };
+        return World.Add(new SceneObject { Position = at, Components = { sphere, new Ear(_heard) } });
+    }
 
     private string Step(TestHost host)
     {
@@ -46,7 +51,6 @@ public class TriggerTests
         var sphere = region.Get<SphereCollider>()!;
         var hero = Body("hero", new Vector3(5, 0, 0));
         var capsule = hero.Get<Collider>()!;
-        Physics.SetPair(3, 4, false);
 
         (string What, Action Do, string Heard)[] script =
         [
@@ -63,8 +67,8 @@ public class TriggerTests
             ("the region is off and on between two steps", () => { sphere.Enabled = false; sphere.Enabled = true; }, "+hero"),
             ("the region is off", () => region.Active = false, ""),
             ("it appears around him", () => region.Active = true, "+hero"),
-            ("their layers stop meeting", () => (region.Layer, hero.Layer) = (3, 4), "-hero"),
-            ("they meet again", () => hero.Layer = 5, "+hero"),
+            ("he goes to a layer that it does not hear", () => hero.Layer = Unheard, "-hero"),
+            ("he comes back", () => hero.Layer = 5, "+hero"),
             ("another region comes", () => Region(region.Position), "=hero +hero"),
             ("he becomes a trigger himself", () => capsule.IsTrigger = true, ""),
             ("and solid again", () => capsule.IsTrigger = false, "+hero +hero"),

@@ -98,7 +98,7 @@ public class SceneTests
         Define("Map", 5);
         Define("Menu", 1);
         host.Load("Game");
-        Scenes.Add("Map");
+        Scenes.LoadInBackground("Map", add: true);
         host.Step(2);
         Assert.Equal("Game", Scenes.Active);
         _log.Clear();
@@ -147,7 +147,7 @@ public class SceneTests
         Define("Game", 4);
         Define("Curse", 6);
         host.Load("Game");
-        Scenes.Add("Curse");
+        Scenes.LoadInBackground("Curse", add: true);
         host.Step();
 
         var unload = Scenes.Unload("Curse");
