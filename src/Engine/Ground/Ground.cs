@@ -65,6 +65,9 @@ public static class Ground
         return true;
     }
 
+    /// <summary>Whether a way leads from one place to the other.</summary>
+    public static bool Connects(Vector3 from, Vector3 to) => Grid is { } grid && Ways.NextCorner(grid, Level(from), Level(to), out _);
+
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
 

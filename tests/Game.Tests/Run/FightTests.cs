@@ -97,6 +97,30 @@ public sealed class FightTests : RealOuting
         Host.HoldMouse(null);
     }
 
+    /// <summary>The first door of all: logs and a crate lie before it.</summary>
+    [Theory]
+    [InlineData(-4, false)]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    public void One_click_on_the_door_or_on_the_crate_before_it_leads_to_the_crate_and_through(float aside, bool isCrate)
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        ClearRoom();
+        var crate = World.All<DestructibleMapObject>().Single(thing => thing.Object.Name == "Tutorial crate").Object;
+        var reached = false;
+        EndPortal.OnEndPortalReached += _ => reached = true;
+        Hero.Object.Position = crate.Position + new Vector3(aside, 0, -3);
+        Wait(1);
+        var place = Camera.Main!.ToView(isCrate ? crate.Position : World.First<EndPortal>()!.Object.Position);
+        Host.HoldMouse(new Vector2(place.X, place.Y));
+        Wait(0.1f);
+        Host.HoldMouse(null);
+        Host.Until(() => crate.Get<AttributesModule>() is not { IsAlive: true }, limit: 6);
+        if (!isCrate)
+            Host.Until(() => reached, limit: 6);
+    }
+
     [Fact]
     public void The_mouse_held_on_a_shut_door_leads_up_to_what_shuts_it()
     {

@@ -22,6 +22,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever lets go sooner has clicked.</summary>
     private const float Click = 0.25f;
 
+    /// <summary>So far from the middle of a crate there is room to stand.</summary>
+    private const float Beside = 1.2f;
+
     /// <summary>Whoever presses this near to a chest means it.</summary>
     private const float Reach = 1.2f;
 
@@ -52,6 +55,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Where no way leads, and the place before it.</summary>
     private Vector3 _shut, _before;
 
+    /// <summary>What shuts the way to there. Once it is broken he goes on.</summary>
+    private DestructibleMapObject? _barrier;
+
     /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
     private bool _isForScreen;
 
@@ -68,14 +74,15 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     {
         base.RoundStarted();
         _doors = World.All<EndPortal>();
-        _shut = new Vector3(float.MaxValue); // the doors of most rooms stand in the same place, what lies before them does not
+        Forget(); // the doors of most rooms stand in the same place, what lies before them does not
         (_takesOrders, _hasAsked) = (true, false);
     }
 
     public override void RoundEnded()
     {
         base.RoundEnded();
-        (_takesOrders, _prey) = (false, null);
+        _takesOrders = false;
+        Forget();
     }
 
     public override void Deinitialize()
@@ -92,7 +99,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
         {
-            _prey = null;
+            Forget();
             _movement?.Stay();
         }
         else if (Pointer.IsHeld && !_isForScreen && !CanvasInput.PointerOverCanvas
@@ -102,6 +109,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         }
         else if (_prey is not null)
             Hunt();
+        else if (Devices.KeysHeld)
+            Forget();
+        else if (_barrier is not null && !Stands(_barrier))
+            WalkTo(_shut);
     }
 
     /// <summary>The camera moves with him, and a chest from under the mouse: it stays his goal until he has opened it, the mouse moves, or lets go.</summary>
@@ -174,6 +185,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _prey = null;
     }
 
+    private void Forget() => (_prey, _barrier, _shut) = (null, null, new Vector3(float.MaxValue));
+
+    private static bool Stands(DestructibleMapObject? thing) => thing.OrNull()?.CanBeHit(null) == true;
+
     /// <summary>Where something shuts the way he goes up to it, the last step straight as by keys. Once there he stands, and strikes.</summary>
     private void WalkTo(Vector3 ground)
     {
@@ -186,10 +201,19 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         _movement?.MoveTo(ground);
         if (_agent!.HasPath)
+        {
+            _barrier = null;
             return;
-        if (Vector3.Distance(ground, _shut) > Step)
-            (_shut, _before) = (ground, PlaceBefore(ground, way));
-        if (Vector3.Distance(_before, Controller.Object.Position) > Step)
+        }
+
+        if (Vector3.Distance(ground, _shut) > Step || (_barrier is not null && !Stands(_barrier)))
+        {
+            (_barrier, _shut) = (FindBarrier(ground, out _before), ground);
+            if (_barrier is null)
+                _before = PlaceBefore(ground, way);
+        }
+
+        if (_barrier is not null || Vector3.Distance(_before, Controller.Object.Position) > Step)
         {
             _movement?.MoveTo(_before);
             return;
@@ -197,6 +221,24 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         _movement?.LookDirection(Turn.Unit(way));
         _movement?.Move(Turn.Unit(way));
+    }
+
+    /// <summary>The nearest thing with one side that he can reach and another from which the way is free. He breaks it from <paramref name="side"/>.</summary>
+    private DestructibleMapObject? FindBarrier(Vector3 ground, out Vector3 side)
+    {
+        var here = Controller.Object.Position;
+        side = here;
+        foreach (var thing in World.All<DestructibleMapObject>().Where(Stands).OrderBy(thing => Vector3.Distance(thing.Object.Position, here)))
+        {
+            var sides = Enumerable.Range(0, 8).Select(i => thing.Object.Position + Vector3.Transform(Vector3.UnitZ * Beside, Turn.ByYaw(45 * i)))
+                .Where(place => Ground.Nearest(place, Near, out _)).ToLookup(place => Ground.Connects(place, here));
+            if (!sides[true].Any() || !sides[false].Any(place => Ground.Connects(place, ground)))
+                continue;
+            side = sides[true].MinBy(place => Vector3.Distance(place, here));
+            return thing;
+        }
+
+        return null;
     }
 
     /// <summary>The last place on the straight line to there that a way leads to, perhaps round a pond; where he stands if there is none.</summary>
