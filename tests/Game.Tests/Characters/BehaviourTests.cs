@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
@@ -31,6 +32,34 @@ public class BehaviourTests
         Assert.True(patrol.CanPatrol());
         patrol.StopPatrolling();
         Assert.False(patrol.CanPatrol());
+    }
+
+    [Fact]
+    public void Who_wanders_in_a_crowd_stands_a_while_after_each_leg()
+    {
+        const float stand = 0.5f;
+        using var arena = new Arena();
+        Arena.Floor(8);
+        List<(PatrolModule Patrol, float Start)> crowd = [];
+        for (var i = 0; i < 6; i++)
+        {
+            var patrol = new PatrolModule { PatrolPointMinWaitTime = stand, PatrolPointMaxWaitTime = stand };
+            Arena.Creature(100, new NavMeshCharacterMovement { MovementSpeed = 4 }, patrol).At(i - 3, 0);
+            crowd.Add((patrol, -stand));
+        }
+        arena.Wait(0.1f);
+        for (var time = 0f; time < 10; time += 0.02f)
+        {
+            foreach (ref var one in CollectionsMarshal.AsSpan(crowd))
+            {
+                if (one.Patrol.IsPatrolling)
+                    continue;
+                Assert.InRange(time - one.Start, stand, 4);
+                one.Start = time;
+                one.Patrol.Patrol();
+            }
+            arena.Wait(0.02f);
+        }
     }
 
     [Theory]

@@ -12,7 +12,7 @@ internal sealed class PatrolModule : BaseModule
     private MovementModule? _movement;
     private BaseEnemyModule? _enemyModule;
     private Routine? _reachPatrolPointRoutine, _waitOnPatrolPointRoutine;
-    private bool _isPatrolling, _waitForAttack;
+    private bool _waitForAttack;
 
     public bool PatrollingIsAvailable { get; set; }
     public bool PatrollAfterAttack { get; set; }
@@ -22,7 +22,7 @@ internal sealed class PatrolModule : BaseModule
     public float PatrolPointMaxWaitTime { get; set; } = 5;
 
     /// <summary>True while walking to a patrol point or waiting at it.</summary>
-    public bool IsPatrolling => _waitOnPatrolPointRoutine is { IsRunning: true } || _isPatrolling && _movement is { InMovement: true };
+    public bool IsPatrolling => _reachPatrolPointRoutine is { IsRunning: true } || _waitOnPatrolPointRoutine is { IsRunning: true };
 
     public override void Initialize()
     {
@@ -40,7 +40,6 @@ internal sealed class PatrolModule : BaseModule
 
     public void Patrol()
     {
-        _isPatrolling = true;
         var point = GetNextPatrolPoint();
         _movement?.MoveTo(point);
         _reachPatrolPointRoutine?.Stop();
@@ -52,7 +51,7 @@ internal sealed class PatrolModule : BaseModule
         _movement?.Stay();
         _reachPatrolPointRoutine?.Stop();
         _waitOnPatrolPointRoutine?.Stop();
-        (_isPatrolling, _waitForAttack) = (false, true);
+        _waitForAttack = true;
     }
 
     private void SetAttack() => _waitForAttack = false;
@@ -71,12 +70,13 @@ internal sealed class PatrolModule : BaseModule
         return here;
     }
 
+    /// <summary>Whoever is held up on the way stands there instead.</summary>
     private IEnumerator IE_Reach(Vector3 point)
     {
         var wait = After.Seconds(CheckInterval);
         do
             yield return wait;
-        while (Vector3.DistanceSquared(Controller.Object.Position, point) >= ReachedSquared);
+        while (_movement is { InMovement: true } && Vector3.DistanceSquared(Controller.Object.Position, point) >= ReachedSquared);
         _movement?.Stay();
         _waitOnPatrolPointRoutine = Run(IE_Wait());
     }
