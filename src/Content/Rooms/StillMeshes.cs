@@ -3,12 +3,13 @@ namespace Quendal.Content;
 /// <summary>Cuts big static meshes into squares and drops the faces that nobody can ever see.</summary>
 internal static class StillMeshes
 {
+    /// <summary>The builders are empty afterwards.</summary>
     /// <param name="fromAfar">Seen as by the camera of a run; otherwise from the ground, also from below.</param>
     public static IEnumerable<MeshData> Cut(Vector3 light, float square, bool fromAfar, params MeshBuilder[] builders)
     {
         var views = Views(light, fromAfar ? [32, 54, 76] : [-24, 6, 32]);
         Dictionary<(int, int), Piece> pieces = [];
-        foreach (var mesh in builders.Select(builder => builder.ToMesh()))
+        foreach (var mesh in builders.Select(builder => builder.TakeMesh()))
         {
             foreach (var piece in pieces.Values)
                 piece.Places.Clear();

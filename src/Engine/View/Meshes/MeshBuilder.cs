@@ -9,8 +9,8 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed partial class MeshBuilder
 {
-    private readonly List<Vertex> _vertices = [];
-    private readonly List<int> _indices = [];
+    private List<Vertex> _vertices = [];
+    private List<int> _indices = [];
     private Matrix4x4 _place = Matrix4x4.Identity, _group = Matrix4x4.Identity;
     private Vector3 _colour = Vector3.One;
     private float _gloss, _glow;
@@ -32,6 +32,14 @@ public sealed partial class MeshBuilder
     internal Span<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
     public MeshData ToMesh() => new([.. _vertices], [.. _indices]);
+
+    /// <summary>The same, and the builder begins anew. A large mesh would otherwise stay in memory for as long as anything knows its builder.</summary>
+    public MeshData TakeMesh()
+    {
+        var mesh = ToMesh();
+        (_vertices, _indices) = ([], []);
+        return mesh;
+    }
 
     /// <summary>Colour of all that follows; gloss 0 to 1, glow 0 lit to 1 shining by itself.</summary>
     public MeshBuilder Paint(string hex, float gloss = 0, float glow = 0) => Paint(Hex(hex), gloss, glow);
