@@ -14,7 +14,10 @@ internal sealed unsafe class Atlas : IDisposable
 
     private const int FirstSide = 2048, LargestSide = 8192;
 
-    private readonly Dictionary<AtlasKey, AtlasCell> _cells = [];
+    /// <summary>About as many as fit: a table that has to grow does so in the midst of a fight.</summary>
+    private const int UsualCells = 2500;
+
+    private readonly Dictionary<AtlasKey, AtlasCell> _cells = new(UsualCells);
     private readonly AtlasShelves _shelves = new();
 
     public Atlas() => Open(FirstSide);

@@ -25,10 +25,17 @@ public static class World
     public static List<T> All<T>(bool inactiveToo = false) where T : class
     {
         List<T> found = [];
+        FindAll(found, inactiveToo);
+        return found;
+    }
+
+    /// <summary>For those who look all the time: fills their own list anew.</summary>
+    public static void FindAll<T>(List<T> found, bool inactiveToo = false) where T : class
+    {
+        found.Clear();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots)
                 root.CollectBelow(found, inactiveToo);
-        return found;
     }
 
     public static SceneObject? ByTag(string tag) => Find(tag, static (at, tag) => at.Tag == tag);

@@ -4,7 +4,8 @@ namespace Quendal.Engine;
 
 public abstract partial class Component
 {
-    private List<Routine>? _routines;
+    /// <summary>Most components never ran a routine, and have none to stop.</summary>
+    private bool _hasRun;
 
     /// <summary>
     /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on plays
@@ -21,19 +22,15 @@ public abstract partial class Component
             return routine;
         }
         Routines.Add(routine);
-        _routines?.RemoveAll(static other => !other.IsRunning);
-        (_routines ??= []).Add(routine);
+        _hasRun = true;
         routine.Begin(mayWait: !Object.Dying);
         return routine;
     }
 
     public void StopRoutines()
     {
-        if (_routines is null)
-            return;
-        for (var i = 0; i < _routines.Count; i++)
-            _routines[i].Stop();
-        _routines.RemoveAll(static routine => !routine.IsRunning);
+        if (_hasRun)
+            Routines.StopAllOf(this);
     }
 
     /// <summary>Calls after that many seconds of game time, also if the object is inactive by then; destruction cancels it.</summary>

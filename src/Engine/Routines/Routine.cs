@@ -8,7 +8,6 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Routine : IOperation
 {
-    private readonly Component _owner;
     private readonly Action<Exception>? _failed;
     private IEnumerator? _innermost;
     private Stack<IEnumerator>? _outer;
@@ -20,10 +19,12 @@ public sealed class Routine : IOperation
 
     internal Routine(Component owner, IEnumerator steps, Action<Exception>? failed)
     {
-        _owner = owner;
+        Owner = owner;
         _failed = failed;
         _innermost = steps;
     }
+
+    internal Component Owner { get; }
 
     /// <summary>False also for one that ended inside the call that started it.</summary>
     public bool IsRunning { get; private set; }
@@ -77,7 +78,7 @@ public sealed class Routine : IOperation
         }
         catch (Exception thrown)
         {
-            _owner.Report("routine", thrown);
+            Owner.Report("routine", thrown);
             _failure = thrown;
             IsRunning = false;
         }
@@ -143,7 +144,7 @@ public sealed class Routine : IOperation
             }
             catch (Exception thrown)
             {
-                _owner.Report("routine", thrown);
+                Owner.Report("routine", thrown);
             }
         }
         if (_failure is not null)

@@ -16,6 +16,14 @@ internal static class Routines
 
     public static void Add(Component owner, long due, Action call) => Delayed.Add(new DelayedCall(owner, due, call));
 
+    /// <summary>Those that start meanwhile are stopped too.</summary>
+    public static void StopAllOf(Component owner)
+    {
+        for (var i = 0; i < Running.Count; i++)
+            if (Running[i].Owner == owner)
+                Running[i].Stop();
+    }
+
     public static void ResumeAll()
     {
         var count = Running.Count;

@@ -14,10 +14,13 @@ internal sealed class MeshStretches
     /// <summary>Fewer indices than this cost less to draw than a draw call does.</summary>
     private const int Least = 3 * 16;
 
-    private readonly List<Stretch> _stretches = [];
+    private static readonly List<Stretch> Found = [];
+
+    private readonly Stretch[] _stretches;
 
     public MeshStretches(MeshData mesh)
     {
+        Found.Clear();
         var (first, min, max) = (0, Vector3.PositiveInfinity, Vector3.NegativeInfinity);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
@@ -26,12 +29,13 @@ internal sealed class MeshStretches
             var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
             if (i - first >= Least && Vector3.Distance(Vector3.Min(min, low), Vector3.Max(max, high)) > Size)
             {
-                _stretches.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
+                Found.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
                 (first, min, max) = (i, low, high);
             }
             (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
         }
-        _stretches.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
+        Found.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
+        _stretches = [.. Found];
     }
 
     /// <summary>Fills the list with the ranges of indices that the lens may see of the mesh in that place.</summary>

@@ -33,7 +33,8 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
         if (productID != ProductID.Skull)
             return;
         foreach (var (promise, gives) in BySkulls)
-            Apply(promise, gives, count);
+            if (_bonuses.GetBonusValue(promise) != 0)
+                Apply(promise, gives, count);
     }
 
     private void Apply(BonusType promise, BonusType gives, int skulls) =>

@@ -52,7 +52,7 @@ internal sealed class BonusesModule : BaseModule
     public void AddMod(string id, BonusType bonus, float delta, float duration = 0, bool cleansable = false, bool adventureOnly = false) =>
         AddMod(id, new Dictionary<BonusType, float> { [bonus] = delta }, duration, cleansable, adventureOnly);
 
-    public void RemoveMod(string id) => RemoveAll(mod => mod.ID == id);
+    public void RemoveMod(string id) => RemoveAll(id, static (mod, id) => mod.ID == id);
 
     public void RemoveMod(BonusMod mod)
     {
@@ -105,7 +105,7 @@ internal sealed class BonusesModule : BaseModule
         _ => value,
     };
 
-    public void Cleanse() => RemoveAll(mod => mod.Cleansable);
+    public void Cleanse() => RemoveAll(true, static (mod, cleansable) => mod.Cleansable == cleansable);
 
     /// <summary>For developers. An empty modifier marks that the test bonuses were applied.</summary>
     public void ApplyTestBonuses()
@@ -128,10 +128,10 @@ internal sealed class BonusesModule : BaseModule
     };
 
     /// <summary>Removes the newest first. Listeners may add or remove other modifiers meanwhile.</summary>
-    private void RemoveAll(Predicate<BonusMod> match)
+    private void RemoveAll<T>(T value, Func<BonusMod, T, bool> match)
     {
         for (var i = _mods.Count - 1; i >= 0; i = Math.Min(i, _mods.Count) - 1)
-            if (match(_mods[i]))
+            if (match(_mods[i], value))
                 RemoveMod(_mods[i]);
     }
 

@@ -1,11 +1,23 @@
+using Quendal.Core;
+
 namespace Quendal.Abilities;
 
 /// <summary>Puts a shield before every creature that is not a boss.</summary>
 internal sealed class ReinforcementEnemiesCurse : BaseCurse
 {
-    static ReinforcementEnemiesCurse() => Statics.OnReset(() => (IsActive, HPMultiplier, OnActivated) = (false, 0, null));
+    private static readonly Listeners<Action> ActivatedListeners = new();
 
-    public static event Action? OnActivated;
+    static ReinforcementEnemiesCurse() => Statics.OnReset(() =>
+    {
+        (IsActive, HPMultiplier) = (false, 0);
+        ActivatedListeners.Clear();
+    });
+
+    public static event Action? OnActivated
+    {
+        add => ActivatedListeners.Add(value);
+        remove => ActivatedListeners.Remove(value);
+    }
 
     public static bool IsActive { get; private set; }
 
@@ -17,7 +29,8 @@ internal sealed class ReinforcementEnemiesCurse : BaseCurse
     public override void Activate()
     {
         (IsActive, HPMultiplier) = (true, Value);
-        OnActivated?.Invoke();
+        foreach (var listener in ActivatedListeners.Now)
+            listener();
     }
 
     /// <summary>Shields already given stay.</summary>

@@ -55,10 +55,11 @@ internal sealed class HPBarModule : BaseModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
         var deathModule = Controller.GetModule<DeathModule>();
         _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
+        Action<Trait, TraitValueChangeEventArgs> update = (_, _) => UpdateValues(instant: !Controller.IsPlaying);
         foreach (var trait in Traits)
         {
-            Listen(trait, HandleValueChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
-            Listen(trait, HandleValueChanged, (it, h) => it.OnMaxValueChanged += h, (it, h) => it.OnMaxValueChanged -= h);
+            Listen(trait, update, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+            Listen(trait, update, (it, h) => it.OnMaxValueChanged += h, (it, h) => it.OnMaxValueChanged -= h);
         }
 
         if (_reviveModule is not null)
@@ -112,8 +113,6 @@ internal sealed class HPBarModule : BaseModule
         ShowSingletonBar();
         UpdateValues(instant: true);
     }
-
-    private void HandleValueChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateValues(instant: !Controller.IsPlaying);
 
     private void UpdateValues(bool instant)
     {

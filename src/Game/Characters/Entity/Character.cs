@@ -15,6 +15,7 @@ internal abstract partial class Character : Actor
     private const float BlinkTime = 0.15f;
 
     private static readonly Color BlinkLight = "#fff2c8";
+    private static readonly Listeners<Action<Character>> DeathListeners = new(), DestroyedListeners = new();
 
     internal SoundController? _soundController;
 
@@ -37,16 +38,29 @@ internal abstract partial class Character : Actor
     private bool _isReviving;
     private float _bornGameTime, _deathGameTime;
 
-    static Character() => Statics.OnReset(() => (OnCharacterStruck, OnCharacterDeath, OnCharacterDestroyed) = (null, null, null));
+    static Character() => Statics.OnReset(() =>
+    {
+        OnCharacterStruck = null;
+        DeathListeners.Clear();
+        DestroyedListeners.Clear();
+    });
 
     /// <summary>Raised by every blow, also by one that is dodged.</summary>
     public static event Action? OnCharacterStruck;
 
     /// <summary>Raised before the dead character's own modules react.</summary>
-    public static event Action<Character>? OnCharacterDeath;
+    public static event Action<Character>? OnCharacterDeath
+    {
+        add => DeathListeners.Add(value);
+        remove => DeathListeners.Remove(value);
+    }
 
     /// <summary>The character leaves the game; it still exists until the frame ends.</summary>
-    public static event Action<Character>? OnCharacterDestroyed;
+    public static event Action<Character>? OnCharacterDestroyed
+    {
+        add => DestroyedListeners.Add(value);
+        remove => DestroyedListeners.Remove(value);
+    }
 
     /// <summary>Whether being hit makes the character see much farther.</summary>
     public bool Aggressive { get; set; }
@@ -94,7 +108,8 @@ internal abstract partial class Character : Actor
 
     public void Destroy()
     {
-        OnCharacterDestroyed?.Invoke(this);
+        foreach (var listener in DestroyedListeners.Now)
+            listener(this);
         Object.Destroy();
     }
 
@@ -135,7 +150,8 @@ internal abstract partial class Character : Actor
     private void HandleDeath()
     {
         _deathGameTime = Clock.Time;
-        OnCharacterDeath?.Invoke(this);
+        foreach (var listener in DeathListeners.Now)
+            listener(this);
     }
 
     private void HandleRevived() => Run(IE_Revive());

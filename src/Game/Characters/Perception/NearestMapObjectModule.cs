@@ -13,8 +13,11 @@ internal class NearestMapObjectModule : BaseMapObjectModule
     internal bool _applyRangeFromMeleeAttackRange;
 
     private readonly List<Collider> _colliders = [];
+    private readonly Predicate<Collider> _isOfUse;
     private Collider? _targeted;
     private UserModule? _hands;
+
+    public NearestMapObjectModule() => _isOfUse = IsOfUse;
 
     public override void Initialize()
     {
@@ -33,7 +36,7 @@ internal class NearestMapObjectModule : BaseMapObjectModule
 
     public void FindAndApplyNearest()
     {
-        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, isChoice: IsOfUse);
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, isChoice: _isOfUse);
         MapObject = _targeted?.Object.Get<MapObject>();
     }
 

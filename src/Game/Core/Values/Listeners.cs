@@ -19,6 +19,12 @@ internal sealed class Listeners<THandler> where THandler : Delegate
         _now = null;
     }
 
+    public void Clear()
+    {
+        _all.Clear();
+        _now = null;
+    }
+
     public void Remove(THandler? listener)
     {
         if (listener is not null && _all.Remove(listener))

@@ -8,6 +8,8 @@ namespace Quendal.Dungeon;
 /// <summary>A way out of the room: shut until the room is cleared, and some doors longer than that.</summary>
 internal sealed class EndPortal : Component
 {
+    private static readonly Listeners<Action<EndPortal>> ReachListeners = new();
+
     internal List<Model> _doorBloomRenderers = [];
     internal SoundController? _soundController;
     internal EndPortalBlocker? _blocker;
@@ -17,10 +19,14 @@ internal sealed class EndPortal : Component
     private List<Collider> _doorColliders = [];
     private List<Obstacle> _doorNavmeshObstacles = [];
 
-    static EndPortal() => Statics.OnReset(() => OnEndPortalReached = null);
+    static EndPortal() => Statics.OnReset(ReachListeners.Clear);
 
     /// <summary>The hero stands in an open door. Whether he may go is not the door's concern.</summary>
-    public static event Action<EndPortal>? OnEndPortalReached;
+    public static event Action<EndPortal>? OnEndPortalReached
+    {
+        add => ReachListeners.Add(value);
+        remove => ReachListeners.Remove(value);
+    }
 
     public bool LeftDoor { get; init; } = true;
 
@@ -54,7 +60,11 @@ internal sealed class EndPortal : Component
             _corruption?.SetCorruption(corruption);
     }
 
-    internal void Reach() => OnEndPortalReached?.Invoke(this);
+    internal void Reach()
+    {
+        foreach (var listener in ReachListeners.Now)
+            listener(this);
+    }
 
     protected override void WhenActive()
     {

@@ -11,6 +11,7 @@ internal sealed class MapAlarmModule : BaseModule
 {
     private const float Interval = 0.5f;
 
+    private readonly List<EnemyCharacter> _creatures = [];
     private Routine? _alarm;
 
     public override void Initialize()
@@ -20,11 +21,12 @@ internal sealed class MapAlarmModule : BaseModule
         Listen(End, h => MapEventsModule.OnDestroyLevelScene += h, h => MapEventsModule.OnDestroyLevelScene -= h);
     }
 
-    private static IEnumerator IE_Alarm()
+    private IEnumerator IE_Alarm()
     {
         while (true)
         {
-            foreach (var creature in World.All<EnemyCharacter>())
+            World.FindAll(_creatures);
+            foreach (var creature in _creatures)
                 if (creature is { IsAlive: true, Aggressive: true })
                     creature.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
             yield return After.Seconds(Interval);
@@ -37,5 +39,6 @@ internal sealed class MapAlarmModule : BaseModule
     {
         _alarm?.Stop();
         _alarm = null;
+        _creatures.Clear();
     }
 }
