@@ -73,6 +73,7 @@ internal static class ChallengeCard
         var description = Kit.Words("", Fonts.Text, Tones.Quiet);
         var rooms = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var waves = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var strength = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var view = new DungeonThumbnailView
         {
             _dungeonThumbnail = scene.Image,
@@ -82,15 +83,17 @@ internal static class ChallengeCard
             _roomsParent = rooms,
             _waves = waves.Label.Localized("ui/dungeon_waves"),
             _wavesParent = waves,
+            _recommendedLevelInfo = strength.Label.Localized("ui/event_strength"),
         };
         return Parts.Part("Dungeon", [controller, view],
             light.Holding(scene.Over(10)),
             facts.Holding(
                 name.Put(0, 0, FactsWidth, 70),
                 description.Put(0, 70, FactsWidth, 88),
-                Kit.Well(FactsWidth, 116).At(Anchor.Top, 0, -168),
-                rooms.Put(20, 232, 320, 36),
-                waves.Put(20, 232, 320, 36)));
+                Kit.Well(FactsWidth, 132).At(Anchor.Top, 0, -168),
+                rooms.Put(20, 224, 320, 36),
+                waves.Put(20, 224, 320, 36),
+                strength.Put(20, 256, FactsWidth - 40, 36)));
     }
 
     private static Tone ToneOf(int dungeonID) => dungeonID switch

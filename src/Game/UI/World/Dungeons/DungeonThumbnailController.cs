@@ -65,11 +65,12 @@ internal sealed class DungeonThumbnailController : BaseController
         PreviousDungeonName.Value = _dungeonService.GetDungeonBefore(dungeon)?.Name ?? "";
     }
 
+    /// <summary>The creatures of a challenge are as strong as the account asks for.</summary>
     private void UpdateRecomendedLevel(int level, int difficulty)
     {
         if (_dungeonData is not { } dungeon)
             return;
-        RecommendedLevel.Value = _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
+        RecommendedLevel.Value = dungeon is ChallengeDungeonData ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
         ShowRecommendedLevel.Value = !Locked.Value && level < RecommendedLevel.Value;
     }
 }
