@@ -197,9 +197,15 @@ internal sealed class CursorHome : Component
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
             return 0;
-        var isTab = control.Object.Get<FooterMenuButton>() is not null;
-        return isMarked ? 1 : tone == Tones.Main && !_isAstray ? 2 : closes || (_isPageNew && tone == Tones.Yes) ? 3
-            : isTab && !_isPageNew ? 5 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
+        if (isMarked)
+            return 1;
+        if (tone == Tones.Main && !_isAstray)
+            return 2;
+        if (closes || (_isPageNew && tone == Tones.Yes))
+            return 3;
+        if (!isHarmless)
+            return tone == Tones.Yes ? 5 : 6;
+        return control.Object.Get<FooterMenuButton>() is null || _isPageNew ? 4 : 5;
     }
 
     /// <summary>Not grey, and not marked as what one begins on only at other times.</summary>
