@@ -163,6 +163,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
             var words = Area((Node)Bubble.Object);
             Assert.All(CanvasInput.Selectables.Where(control => control.Navigation != Navigation.None),
                 control => Assert.True(Area(control.Node).Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
+            Assert.True(Area((Node)World.First<InfoBoardView>()!._board).Within(words).IsEmpty, $"{person} over the notice board");
             var line = Said;
             Click("ui/settings");
             Wait(0.5f);

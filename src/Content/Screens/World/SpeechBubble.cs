@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -86,22 +87,23 @@ internal sealed class SpeechBubble : Component
         _tail.Offset = new Vector2(Math.Clamp(head.X - place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
     }
 
-    /// <summary>Beside those at the sides of the window, and below the wide ones in its middle.</summary>
     private Rect ClearOfButtons(Rect place)
     {
-        var town = ((Node)Object.Parent!).Corners;
         foreach (var control in CanvasInput.Selectables)
-        {
-            if (control.Navigation == Navigation.None)
-                continue;
-            var (min, max) = (control.Node.Corners.LowerLeft - town.LowerLeft, control.Node.Corners.UpperRight - town.LowerLeft);
-            var taken = Rect.Between(min / Screen.Unit, max / Screen.Unit).Shrink(-Edge);
-            if (taken.Within(place).IsEmpty || !NextSelectable.IsInFront(control.Node))
-                continue;
-            var isWide = taken.Width > place.Width;
-            var isRight = taken.Center.X > place.Center.X;
-            place = isWide ? place with { Y = taken.Bottom - place.Height } : place with { X = isRight ? taken.Left - place.Width : taken.Right };
-        }
-        return place;
+            if (control.Navigation != Navigation.None && ClearOf(control.Node, place) is var beside && beside != place && NextSelectable.IsInFront(control.Node))
+                place = beside;
+        return World.First<InfoBoardView>()?._board is Node { ActiveInScene: true } board ? ClearOf(board, place) : place;
+    }
+
+    /// <summary>Beside what stands at a side of the window, and above or below what is wide.</summary>
+    private Rect ClearOf(Node other, Rect place)
+    {
+        var town = ((Node)Object.Parent!).Corners.LowerLeft;
+        var taken = Rect.Between((other.Corners.LowerLeft - town) / Screen.Unit, (other.Corners.UpperRight - town) / Screen.Unit).Shrink(-Edge);
+        if (taken.Within(place).IsEmpty)
+            return place;
+        if (taken.Width > place.Width)
+            return place with { Y = place.Center.Y > taken.Center.Y ? taken.Top : taken.Bottom - place.Height };
+        return place with { X = place.Center.X < taken.Center.X ? taken.Left - place.Width : taken.Right };
     }
 }
