@@ -20,7 +20,15 @@ internal static class MainMenuScene
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
         var (people, lights, townFade, purseFade) = (new TownPeople(), new TownLights(), new FadeGroup(), new FadeGroup());
-        var newLamp = new NewLampMoment { Lights = lights, Answer = people.Answer, IsSpeaking = () => people.IsSpeaking, Screens = [townFade, purseFade] };
+        var feast = new TownFeast { Hero = hero, People = people.Bodies };
+        var newLamp = new NewLampMoment
+        {
+            Lights = lights,
+            Feast = feast,
+            Answer = people.Answer,
+            IsSpeaking = () => people.IsSpeaking,
+            Screens = [townFade, purseFade],
+        };
         welcome._firstSight = newLamp.Begin;
         var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();
@@ -57,6 +65,7 @@ internal static class MainMenuScene
             .. TownTrophies.Build(),
             .. lights.Build(),
             .. people.Bodies,
+            feast.Build(),
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome, newLamp, new LateDeliveryController() } },

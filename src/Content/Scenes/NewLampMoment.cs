@@ -5,17 +5,21 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The first sight of the town after a lamp was relit: no buttons, only the gate, where that lamp catches fire, too, and somebody who has a word to say.
-/// Then the town is as always. Any press goes on at once, and does nothing else.
+/// When it was the last one, everybody celebrates and has his say. Then the town is as always. Any press goes on at once, and does nothing else.
 /// </summary>
 internal sealed class NewLampMoment : Component, IFocusable
 {
-    /// <summary>Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; until the buttons are there.</summary>
-    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Appearing = 0.3f;
+    /// <summary>
+    /// Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; until the first speech; until the buttons are there.
+    /// </summary>
+    private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Cheering = 1.6f, Appearing = 0.3f;
 
     private bool _isSkipped;
     private Routine? _playing;
 
     internal required TownLights Lights { get; init; }
+
+    internal required TownFeast Feast { get; init; }
 
     /// <summary>Whatever lies over the picture.</summary>
     internal required FadeGroup[] Screens { get; init; }
@@ -27,8 +31,8 @@ internal sealed class NewLampMoment : Component, IFocusable
 
     public bool IsPlaying => _playing is { IsRunning: true };
 
-    /// <summary>To be called behind the closed curtain. Null when there is no new lamp.</summary>
-    public Routine? Begin() => _playing = Lights.NewLamp is null ? null : Run(Play());
+    /// <summary>To be called behind the closed curtain. Null when there is no new lamp and nothing to celebrate.</summary>
+    public Routine? Begin() => _playing = Lights.NewLamp is null && !Feast.IsToday ? null : Run(Play());
 
     void IFocusable.LostFocus() => _isSkipped = true;
 
@@ -37,19 +41,40 @@ internal sealed class NewLampMoment : Component, IFocusable
         var camera = World.First<MenuCamera>()!;
         FocusManager.Enter(this);
         TakeInput(false);
-        LookAtLamp(1);
         ShowScreens(0);
-        yield return Wait(Waiting, _ => { });
-        yield return Wait(Burning, Lights.Kindle);
-        yield return Wait(Returning, share => LookAtLamp(1 - share));
-        Answer();
+        if (Lights.NewLamp is { } lamp)
+        {
+            camera.Visit(lamp.Position, 1);
+            yield return Wait(Waiting, _ => { });
+            yield return Wait(Burning, Lights.Kindle);
+            yield return Wait(Returning, share => camera.Visit(lamp.Position, Curve.Smooth.At(1 - share)));
+        }
+
+        if (Feast.IsToday)
+            yield return Celebrate();
+        else
+            Answer();
         while (IsSpeaking() && !IsSkipped())
             yield return null;
         yield return Wait(Appearing, ShowScreens);
+        Feast.End();
         TakeInput(true);
         FocusManager.Leave(this);
+    }
 
-        void LookAtLamp(float share) => camera.Visit(Lights.NewLamp!.Position, Curve.Smooth.At(share));
+    /// <summary>Ends while the last of the speeches is held. A press passes over one of them, not over the evening.</summary>
+    private IEnumerator Celebrate()
+    {
+        Feast.Begin();
+        _isSkipped = false;
+        yield return Wait(Cheering, _ => { });
+        Answer();
+        for (_isSkipped = false; Feast.HasSpeeches; _isSkipped = false)
+        {
+            while (IsSpeaking() && !IsSkipped())
+                yield return null;
+            Answer();
+        }
     }
 
     private void ShowScreens(float share)

@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>Somebody is at home when the player comes back.</summary>
 public sealed class TownPeopleTests() : RealTown(Past.Veteran)
 {
-    private const int Delver = 2;
+    private const int Delver = 2, LastDungeon = 6, FestivalCoat = 3102;
 
     private static SpeechBubble Bubble => World.First<SpeechBubble>()!;
 
@@ -124,6 +124,35 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.Equal(isPressed, Bubble.IsSpeaking && Said == Localization.Get("town/lit_4"));
 
         static int LitLamps() => World.All<Model>().Count(model => model.Figure == PropModels.LitGreatLamp);
+    }
+
+    [Theory]
+    [InlineData(0, "town/feast town/lit_6 town/feast_end town/feast_next")]
+    [InlineData(2, "town/feast_hard town/won_1")]
+    public void When_the_last_lamp_burns_everybody_has_his_say_and_the_story_hands_over_its_last_reward(int difficulty, string speeches)
+    {
+        var dungeons = Get<DungeonService>();
+        dungeons.SelectDifficulty(difficulty);
+        if (difficulty > 0)
+            dungeons.IncreaseDungeonFinished(LastDungeon, difficulty);
+        var end = Get<DungeonQuestService>().QuestSystem.GetStoryEnd(LastDungeon)!;
+        end.Complete();
+        Get<TownTalk>().News = new Homecoming(LastDungeon, IsWon: true, LitLamp: difficulty == 0, FellToBoss: false, FoundTreasure: false);
+        VisitAgain();
+
+        List<string> heard = [];
+        Host.Until(() =>
+        {
+            if (Bubble.IsSpeaking && !heard.Contains(Said))
+                heard.Add(Said);
+            return Focused is not null;
+        }, limit: 60);
+        Assert.Equal(speeches.Split(' ').Select(text => Localization.Get(text)), heard);
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Wait(1.5f);
+        Assert.Contains(World.All<Label>(), label => label.Text.EndsWith(Localization.Get(end.Description).Split(". ", 2)[1]));
+        Dismiss();
+        Assert.Equal((QuestState.ClosedWithReward, difficulty == 0 ? 1 : 0), (end.State, Count(FestivalCoat)));
     }
 
     [Fact]

@@ -32,6 +32,7 @@ internal sealed class People : Stop
         }
 
         ShowNewLamp(guide, 5, 360, 640);
+        ShowFeast(guide);
 
         guide.Town(Past.Veteran with { More = FreeAll });
         guide.Run(1);
@@ -50,12 +51,36 @@ internal sealed class People : Stop
         }
     }
 
-    private static void ShowNewLamp(Guide guide, int dungeon, int width, int height)
+    /// <summary>The last lamp burns, and the story ends.</summary>
+    private static void ShowFeast(Guide guide)
+    {
+        const int last = 6;
+        guide.Town(Past.Veteran with { More = FreeAll });
+        Session.Get<DungeonQuestService>().QuestSystem.GetStoryEnd(last)!.Complete();
+        ComeHome(guide, last);
+        foreach (var (width, height) in Windows)
+        {
+            guide.Run(6);
+            guide.Picture("feast", width, height);
+        }
+
+        guide.Until(() => Session.Get<WindowManager>().FocusedWindow is not null, most: 60);
+        guide.Run(1.5f);
+        foreach (var (width, height) in Windows)
+            guide.Picture("end", width, height);
+    }
+
+    private static void ComeHome(Guide guide, int dungeon)
     {
         Session.Get<TownTalk>().News = new Homecoming(dungeon, IsWon: true, LitLamp: true, FellToBoss: false, FoundTreasure: false);
         Scenes.Load(GameScenes.MainMenu);
         guide.Run(0.1f);
         guide.Until(() => World.First<ScreenFader>() is { Opacity: < 0.3f });
+    }
+
+    private static void ShowNewLamp(Guide guide, int dungeon, int width, int height)
+    {
+        ComeHome(guide, dungeon);
         using Film film = new(3, width, height);
         guide.Shoot(film, 9, 0.45f);
         film.Save($"people-lamp-{dungeon}");

@@ -17,6 +17,16 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     private static readonly TownLine[] Waiting = [new(TownVoice.OldLamplighter, "town/hero_waits")];
     private static readonly TownLine[] Won = [.. Of(TownVoice.OldLamplighter, "town/won_1", "town/won_2")];
 
+    /// <summary>
+    /// What is said on the evening when the last lamp burns on each difficulty that has a story: one line, then the answer to the run, then the others.
+    /// </summary>
+    private static readonly (TownLine First, TownLine[] Last)[] Feasts =
+    [
+        (new(TownVoice.Child, "town/feast"), [new(TownVoice.Smith, "town/feast_end"), new(TownVoice.Miner, "town/feast_next")]),
+        (new(TownVoice.Child, "town/feast_medium"), []),
+        (new(TownVoice.Smith, "town/feast_hard"), []),
+    ];
+
     private static readonly TownLine[] Thoughts =
     [
         .. Enumerable.Range(1, AllLamps).Select(Relit),
@@ -37,6 +47,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     ];
 
     private readonly List<TownLine> _said = [];
+    private readonly Queue<TownLine> _speeches = [];
 
     /// <summary>What nobody has spoken of yet; null when there is nothing.</summary>
     public Homecoming? News { get; set; }
@@ -53,9 +64,24 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
     public int LitLamps => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, 0));
 
+    /// <summary>The player comes from the run that has relit the last lamp on its difficulty.</summary>
+    public bool IsFeast => News is { IsWon: true, DungeonID: AllLamps }
+        && Difficulty < Feasts.Length && dungeons.GetDungeonFinishedCount(AllLamps, Difficulty) == 1;
+
+    /// <summary>Others are waiting to have their say.</summary>
+    public bool HasSpeeches => _speeches.Count > 0;
+
+    private int Difficulty => dungeons.CurrentDifficulty.Value;
+
     /// <summary>The next thing to say, by one of those who are there; null when they have nothing to say.</summary>
     public TownLine? Next(Predicate<TownVoice> isHere)
     {
+        if (IsFeast)
+            PrepareSpeeches(News!);
+        while (_speeches.TryDequeue(out var speech))
+            if (Choose([speech], isHere) is { } said)
+                return said;
+
         var (newcomer, news, paidLate, lamps) = (Newcomer, News, HasPaidLate, LitLamps);
         (Newcomer, News, HasPaidLate) = (null, null, false);
         return Choose(Thoughts.Where(line => line.Voice == newcomer), isHere)
@@ -84,6 +110,14 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
             { IsWon: true } => Won,
             _ => Fallen,
         };
+    }
+
+    private void PrepareSpeeches(Homecoming news)
+    {
+        var (first, last) = Feasts[Difficulty];
+        foreach (var line in (TownLine[])[first, Answers(news)[0], .. last])
+            _speeches.Enqueue(line);
+        News = null;
     }
 
     private TownLine? Choose(IEnumerable<TownLine> lines, Predicate<TownVoice> isHere)

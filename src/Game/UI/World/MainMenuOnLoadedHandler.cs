@@ -27,6 +27,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal DailyShopService _dailyShopService = null!;
     [Inject] internal PromoteShopOfferService _promoteShopOfferService = null!;
     [Inject] internal DungeonService _dungeonService = null!;
+    [Inject] internal DungeonQuestService _dungeonQuestService = null!;
     [Inject] internal DailyLoginService _dailyLoginService = null!;
     [Inject] internal MagicChestService _magicChestService = null!;
     [Inject] internal NewsService _newsService = null!;
@@ -70,6 +71,15 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             return false;
         _appUpdateController.Set(newest);
         return Greet(MainMenuWindows.AppUpdate, ref _appUpdateShowed);
+    }
+
+    /// <summary>Whoever has brought the whole story to its end is handed what it has for him, and reads its last line.</summary>
+    public bool HandleStoryEnd()
+    {
+        if (_dungeonQuestService.RewardedEnd is not { } quest)
+            return false;
+        _rewardsController.ClaimQuests([quest]);
+        return true;
     }
 
     /// <summary>The popup opens by itself, and again for each further level.</summary>
@@ -191,7 +201,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         while (_windowManager.FocusedWindow is not null)
             yield return null;
 
-        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleLevelSystem()
+        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleStoryEnd() || HandleLevelSystem()
             || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp())
         {
             do

@@ -22,6 +22,7 @@ internal sealed class RewardsWindow
     private readonly TagNode _rarity = Kit.Tag("", Tones.Neutral, 58);
     private readonly TextNode _left = Kit.Badge("", 76);
     private readonly Node _sparks = RewardTiles.Sparks(380);
+    private readonly TextNode _story = Kit.Words("", Fonts.Outlined(50));
     private readonly Label _title = Kit.Text("", Fonts.Title);
     private readonly RibbonNode _ribbon;
     private readonly Node _caption;
@@ -50,6 +51,7 @@ internal sealed class RewardsWindow
             _counts = [_left.Label],
             _productStacksController = _tiles.Controller,
             _title = _title.Localized(),
+            _story = _story.Label,
             _itemThumbnailControllers = [_item.Controller],
             _chestEffectParent = chestLook,
             _chestParent = chestLook,
@@ -81,6 +83,7 @@ internal sealed class RewardsWindow
             _item.At(Anchor.Center),
             _caption.At(Anchor.Center),
             _left.At(Anchor.Center),
+            _story.Shaped(isWide => _story.Sized(isWide ? 1560 : 980, isWide ? 380 : 620).At(Anchor.Center, 0, isWide ? 375 : 495)),
             _ribbon.At(Anchor.Center, 0, 100),
             _tiles,
             goOn.At(Anchor.Bottom, 0, 22),
@@ -140,7 +143,7 @@ internal sealed class RewardsWindow
     private void Begin(Vector2 left)
     {
         _isReady = false;
-        _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = false;
+        _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = _story.Active = false;
         _gift.Active = true;
         _chest.Image.Sprite = _kind.Opening[0];
         _chest.LocalScale = Vector3.One;
@@ -197,9 +200,11 @@ internal sealed class RewardsWindow
                 Call = () =>
                 {
                     _caption.Active = _left.Active = false;
-                    _gift.Active = _sparks.Active = _ribbon.Active = _isReady = true;
+                    _ribbon.Active = _isReady = true;
+                    _story.Active = _story.Label.Text != "";
+                    _gift.Active = _sparks.Active = !_story.Active;
                     _chest.Image.Sprite = _kind.Opening[^1];
-                    _halo.Light = Gold;
+                    _halo.Light = _gift.Active ? Gold : Gold.Fade(0.15f);
                     _sparks.Offset = new Vector2(0, 330);
                     Foreground.Play(Sounds.ItemCollect);
                 },

@@ -11,6 +11,10 @@ internal sealed class DungeonQuestService(DungeonQuestSystem questSystem, Dungeo
 
     public bool AnySideStoryRewards => AnyRewards(questSystem.GetSideStoryQuest);
 
+    /// <summary>The last quest of the whole story, while its reward waits; otherwise null.</summary>
+    public Quest? RewardedEnd => dungeonService.GetDungeonsInMenu().MaxBy(dungeon => dungeon.Order) is { } last
+        && questSystem.GetStoryEnd(last.ID) is { IsWaitingForReward: true } quest ? quest : null;
+
     private bool AnyRewards(Func<int, List<Quest>> questsOfDungeon) =>
         dungeonService.GetUnlockedDungeons().SelectMany(dungeon => questsOfDungeon(dungeon.ID)).Any(quest => quest.IsWaitingForReward);
 }
