@@ -92,6 +92,31 @@ public sealed class WonTests : RealOuting
         Assert.NotEqual(0, Hero.Strike(20));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bomb_of_the_last_creature_does_not_outlive_it(bool hasLanded)
+    {
+        const int fusekeeper = 203;
+        Begin(new Outing(3));
+        Wait(1);
+        var enemies = Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        LetTheHeroEndureAll();
+        var thrower = Outing.Summon(fusekeeper, Hero.Object.Position + new Vector3(3, 0, 0));
+        thrower.IgnoreSpawnCount = false;
+        enemies.RemainingEnemyCount++;
+        Living.FindAll(creature => creature != thrower).ForEach(Kill);
+        Host.Until(() => hasLanded ? World.All<BaseAOE>().Count > 0 : World.All<ThrowableProjectile>().Exists(bomb => !bomb.IsDestroyed), limit: 30);
+
+        var health = Hero.Module<AttributesModule>().Hits;
+        health.Value = 1;
+        Kill(thrower);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared);
+        Wait(4);
+        Assert.Equal(1, health.Value);
+    }
+
     [Fact]
     public void The_dead_gain_no_level()
     {

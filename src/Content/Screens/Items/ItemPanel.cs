@@ -8,8 +8,8 @@ namespace Quendal.Content;
 /// <summary>The pieces that describe an item. Detail window and comparator arrange them in their own ways and then <see cref="Join"/> them.</summary>
 internal sealed class ItemPanel
 {
-    /// <summary>A weapon's pace and damage, its bonuses, and those that would be lost with the piece it replaces.</summary>
-    private const int MostLines = 2 + 2 * BonusSlots.Count;
+    /// <summary>A weapon's pace and damage, what it will be worth, its bonuses, and those that would be lost with the piece it replaces.</summary>
+    private const int MostLines = 3 + 2 * BonusSlots.Count;
 
     /// <summary>The green of what the next level adds. Blue and red tell the difference to what is worn.</summary>
     private const string NextLevel = "#7ddb45";
@@ -108,6 +108,7 @@ internal sealed class ItemPanel
             _bonusHelper = BonusTable.Bonuses,
             _itemRarityColor = Tones.Rarities,
             _textIcon = Icons.Hourglass,
+            _levelIcon = Icons.Star,
             _isBrief = isBrief,
         };
         controller.Difference.OnValueChanged += text => line.Difference = text;

@@ -70,6 +70,21 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void A_find_tells_what_it_will_be_worth_at_the_level_of_the_worn_piece()
+    {
+        const int staff = 1001005, hatchets = 1001008;
+        Wear(Find(hatchets, Uncommon, 9));
+        Give(900006, 100);
+        Look(Find(staff, Rare, 0));
+        var promised = Differences[Lines.IndexOf("At level 10")];
+        Assert.DoesNotContain(promised, Differences.Take(2));
+        for (var level = 0; level < 9; level++)
+            Click("ui/upgrade");
+        Assert.DoesNotContain("At level 10", Lines);
+        Assert.Equal(promised, Differences[1]);
+    }
+
+    [Fact]
     public void A_jar_that_brings_fire_orbs_is_marked_before_an_amulet_that_only_adds_to_numbers()
     {
         const int boneAmulet = 1006002, fireflyJar = 1006004;

@@ -128,7 +128,7 @@ internal sealed class ItemDetailController : BaseController
         ShowLevel.Value = item is not EquipItem equipment ? ShowLevelState.None : equipment.Upgradable ? ShowLevelState.CurrentMax : ShowLevelState.Current;
         Bonuses.Value = item switch
         {
-            EquipItem piece when _replaced is { } worn => GetExchange(GetBonuses(piece), GetBonuses(worn)),
+            EquipItem piece when _replaced is { } worn => WithPromise(GetExchange(GetBonuses(piece), GetBonuses(worn)), piece, worn),
             EquipItem piece => GetBonuses(piece),
             ConsumableItem consumable => GetBonuses(consumable),
             _ => [],
@@ -145,10 +145,27 @@ internal sealed class ItemDetailController : BaseController
             .Select(line => line with { Upgrade = 0, Exchange = Exchange.Lost }),
     ];
 
-    private List<ItemProperty> GetBonuses(EquipItem item)
+    /// <summary>
+    /// Finds have the first level, and what is worn has many: below the first difference stands the one that is left once the piece has been upgraded as far.
+    /// </summary>
+    private List<ItemProperty> WithPromise(List<ItemProperty> lines, EquipItem piece, EquipItem worn)
     {
-        var row = item.Data.GetLevelData(item.Level);
-        var next = item.CanUpgrade ? item.Data.GetLevelData(item.Level + 1) : row;
+        var level = Math.Min(worn.Level, piece.GetMaxLevel());
+        var first = lines.FindIndex(line => line.Bonus != BonusType.None);
+        if (!piece.CanUpgrade || level <= piece.Level || first < 0)
+            return lines;
+        var then = Compare(GetBonuses(piece, level), GetBonuses(worn)).Find(line => line.Bonus == lines[first].Bonus)!;
+        if (then is { Difference: not 0, Exchange: Exchange.Changed })
+            lines.Insert(first + 1, then with { AtLevel = level });
+        return lines;
+    }
+
+    private List<ItemProperty> GetBonuses(EquipItem item) => GetBonuses(item, item.Level);
+
+    private List<ItemProperty> GetBonuses(EquipItem item, int level)
+    {
+        var row = item.Data.GetLevelData(level);
+        var next = item.Upgradable && level < item.GetMaxLevel() ? item.Data.GetLevelData(level + 1) : row;
         List<ItemProperty> lines = [];
         if (row.AttackTime != 0)
             lines.Add(new ItemProperty { Text = GetFormattedAttackTime(row.AttackTime) });
@@ -250,6 +267,9 @@ internal sealed class ItemDetailController : BaseController
         public float SecondValue { get; init; }
 
         public float SecondUpgrade { get; init; }
+
+        /// <summary>Unless it is 0, the line only tells the <see cref="Difference"/> that there will be at this level.</summary>
+        public int AtLevel { get; init; }
 
         /// <summary>What it has more than the item that it is compared with.</summary>
         public float Difference { get; init; }

@@ -16,6 +16,8 @@ internal sealed class ItemPropertyController : BonusLineController
     /// <summary>The icon of a plain text line, which would otherwise keep the icon of another item's bonus.</summary>
     internal Sprite? _textIcon;
 
+    internal Sprite? _levelIcon;
+
     /// <summary>A line tells one number: no next level, and of a weapon's damage only what it comes to in a second.</summary>
     internal bool _isBrief;
 
@@ -26,7 +28,9 @@ internal sealed class ItemPropertyController : BonusLineController
     {
         IsLocked.Value = line.Locked;
         Difference.Value = line.Difference == 0 ? "" : WriteDifference(line);
-        if (line.Text != "")
+        if (line.AtLevel > 0)
+            (Icon.Value, Text.Value) = (_levelIcon, BonusText.Fill("ui/at_level", TextFormat.Number(line.AtLevel + 1)));
+        else if (line.Text != "")
             (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text));
         else if (line.Bonus != BonusType.None)
             (Icon.Value, Text.Value) = (_bonusHelper.GetBonusIcon(line.Bonus), Write(line));
