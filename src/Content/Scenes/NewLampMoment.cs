@@ -10,7 +10,8 @@ namespace Quendal.Content;
 internal sealed class NewLampMoment : Component, IFocusable
 {
     /// <summary>
-    /// Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; until the first speech; until the buttons are there.
+    /// Real seconds: until the flame, half of them behind the curtain; to its full light; back to the hero; until the first speech; until the buttons are
+    /// there.
     /// </summary>
     private const float Waiting = 1.3f, Burning = 1.2f, Returning = 0.8f, Cheering = 1.6f, Appearing = 0.3f;
 

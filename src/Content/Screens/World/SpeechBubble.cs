@@ -90,8 +90,8 @@ internal sealed class SpeechBubble : Component
     private Rect ClearOfButtons(Rect place)
     {
         foreach (var control in CanvasInput.Selectables)
-            if (control.Navigation != Navigation.None && ClearOf(control.Node, place) is var beside && beside != place && NextSelectable.IsInFront(control.Node))
-                place = beside;
+            if (control.Navigation != Navigation.None && ClearOf(control.Node, place) is var free && free != place && NextSelectable.IsInFront(control.Node))
+                place = free;
         return World.First<InfoBoardView>()?._board is Node { ActiveInScene: true } board ? ClearOf(board, place) : place;
     }
 

@@ -36,7 +36,9 @@ internal sealed class DungeonQuestSystem(
 
     /// <summary>The quest with which the dungeon's story ends on the chosen difficulty, in whatever state.</summary>
     public Quest? GetStoryEnd(int dungeonID) =>
-        GetDungeonQuests(dungeonID, CurrentDifficulty, includeLowerDifficulties: false).Where(quest => quest.Order < FirstSideStoryOrder).MaxBy(quest => quest.Order);
+        GetDungeonQuests(dungeonID, CurrentDifficulty, includeLowerDifficulties: false)
+            .Where(quest => quest.Order < FirstSideStoryOrder)
+            .MaxBy(quest => quest.Order);
 
     /// <summary>The side-story quests of the chosen difficulty that are not closed, by their order.</summary>
     public List<Quest> GetSideStoryQuest(int dungeonID) => [.. GetOpenQuests(dungeonID).Where(quest => quest.Order >= FirstSideStoryOrder)];
