@@ -15,10 +15,10 @@ internal static class CreatureLevels
 
     /// <summary>
     /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
-    /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
+    /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 3.2f, 2.9f, 2.75f, 2.65f, 2.5f, 2.8f, 3.5f, 4.4f, 5, 5.4f];
+    private static readonly float[] Lead = [1.45f, 3.4f, 3.4f, 3.45f, 3.35f, 2.9f, 3.1f, 3.7f, 4.6f, 5.2f, 5.6f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
