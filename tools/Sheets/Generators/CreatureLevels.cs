@@ -78,7 +78,10 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = 1.5f }, 1.9f, 2.2f, 2),
         new(309, "taper", Small with { Damage = .5f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
-        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f),
+        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
+        {
+            Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
+        },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
