@@ -101,9 +101,11 @@ public class ArenaTests : RealOuting
         {
             if (!Ground.Nearest(near + new Vector3(column * Plan.Cell, 0, (row + 0.5f) * Plan.Cell), 2, out var place))
                 continue;
-            var end = Clock.Time + LongEnough;
+            var (end, health) = (Clock.Time + LongEnough, boss.Module<AttributesModule>().Hits);
             do
             {
+                // he is led over his own traps again and again
+                health.Value = health.MaxValue;
                 Hero.At(place.X, place.Z);
                 Host.Step();
             }
