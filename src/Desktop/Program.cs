@@ -2,6 +2,7 @@ using Quendal.Content;
 using Quendal.Engine;
 using Quendal.Engine.Desktop;
 
+NativeHeap.Limit();
 CultureData.Check();
 if (args is ["--version"])
 {

@@ -14,6 +14,7 @@ internal abstract class RealGame(Past past) : Bench
 
     public sealed override void Run()
     {
+        NativeHeap.Limit();
         Precompiler.Begin(GameScenes.Code).Wait();
         using var game = DesktopGame.Open("Bench", 1280, 720, GraphicsSettings.Low) ?? throw new InvalidOperationException(DesktopGame.NeedsDisplay);
         var folder = Directory.CreateTempSubdirectory("Quendal bench");

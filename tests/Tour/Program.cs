@@ -1,3 +1,4 @@
+using Quendal.Engine.Desktop;
 using Tour;
 
 // Walks through the real game in a real window and keeps pictures of it in out/tour. Names choose among the stops; without any, all are visited.
@@ -27,5 +28,6 @@ if (names.Find(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
 }
 
 Stop[] chosen = [.. all.Where(stop => names.Count == 0 ? stop.IsOnTheTour : names.Contains(stop.Name))];
+NativeHeap.Limit();
 using var guide = Guide.Start();
-return guide is null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit(chosen);
+return guide is null ? DesktopGame.NoDisplay : guide.Visit(chosen);
