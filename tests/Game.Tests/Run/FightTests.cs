@@ -97,6 +97,22 @@ public sealed class FightTests : RealOuting
         Host.HoldMouse(null);
     }
 
+    [Fact]
+    public void A_walk_after_a_click_ends_where_creatures_hold_him_up_and_he_fights()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        var start = Hero.Object.Position;
+        var around = Enumerable.Range(0, 8).Select(i => Dummy(start + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(45 * i)))).ToList();
+        var place = Camera.Main!.ToView(start + Vector3.UnitZ * 6);
+        Host.HoldMouse(new Vector2(place.X, place.Y));
+        Wait(0.1f);
+        Host.HoldMouse(null);
+        Wait(2);
+        var health = around.Sum(creature => creature.Health());
+        Host.Until(() => around.Sum(creature => creature.Health()) < health, limit: 2);
+        Assert.True(Vector3.Distance(start, Hero.Object.Position) < 3);
+    }
+
     /// <summary>The first door of all: logs and a crate lie before it.</summary>
     [Theory]
     [InlineData(-4, false)]

@@ -19,6 +19,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>So far he walks straight.</summary>
     private const float Step = 0.8f;
 
+    /// <summary>Seconds for such a step. Whoever needs longer is held up.</summary>
+    private const float LeastPace = 0.5f;
+
     /// <summary>Whoever lets go sooner has clicked.</summary>
     private const float Click = 0.25f;
 
@@ -54,6 +57,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     /// <summary>Where no way leads, and the place before it.</summary>
     private Vector3 _shut, _before;
+
+    /// <summary>He walks by himself after a click, and was there at that time.</summary>
+    private bool _isOnWay;
+    private Vector3 _passed;
+    private float _passedAt;
 
     /// <summary>What shuts the way to there. Once it is broken he goes on.</summary>
     private DestructibleMapObject? _barrier;
@@ -107,12 +115,25 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         {
             Follow(place, ground);
         }
-        else if (_prey is not null)
-            Hunt();
         else if (Devices.KeysHeld)
             Forget();
+        else if (IsHeldUp())
+        {
+            Forget();
+            _movement?.Stay();
+        }
+        else if (_prey is not null)
+            Hunt();
         else if (_barrier is not null && !Stands(_barrier))
             WalkTo(_shut);
+    }
+
+    /// <summary>Creatures stand in the way of a walk that a click began: nobody wants him to push on then, he is to fight.</summary>
+    private bool IsHeldUp()
+    {
+        if (Pointer.WentUp || Vector3.Distance(Controller.Object.Position, _passed) > Step || _movement?.CanMove() != true)
+            (_passed, _passedAt, _isOnWay) = (Controller.Object.Position, Clock.Time, _isOnWay || Pointer.WentUp);
+        return _isOnWay && Clock.Time - _passedAt > LeastPace && _eyes?.Enemy is not null;
     }
 
     /// <summary>The camera moves with him, and a chest from under the mouse: it stays his goal until he has opened it, the mouse moves, or lets go.</summary>
@@ -163,12 +184,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     }
 
     /// <summary>
-    /// He stops as soon as he can strike it, and does so by himself. After a click that was all: one that flies off does not draw him through the room. Keys
-    /// take over at once.
+    /// He stops as soon as he can strike it, and does so by himself. After a click that was all: one that flies off does not draw him through the room.
     /// </summary>
     private void Hunt()
     {
-        if (_prey is not { IsAlive: true } prey || Devices.KeysHeld)
+        if (_prey is not { IsAlive: true } prey)
         {
             _prey = null;
             return;
@@ -185,7 +205,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _prey = null;
     }
 
-    private void Forget() => (_prey, _barrier, _shut) = (null, null, new Vector3(float.MaxValue));
+    private void Forget() => (_prey, _barrier, _shut, _isOnWay) = (null, null, new Vector3(float.MaxValue), false);
 
     private static bool Stands(DestructibleMapObject? thing) => thing.OrNull()?.CanBeHit(null) == true;
 
