@@ -158,6 +158,9 @@ public sealed class KeysInTownTests : RealTown
         Tap("<Gamepad>/start");
         Wait(0.8f);
         Assert.Equal(MainMenuWindows.Settings, Focused);
+        Click("ui/help");
+        Assert.Equal(Windows.Help, Focused);
+        Assert.True(Shows(Localization.Get("ui/help_keys")));
     }
 
     [Fact]

@@ -35,6 +35,7 @@ internal static class SettingsWindow
             CurrentLanguage(view.UI_Languages),
             .. Outside.Cloud.IsAvailable ? (Node[])[Way(Icons.Cloud, "ui/settings_cloud", view.UI_CloudSave)] : [],
             .. ServiceSteps.Server == "" ? (Node[])[] : [Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem)],
+            Way(Icons.Question, "ui/help", view.UI_Help),
             Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
         ];
         var frame = Kit.Window("ui/settings", (1520, 910), ways.Length > 2 ? 1620 : 1500,

@@ -7,6 +7,7 @@ internal static class SharedWindows
     [
         AdvertLadderWindow.Build(),
         ChestContentWindow.Build(),
+        HelpWindow.Build(),
         .. ItemWindows.Build(),
         .. PaymentWindows.Build(),
         RewardsWindow.Build(),

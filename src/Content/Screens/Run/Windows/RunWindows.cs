@@ -24,7 +24,6 @@ internal static class RunWindows
         DeathWindow.Build(),
         ResultWindow.Build(town),
         PauseWindow.Build(town, out pause),
-        HelpWindow.Build(),
         PowerUpDetailWindow.Build(),
         GainCurseWindow.Build(),
         SharedParts.Quit(out _),

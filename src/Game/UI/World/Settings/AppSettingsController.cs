@@ -58,6 +58,8 @@ internal sealed class AppSettingsController : BaseController
 
     public Action CloudSaveCommand => () => _windowManager.OpenWithouthCloseFocussed(Windows.CloudSave);
 
+    public Action HelpCommand => () => _windowManager.OpenWithouthCloseFocussed(Windows.Help);
+
     public Action CreditsCommand => OpenCredits;
 
     /// <summary>Asks first. Whoever plays full screen by the mouse alone sees no other way out.</summary>

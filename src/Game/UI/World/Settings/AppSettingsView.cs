@@ -36,6 +36,8 @@ internal sealed class AppSettingsView : BaseView
 
     public void UI_CloudSave() => _controller.CloudSaveCommand();
 
+    public void UI_Help() => _controller.HelpCommand();
+
     public void UI_Credits() => _controller.CreditsCommand();
 
     protected override void Initialize()
