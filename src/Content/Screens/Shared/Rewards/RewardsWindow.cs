@@ -22,7 +22,7 @@ internal sealed class RewardsWindow
     private readonly TagNode _rarity = Kit.Tag("", Tones.Neutral, 58);
     private readonly TextNode _left = Kit.Badge("", 76);
     private readonly Node _sparks = RewardTiles.Sparks(380);
-    private readonly TextNode _story = Kit.Words("", Fonts.Outlined(50));
+    private readonly TextNode _story = Kit.Words("", Fonts.Outlined(44));
     private readonly Label _title = Kit.Text("", Fonts.Title);
     private readonly RibbonNode _ribbon;
     private readonly Node _caption;
@@ -83,7 +83,7 @@ internal sealed class RewardsWindow
             _item.At(Anchor.Center),
             _caption.At(Anchor.Center),
             _left.At(Anchor.Center),
-            _story.Shaped(isWide => _story.Sized(isWide ? 1560 : 980, isWide ? 380 : 620).At(Anchor.Center, 0, isWide ? 375 : 495)),
+            _story.Shaped(isWide => _story.Sized(isWide ? 1560 : 980, isWide ? 340 : 620).At(Anchor.Center, 0, isWide ? 335 : 495)),
             _ribbon.At(Anchor.Center, 0, 100),
             _tiles,
             goOn.At(Anchor.Bottom, 0, 22),
