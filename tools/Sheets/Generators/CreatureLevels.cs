@@ -64,7 +64,7 @@ internal static class CreatureLevels
         new(203, "fusekeeper", Ranged, 2.8f, 1.8f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2, 1.6f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .85f }, 4.4f, 2.7f, 6),
-        new(206, "glint", Ranged with { Health = 1, Damage = .8f }, 1.6f, 2.7f, 7),
+        new(206, "glint", Ranged with { Health = 1, Damage = .65f }, 1.6f, 2.7f, 7),
         new(207, "powder keg", Normal with { Health = .7f, Damage = .55f }, 3.8f, 3, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),

@@ -188,14 +188,14 @@ internal static class DeepPlans
         Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks }],
     };
 
-    /// <summary>Between four bores there is room to rush; behind them one is safe from it. A vent over which she is led makes her see stars.</summary>
+    /// <summary>Between four bores there is room to rush; behind them one is safe from it.</summary>
     public static readonly Plan Face = new("""
         ##...A...##
         #.r.....r.#
         .~~.....~~.
         .~~.....~~.
         r....B....r
-        .m.!m.m!.m.
+        .m..m.m..m.
         ..~.....~..
         ...........
         ##.......##
