@@ -180,6 +180,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(540, 960)]
+    [InlineData(1280, 1024)]
     [InlineData(1280, 720)]
     public void Whoever_speaks_hides_no_button_and_does_not_begin_again_after_a_window(int width, int height)
     {
@@ -190,6 +191,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
             World.All<FigureControl>().Single(somebody => somebody.Object.Name == person).Click();
             Wait(3);
             var words = Area((Node)Bubble.Object);
+            Assert.True(words.Left >= 0 && words.Right <= width, $"{person} is not read whole");
             Assert.All(CanvasInput.Selectables.Where(control => control.Navigation != Navigation.None),
                 control => Assert.True(Area(control.Node).Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
             Assert.True(Area((Node)World.First<InfoBoardView>()!._board).Within(words).IsEmpty, $"{person} over the notice board");

@@ -98,12 +98,13 @@ internal sealed class SpeechBubble : Component
     /// <summary>Beside what stands at a side of the window, and above or below what is wide.</summary>
     private Rect ClearOf(Node other, Rect place)
     {
-        var town = ((Node)Object.Parent!).Corners.LowerLeft;
-        var taken = Rect.Between((other.Corners.LowerLeft - town) / Screen.Unit, (other.Corners.UpperRight - town) / Screen.Unit).Shrink(-Edge);
+        var town = (Node)Object.Parent!;
+        var (min, max) = (other.Corners.LowerLeft - town.Corners.LowerLeft, other.Corners.UpperRight - town.Corners.LowerLeft);
+        var taken = Rect.Between(min / Screen.Unit, max / Screen.Unit).Shrink(-Edge);
         if (taken.Within(place).IsEmpty)
             return place;
         if (taken.Width > place.Width)
             return place with { Y = place.Center.Y > taken.Center.Y ? taken.Top : taken.Bottom - place.Height };
-        return place with { X = place.Center.X < taken.Center.X ? taken.Left - place.Width : taken.Right };
+        return place with { X = taken.Center.X > town.Rect.Width / 2 ? taken.Left - place.Width : taken.Right };
     }
 }
