@@ -31,6 +31,7 @@ internal static class LockWindows
                 .With(new PressTrigger { Pressed = sweep.UI_InteractClick }).At(Anchor.Right));
         frame.Title.Node.Sized(450, 58);
         frame.Get<ClickArea>()!.Enabled = true; // a press that misses the button must not lead the hero away
+        frame.ClosedBeside(frame.CloseButton!);
         frame.Panel.Holding(Kit.Row(6, locks).At(Anchor.TopRight, -84, -18));
         var view = new LockpickingView { _parts = locks, _finishedParts = ticks, _onInteracted = Answer };
         return Parts.Window(Windows.Lockpicking, frame, new LockpickingController(), new UserInteractionController(), view, sweep);
