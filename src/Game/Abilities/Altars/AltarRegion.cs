@@ -40,11 +40,22 @@ internal sealed class AltarRegion : Component
     private Standstill _standstill;
     private Vector3 _openedAt;
 
+    private bool IsDone => _used && !_reusable;
+
     /// <summary>It heals, and has not done so yet.</summary>
     public bool CanStillHeal => _type == AltarType.Healing && !_used;
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
     public void ForgetVisitor() => _visitor = null;
+
+    /// <summary>For the player who asks for it. False while the hero does not stand beside it, and once it has nothing left to give.</summary>
+    public bool TryOpen()
+    {
+        if (!_isNear || IsDone || _visitor.OrNull() is null)
+            return false;
+        Open();
+        return true;
+    }
 
     protected override void WhenEntered(Collider collider)
     {
@@ -71,7 +82,7 @@ internal sealed class AltarRegion : Component
     private void Open()
     {
         (_wasAway, _openedAt) = (false, _visitor!.Position);
-        if (_used && !_reusable)
+        if (IsDone)
             return;
         if (_type == AltarType.Healing)
             RunScreens.Get<HealAltarController>()?.SetHealCallback(Use);

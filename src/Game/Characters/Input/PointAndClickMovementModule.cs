@@ -52,8 +52,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private Vector2 _pressedAt;
     private bool _takesOrders;
 
-    /// <summary>The press led a wounded hero past the healing altar. He asks about that once in a room, and goes at the next press.</summary>
-    private bool _hesitates, _hasAsked;
+    /// <summary>The press asked for no walk.</summary>
+    private bool _remains;
+
+    /// <summary>A wounded hero whom a press leads past the healing altar asks about that once in a room, and goes at the next press.</summary>
+    private bool _hasAsked;
 
     /// <summary>Where no way leads, and the place before it.</summary>
     private Vector3 _shut, _before;
@@ -145,12 +148,15 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _chest = World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
             _prey = World.All<EnemyCharacter>().FindAll(one => one.IsAlive && Vector3.Distance(one.Object.Position, place) < Reach)
                 .MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
+            _remains = World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < Reach && altar.TryOpen());
         }
 
         var isStill = Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
         _chest = isStill && _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) ? _chest : null;
         _prey = isStill ? _prey : null;
-        if (_prey is not null)
+        if (_remains)
+            _movement?.Stay();
+        else if (_prey is not null)
             Hunt();
         else if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
             WalkTo(beside);
@@ -166,9 +172,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     private void Leave(EndPortal? door, Vector3 ground)
     {
-        if (Pointer.WentDown)
-            _hesitates = door is not null && AsksToHeal();
-        if (_hesitates)
+        _remains = Pointer.WentDown && door is not null && AsksToHeal();
+        if (_remains)
             _movement?.Stay();
         else
             WalkTo(door?.Object.Position ?? ground);

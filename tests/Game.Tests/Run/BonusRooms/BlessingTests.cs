@@ -86,6 +86,20 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
+    public void A_click_on_a_well_opens_it_again_for_the_hero_who_stands_beside_it()
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue / 2;
+        WalkUpTo<AltarRegion>();
+        Back();
+        Assert.Null(Focused);
+        var seen = Camera.Main!.ToView(World.First<AltarRegion>()!.Object.Position);
+        Devices.MousePosition = new Vector2(seen.X, seen.Y) * Quendal.Engine.Screen.Size;
+        Host.Click();
+        Assert.Equal(Windows.HealingAltar, Focused);
+    }
+
+    [Fact]
     public void The_mouse_leads_away_from_a_well_past_its_open_window()
     {
         Enter("Well");
