@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 3.4f, 3.4f, 3.45f, 3.35f, 2.9f, 3.3f, 4.6f, 5.3f, 5.7f, 6.1f];
+    private static readonly float[] Lead = [1.45f, 3.4f, 3.4f, 3.45f, 3.35f, 2.95f, 3.5f, 4.7f, 5.3f, 5.7f, 6.1f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
