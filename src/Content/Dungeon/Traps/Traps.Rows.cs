@@ -10,8 +10,8 @@ internal static partial class Traps
 {
     private const int Dart = 31;
 
-    /// <summary>What an ore cart or a steam vent takes of the health of a boss who is led there.</summary>
-    private const float ShareOfBoss = 0.035f;
+    /// <summary>What an ore cart takes of a boss's health.</summary>
+    private const float CartOfBoss = 0.035f;
 
     /// <summary>The head stands against the wall behind it.</summary>
     private static SceneObject Turret(Row row, bool isLate)
@@ -136,7 +136,7 @@ internal static partial class Traps
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
         var (cart, sparks) = Cart();
-        blow._shareOfBoss = ShareOfBoss;
+        blow._shareOfBoss = CartOfBoss;
         return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
         {
             sparks.Stop();

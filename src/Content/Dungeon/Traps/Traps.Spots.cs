@@ -140,7 +140,7 @@ internal static partial class Traps
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
         Action whistle = () => sound.Play(0);
         var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
-        (blow.DamageType, blow._shareOfBoss) = (DamageType.Fire, ShareOfBoss);
+        blow.DamageType = DamageType.Fire;
         var steam = new SceneObject { Name = "Steam", Components = { wisps, jet }, Children = { circle.Parts } };
         return Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
     }

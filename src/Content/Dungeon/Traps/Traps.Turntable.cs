@@ -46,7 +46,7 @@ internal static partial class Traps
         // its edge stays active, or the trap would not know it
         box.Active = false;
         cart.Children.Add(Front(trigger));
-        blow._shareOfBoss = ShareOfBoss;
+        blow._shareOfBoss = CartOfBoss;
         var trap = Trap("Turntable", at, carts, Every(Period, isLate: false, BringCart), blow, roll, run, sound, sound._audioSource);
         trap.Children.Add([table, warning, wreck]);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });

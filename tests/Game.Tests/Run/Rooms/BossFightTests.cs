@@ -137,21 +137,6 @@ public sealed class BossFightTests : RealOuting
     }
 
     [Fact]
-    public void Mother_drill_sees_stars_when_she_is_led_over_a_steam_vent()
-    {
-        Meet(DeepWorkings);
-        var (vent, boss) = (World.ByName("Steam vent")!.Position, Boss);
-        var whole = boss.Health();
-        Host.Until(() =>
-        {
-            boss.At(vent.X, vent.Z);
-            return boss.Health() < whole;
-        }, limit: 8);
-        Assert.InRange(boss.Health() / whole, 0.95f, 0.97f);
-        Assert.True(boss.Module<DazeModule>().SeesStars);
-    }
-
-    [Fact]
     public void Whom_an_ore_cart_has_run_over_stands_dazed_for_a_moment_and_then_fights_on()
     {
         Meet(NearWorkings);
