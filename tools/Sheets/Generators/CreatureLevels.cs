@@ -72,11 +72,11 @@ internal static class CreatureLevels
         new(302, "footman", Normal with { Damage = .68f }, 3, 1.9f, 5),
         new(303, "cantor", Ranged with { Damage = .82f }, 2, 3.2f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.2f, 2.6f, 3.4f),
-        new(305, "draught", Ranged with { Damage = 1.2f }, 4.8f, 2.7f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .92f }, 1.6f, 3, 7),
+        new(305, "draught", Ranged with { Damage = 1.35f }, 4.8f, 2.7f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = 1.05f }, 1.6f, 3, 7),
         new(307, "court carp", Normal with { Damage = .82f }, 2.6f, 2.2f, 1.5f),
-        new(308, "snuffer", Tough with { Damage = 1.5f }, 1.9f, 2.2f, 2),
-        new(309, "taper", Small with { Damage = .5f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
+        new(308, "snuffer", Tough with { Damage = 1.6f }, 1.9f, 2.2f, 2),
+        new(309, "taper", Small with { Damage = .62f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
         {
