@@ -13,6 +13,9 @@ internal sealed class SpeechBubble : Component
     /// <summary>How near to the bubble's side its tail may come.</summary>
     private const float Corner = 50;
 
+    /// <summary>Seconds after which he looks again whether a button has come into his way.</summary>
+    private const float Glance = 0.25f;
+
     /// <summary>Whoever has had this share of the time has read the line.</summary>
     private const float Read = 0.4f;
 
@@ -21,6 +24,9 @@ internal sealed class SpeechBubble : Component
     private readonly Node _tail = Kit.Paint(Kit.Layer(Shapes.Box(6), Tones.Edge), Kit.Layer(Shapes.Box(4), Tones.Knob.Lower, 4)).Named("Tail").Free();
 
     private Node? _speaker;
+    private InfoBoardView? _notices;
+    private Rect _wanted, _place;
+    private float _nextLook;
     private float _time, _length;
 
     /// <summary>False while something lies over the town.</summary>
@@ -58,6 +64,7 @@ internal sealed class SpeechBubble : Component
     public void Say(Node speaker, string text)
     {
         (_speaker, _words.LocID) = (speaker, text);
+        (_notices, _nextLook) = (World.First<InfoBoardView>(), 0);
         (_time, _length) = (0, 2.5f + _words.Text!.Text.Length * 0.06f);
     }
 
@@ -82,17 +89,24 @@ internal sealed class SpeechBubble : Component
         var (half, head) = (Width / 2 + Edge, (_speaker.Corners.UpperLeft + _speaker.Corners.UpperRight) / 2 / Screen.Unit);
         var x = Math.Clamp(head.X, half, room.X - half);
         var y = Math.Min(head.Y + Gap, room.Y - bubble.Rect.Height - Edge);
-        var place = ClearOfButtons(new Rect(x - Width / 2, y, Width, bubble.Rect.Height));
-        bubble.Offset = new Vector2(place.Center.X, place.Bottom);
-        _tail.Offset = new Vector2(Math.Clamp(head.X - place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
+        var wanted = new Rect(x - Width / 2, y, Width, bubble.Rect.Height);
+        if (wanted != _wanted || _time > _nextLook)
+            (_wanted, _nextLook, _place) = (wanted, _time + Glance, ClearOfButtons(wanted));
+        bubble.Offset = new Vector2(_place.Center.X, _place.Bottom);
+        _tail.Offset = new Vector2(Math.Clamp(head.X - _place.Center.X, Corner - Width / 2, Width / 2 - Corner), -TailSide / 3);
     }
 
     private Rect ClearOfButtons(Rect place)
     {
-        foreach (var control in CanvasInput.Selectables)
-            if (control.Navigation != Navigation.None && ClearOf(control.Node, place) is var free && free != place && NextSelectable.IsInFront(control.Node))
+        var controls = CanvasInput.Selectables;
+        for (var i = 0; i < controls.Count; i++)
+        {
+            var node = controls[i].Node;
+            if (controls[i].Navigation != Navigation.None && ClearOf(node, place) is var free && free != place && NextSelectable.IsInFront(node))
                 place = free;
-        return World.First<InfoBoardView>()?._board is Node { ActiveInScene: true } board ? ClearOf(board, place) : place;
+        }
+
+        return _notices?._board is Node { ActiveInScene: true } board ? ClearOf(board, place) : place;
     }
 
     /// <summary>Beside what stands at a side of the window, and above or below what is wide.</summary>
