@@ -68,7 +68,7 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
         heroes.SelectHero(hero);
     }
 
-    private static void Copy(string from, string to)
+    public static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
         foreach (var file in Directory.GetFiles(from))

@@ -148,6 +148,10 @@ internal sealed class ByHand : Stop
                 var past = (Past)typeof(Past).GetField(words[1])!.GetValue(null)!;
                 guide.Town(past with { More = services => services.Get<DungeonService>()!.SelectDungeon(Math.Min(past.Dungeons + 1, 6)) }, dismiss: false);
                 goto case "restart"; // as a player starts it
+            case "from": // from out/arrivals/0-6: the save that a campaign of tests/Playing has kept there
+                guide.Begin();
+                Arrival.Copy(words[1], Files.UserFolder);
+                goto case "restart";
             case "give": // give 9 400: so many of a product
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
                 guide.Run(0.5f);
