@@ -88,7 +88,8 @@ internal static class CreatureLevels
         new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 28 }, 2.2f, 1.8f, 7.5f)
         {
-            Loot = level => (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level), // from Hard on it is the peak of everything
+            // the story ends there on Easy, and from Hard on it is the peak of everything
+            Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
         },
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
