@@ -18,11 +18,11 @@ internal static class RouletteTable
     {
         Rewards =
         [
-            Field(ProductID.CoinsByRoomLevel, 60 * times, weight: 20),
+            Field(ProductID.CoinsByRoomLevel, 120 * times, weight: 20),
             Field(ProductID.HeroSoulShardByRoomLevel, 5 * times, weight: 18),
             Field(ProductID.Skull, 75 * times, weight: 12),
             Field(ProductID.RandomEquipItem, times, weight: 8, equipment),
-            Field(ProductID.CoinsByRoomLevel, 120 * times, weight: 10),
+            Field(ProductID.CoinsByRoomLevel, 240 * times, weight: 10),
             Field(ProductID.RandomInsigniaByRoomLevel, 8 * times, weight: 18),
             Field(ProductID.RandomCraftMaterialCommon, 3 * times, weight: 12),
             Field(ProductID.Gems, 5 * times, weight: 2),

@@ -43,6 +43,22 @@ public sealed class DailyShopTests : IDisposable
         Assert.InRange(inCoins, 40, 80);
     }
 
+    /// <summary>At that level five runs bring about 4000 coins.</summary>
+    [Fact]
+    public void Without_adverts_a_young_guild_can_pay_for_whatever_lies_there_for_coins()
+    {
+        while (_account.Levels.CurrentLevel < 14)
+            _account.Levels.LevelUp();
+        Shop.OffersProvider.TakesAdverts = false;
+        for (var run = 0; run < 100; run++)
+        {
+            Shop.Restock();
+            Assert.Equal(ProductID.Coins, Offers[0].Price.Value?.ProductID);
+            Assert.InRange(Offers[0].Price.Value!.Count, 500, 1000);
+            Assert.All(Offers.Where(offer => offer.Price.Value!.ProductID == ProductID.Coins), offer => Assert.InRange(offer.Price.Value!.Count, 500, 4500));
+        }
+    }
+
     [Fact]
     public void Two_resets_cost_an_advert_and_three_cost_gems_until_the_next_day()
     {

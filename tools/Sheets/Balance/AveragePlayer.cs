@@ -52,7 +52,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
 
     public void Take(Income income)
     {
-        var growth = data.CoinsMultiplierOnLevel[Account];
+        var growth = Curves.Coin(Account);
         _coins += income.Coins + growth * Gifts.Coins;
         _experience += income.Experience;
         for (var track = 0; track < Tracks.Length; track++)

@@ -9,7 +9,7 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
     private const int CommonChest = 200;
 
     /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
-    private static readonly float[] Windfalls = [9, 14, 21, 15, 15];
+    private static readonly float[] Windfalls = [18, 28, 42, 30, 30];
 
     /// <summary>What perks and rings add to the coins with each level, and at most. On the few coins of a plain creature it is rounded away.</summary>
     private const float BonusPerLevel = .0068f, MostBonus = .6f;

@@ -8,6 +8,12 @@ internal static class AccountLevels
     /// <summary>The first dungeon is short, and lifts a new player by a level.</summary>
     private const float FirstLevel = .5f;
 
+    /// <summary>
+    /// The trader's prices grow with this column, and so does every find that is counted by level. Half of it with twice the finds leaves the pay as it is and
+    /// the trader within reach.
+    /// </summary>
+    private const float CoinShare = .5f;
+
     public static IEnumerable<SheetRow> Rows()
     {
         var experience = 0;
@@ -21,7 +27,7 @@ internal static class AccountLevels
                     ("RewardsProductPackID", level == 0 ? -1 : Reward(level + 1)),
                     ("HealOnLevel", 4 * Body(level)),
                     ("TrapDamageOnLevel", 11 * Sharp(level)),
-                    ("CoinsMultiplier", Coin(level)),
+                    ("CoinsMultiplier", CoinShare * Coin(level)),
                     ("XPMultiplier", Grow(level)),
                     ("UpgMatMultiplier", Grow(level)),
                     ("HeroShardMultiplier", Grow(level)),

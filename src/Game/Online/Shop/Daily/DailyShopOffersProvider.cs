@@ -13,6 +13,12 @@ internal sealed partial class DailyShopOffersProvider(
     /// <summary>Prices in coins are rounded down to a multiple of this.</summary>
     private const int CoinStep = 500;
 
+    /// <summary>Before this level of the guild no rare piece is laid out for coins: it would cost the pay of several evenings.</summary>
+    private const int RareFromLevel = 20;
+
+    /// <summary>The rolls whose piece for coins is common or uncommon.</summary>
+    private static readonly int[] ModestRolls = [0, 3];
+
     public event Action? OnChanged;
 
     /// <summary>Empty until the first roll, unless some were saved.</summary>
@@ -23,7 +29,7 @@ internal sealed partial class DailyShopOffersProvider(
 
     public bool IsAvailableOffers => true;
 
-    /// <summary>Where no adverts are watched, what they would pay for costs coins.</summary>
+    /// <summary>Where no adverts are watched, what they would pay for is a bargain: it costs a quarter of its price, in coins.</summary>
     public bool TakesAdverts { get; set; } = true;
 
     /// <param name="rollIndex">The resets used today: later rolls bring better equipment.</param>
@@ -33,6 +39,10 @@ internal sealed partial class DailyShopOffersProvider(
         Offers.Value = [.. Slots.Select(slot => RollOffer(slot, rollIndex, used)).OfType<DailyShopOffer>()];
         OnChanged?.Invoke();
     }
+
+    /// <summary>Goods for whoever comes home from a run.</summary>
+    public void Restock() => UpdateOffers(
+        playerLevelSystem.CurrentLevel < RareFromLevel ? ModestRolls[Dice.Rules.Int(0, ModestRolls.Length)] : Dice.Rules.Int(0, MAX_ROLLS));
 
     /// <summary>Null when the drawn entry yields nothing.</summary>
     private DailyShopOffer? RollOffer(GeneratorSlotData slot, int rollIndex, HashSet<string> usedUniqueIDs)
@@ -60,6 +70,8 @@ internal sealed partial class DailyShopOffersProvider(
         if (!isForAdvert && (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f))
             return new ProductStack(ProductID.Gems, gems);
         var coins = (int)(gdd.CoinsMultiplierOnLevel[playerLevelSystem.CurrentLevel] * gems * COINS_PER_GEM);
-        return new ProductStack(ProductID.Coins, coins / CoinStep * CoinStep);
+        return new ProductStack(ProductID.Coins, isForAdvert ? Math.Max(CoinStep, InSteps(coins / 4)) : InSteps(coins));
+
+        static int InSteps(int coins) => coins / CoinStep * CoinStep;
     }
 }

@@ -66,7 +66,7 @@ internal sealed class DailyShopService : IDisposable
     public void Restock()
     {
         if (!OffersProvider.TakesAdverts)
-            OffersProvider.UpdateOffers(Dice.Rules.Int(0, MaxResetCount.Value));
+            OffersProvider.Restock();
     }
 
     /// <summary>Does not check whether the offer is sold already.</summary>
