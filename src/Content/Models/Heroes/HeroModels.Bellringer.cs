@@ -6,9 +6,9 @@ internal static partial class HeroModels
 {
     public static HeroModel Bellringer { get; } = Plated("Bellringer", new("#3a6fe0", "#274aa5", "#dfe6f4", "#c9743a", "#d5deee"));
 
-    public static HeroModel BellringerInRust { get; } = Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"));
+    public static HeroModel BellringerInRust { get; } = Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4")).OverArmour();
 
-    public static HeroModel BellringerInIvory { get; } = Plated("Bellringer in ivory", new("#7a4ab8", "#4f2f86", "#f1e8d6", "#ffc93a", "#ffffff"));
+    public static HeroModel BellringerInIvory { get; } = Plated("Bellringer in ivory", new("#7a4ab8", "#4f2f86", "#f1e8d6", "#ffc93a", "#ffffff")).OverArmour();
 
     /// <summary>Plate from head to foot; what stands on the helmet tells them apart from above.</summary>
     private static HeroModel Plated(string name, HeroLook look) => new(name, Measures.Bellringer, clothes => Plated(name, look, clothes));

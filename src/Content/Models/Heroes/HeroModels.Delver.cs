@@ -6,9 +6,9 @@ internal static partial class HeroModels
 {
     public static HeroModel Delver { get; } = Digger("Delver", new("#e0902c", "#8a4f2c", "#f1dfb6", "#d8344a", "#ffa02e"));
 
-    public static HeroModel DelverInMoss { get; } = Digger("Delver in moss", new("#6f9a3c", "#3f5f34", "#f1dfb6", "#ff9a3c", "#a9c45a"));
+    public static HeroModel DelverInMoss { get; } = Digger("Delver in moss", new("#6f9a3c", "#3f5f34", "#f1dfb6", "#ff9a3c", "#a9c45a")).OverArmour();
 
-    public static HeroModel DelverInStars { get; } = Digger("Delver in stars", new("#3f4fa8", "#262c66", "#e8f0ff", "#ffd35a", "#7f95e8"));
+    public static HeroModel DelverInStars { get; } = Digger("Delver in stars", new("#3f4fa8", "#262c66", "#e8f0ff", "#ffd35a", "#7f95e8")).OverArmour();
 
     /// <summary>Helmet with a lamp, goggles, a beard, and an oversized pack.</summary>
     private static HeroModel Digger(string name, HeroLook look) => new(name, Measures.Delver, clothes => Digger(name, look, clothes));

@@ -6,9 +6,11 @@ internal static partial class HeroModels
 {
     public static HeroModel Lamplighter { get; } = Hooded("Lamplighter", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Lantern);
 
-    public static HeroModel LamplighterInSoot { get; } = Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern);
+    public static HeroModel LamplighterInSoot { get; } =
+        Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern).OverArmour();
 
-    public static HeroModel LamplighterInWhite { get; } = Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern);
+    public static HeroModel LamplighterInWhite { get; } =
+        Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern).OverArmour();
 
     /// <summary>The Lamplighter's skin with a bow.</summary>
     public static HeroModel Ranger { get; } = Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);

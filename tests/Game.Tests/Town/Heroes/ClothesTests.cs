@@ -45,6 +45,17 @@ public sealed class ClothesTests() : RealHeroPage(Past.Beginner)
     }
 
     [Fact]
+    public void The_coat_that_the_story_ends_with_is_seen_over_a_helmet()
+    {
+        const int coat = 3102;
+        Give(coat, 1);
+        Get<HeroService>().SelectHeroSkin(1, 1);
+        Wear(Find(IronVisor, ItemRarity.Rare, 0));
+        Wait(1);
+        Assert.All(Bodies, body => Assert.Same(HeroModels.LamplighterInWhite.Plain, body));
+    }
+
+    [Fact]
     public void Every_piece_in_the_sheets_has_a_look_of_its_own_on_every_hero()
     {
         EquipLayer[] worn = [EquipLayer.Armor, EquipLayer.Helmet, EquipLayer.Boots, EquipLayer.Amulet, EquipLayer.RingLeft, EquipLayer.RingRight];
