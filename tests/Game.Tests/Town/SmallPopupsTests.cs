@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
@@ -10,6 +11,9 @@ namespace Game.Tests.Town;
 public sealed class SmallPopupsTests : RealTown, IStorePage
 {
     private readonly List<string> _store = [];
+
+    private static IEnumerable<DungeonData> Challenges =>
+        Get<GameDesignDatabase>().Dungeons.Values.Where(dungeon => dungeon.ID >= DungeonService.ChallengeDungeonsIDs);
 
     private static MainMenuOnLoadedHandler Greeting => Screen<MainMenuOnLoadedHandler>();
 
@@ -64,8 +68,9 @@ public sealed class SmallPopupsTests : RealTown, IStorePage
     }
 
     [Fact]
-    public void A_new_level_gives_what_its_popup_shows()
+    public void A_new_level_gives_what_its_popup_shows_and_tells_of_each_challenge_that_it_opens()
     {
+        List<string> told = [];
         var levels = Get<UserProfileService>().LevelSystem;
         while (levels.CurrentLevel < 25)
         {
@@ -73,9 +78,13 @@ public sealed class SmallPopupsTests : RealTown, IStorePage
             Assert.Equal(Windows.LevelUp, Focused);
             var shown = Screen<LevelUpController>().Rewards.ToLookup(stack => stack.ProductID, stack => stack.Count);
             var before = shown.ToDictionary(product => product.Key, product => Count(product.Key));
+            told.AddRange(Challenges.Select(challenge => challenge.Name).Where(name => Shows($"New under Events: {Localization.Get(name)}")));
             Manager.Close(Windows.LevelUp);
             Assert.All(shown, product => Assert.Equal(product.Sum(), Count(product.Key) - before[product.Key]));
         }
+
+        var open = Get<ChallengeDungeonService>().ActiveDungeons.Value;
+        Assert.Equal(open.OrderBy(challenge => challenge.UnlockAtLevel).Select(challenge => challenge.Name), told);
     }
 
     [Fact]

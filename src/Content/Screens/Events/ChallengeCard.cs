@@ -84,6 +84,7 @@ internal static class ChallengeCard
             _waves = waves.Label.Localized("ui/dungeon_waves"),
             _wavesParent = waves,
             _recommendedLevelInfo = strength.Label.Localized("ui/event_strength"),
+            _standing = (_, isAhead) => strength.Label.Color = isAhead ? Tones.Bad : Tones.Quiet,
         };
         return Parts.Part("Dungeon", [controller, view],
             light.Holding(scene.Over(10)),

@@ -12,6 +12,7 @@ internal static class LevelUpWindow
         var star = Kit.Icon(Icons.Star, 400).Holding(level.Sized(200, 150).At(Anchor.Center, 0, -14));
         var ribbon = Kit.Ribbon(Kit.Text("ui/level_up", Fonts.Title), 700);
         var rewards = RewardTiles.Build();
+        var challenge = Kit.Words("", Fonts.Text, Tones.Gold.Upper);
         var fanfare = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.LevelUp };
         var entrance = new Feedback
         {
@@ -30,12 +31,14 @@ internal static class LevelUpWindow
             star.At(Anchor.Center, 0, 350),
             ribbon.At(Anchor.Center, 0, 100),
             rewards,
+            challenge.Sized(1000, 50).At(Anchor.Bottom, 0, 96),
             Kit.PressOn().At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button { Clicked = LookAnew }).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
         var view = new LevelUpView
         {
             _levels = [level.Label],
             _rewards = rewards.Controller,
+            _challenge = challenge.Label.Localized("ui/level_up_event"),
             _soundEffect = fanfare,
             _taken = reward => Motions.FlyToPurse(reward.ProductID, reward.Count, ribbon),
         };

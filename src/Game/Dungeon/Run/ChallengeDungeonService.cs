@@ -42,6 +42,9 @@ internal sealed class ChallengeDungeonService : IDisposable
     /// <summary>The entries that are used up.</summary>
     public int GetEntries(ChallengeDungeonData dungeon) => _dungeonEntries.GetValueOrDefault(dungeon.ID)?.EntriesCount ?? 0;
 
+    /// <summary>Null for most levels.</summary>
+    public ChallengeDungeonData? OpeningAt(int accountLevel) => _dungeons.Find(dungeon => dungeon.UnlockAtLevel == accountLevel);
+
     public bool CanOpenShop(ChallengeDungeonData dungeon) => dungeon.IsShopAvailable;
 
     public bool TryGetShopService(int shopID, [NotNullWhen(true)] out DungeonShopService? shop) => (shop = _shopServices.GetShop(shopID)) is not null;

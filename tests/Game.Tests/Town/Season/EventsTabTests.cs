@@ -15,7 +15,7 @@ public sealed class EventsTabTests() : RealSeason(Past.Beginner with { Level = 3
         Assert.True(Shows("Opens at guild level 5."));
         Assert.Equal((TownPages.Home, ShowState.None), (World.First<PageScroller>()!.Page, Badge<EventsTabBadgeController>()));
 
-        foreach (var (level, cards) in ((int, int)[])[(4, 1), (6, 2), (8, 3), (12, 4)])
+        foreach (var (level, cards) in ((int, int)[])[(4, 1), (6, 2), (8, 3), (15, 4)])
         {
             var account = Get<LevelSystem>(DIConstants.Player);
             while (account.CurrentLevel < level)

@@ -8,10 +8,14 @@ namespace Quendal.UI;
 /// <summary>One dungeon at one difficulty: how far the player came there, or what keeps it locked.</summary>
 internal sealed class DungeonThumbnailController : BaseController
 {
+    /// <summary>Heroes that are so many levels behind do well in challenges, as equipment helps them.</summary>
+    private const int HeroLag = 2;
+
     internal SpriteStorage? _dungeonSprites;
 
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
+    [Inject] internal HeroService _heroes = null!;
 
     /// <summary>Keys of texts. The last one names the dungeon that has to be finished first.</summary>
     public readonly ObservableProperty<string> DungeonName = new() { Value = "" }, DungeonDescription = new() { Value = "" },
@@ -24,7 +28,7 @@ internal sealed class DungeonThumbnailController : BaseController
     /// <summary>In percent.</summary>
     public readonly ObservableProperty<int> Completed = new();
 
-    /// <summary>An account level, counted from 0; shown while the account is below it.</summary>
+    /// <summary>Counted from 0. The account's level for a dungeon, whose hint shows while it is below; the hero's for a challenge.</summary>
     public readonly ObservableProperty<int> RecommendedLevel = new();
 
     public readonly ObservableProperty<bool> Locked = new(), ShowRecommendedLevel = new(), ShowWavesInsteadOfRooms = new();
@@ -48,6 +52,8 @@ internal sealed class DungeonThumbnailController : BaseController
     {
         Listen(_dungeonService.CurrentDifficulty, UpdateDifficultyValues);
         Listen(HandleLevelUp, h => _levelSystem.OnLevelUp += h, h => _levelSystem.OnLevelUp -= h);
+        Listen((Hero _) => UpdateRecomendedLevel(), h => _heroes.OnHeroUpgraded += h, h => _heroes.OnHeroUpgraded -= h);
+        Listen(_heroes.SelectedHero, _ => UpdateRecomendedLevel());
     }
 
     private void HandleLevelUp(int level, List<ProductStack> rewards) => UpdateRecomendedLevel(level, _dungeonService.CurrentDifficulty.Value);
@@ -65,12 +71,16 @@ internal sealed class DungeonThumbnailController : BaseController
         PreviousDungeonName.Value = _dungeonService.GetDungeonBefore(dungeon)?.Name ?? "";
     }
 
-    /// <summary>The creatures of a challenge are as strong as the account asks for.</summary>
+    private void UpdateRecomendedLevel() => UpdateRecomendedLevel(_levelSystem.CurrentLevel, _dungeonService.CurrentDifficulty.Value);
+
+    /// <summary>The creatures of a challenge have the account's level, so what counts there is the hero's: he may lag behind a little.</summary>
     private void UpdateRecomendedLevel(int level, int difficulty)
     {
         if (_dungeonData is not { } dungeon)
             return;
-        RecommendedLevel.Value = dungeon is ChallengeDungeonData ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
-        ShowRecommendedLevel.Value = !Locked.Value && level < RecommendedLevel.Value;
+        var isChallenge = dungeon is ChallengeDungeonData;
+        RecommendedLevel.Value = isChallenge ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
+        var reached = isChallenge ? _heroes.GetHeroLevel(_heroes.SelectedHeroID) + HeroLag : level;
+        ShowRecommendedLevel.Value = !Locked.Value && reached < RecommendedLevel.Value;
     }
 }

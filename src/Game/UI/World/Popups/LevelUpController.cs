@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -12,6 +13,7 @@ internal sealed class LevelUpController : BaseController
 
     [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal ChallengeDungeonService? _challenges;
 
     public Action? ClaimCommand { get; set; }
 
@@ -19,6 +21,9 @@ internal sealed class LevelUpController : BaseController
     public int Level { get; set; }
 
     public List<ProductStack> Rewards { get; set; } = [];
+
+    /// <summary>The challenge that is open from this level on; null for most.</summary>
+    public DungeonData? OpenedChallenge => _challenges?.OpeningAt(Level);
 
     private LevelSystem Levels => _userProfileService.LevelSystem;
 

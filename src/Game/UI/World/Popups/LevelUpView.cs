@@ -9,6 +9,9 @@ internal sealed class LevelUpView : BaseView
     internal required ProductStacksController _rewards;
     internal SoundSource? _soundEffect;
 
+    /// <summary>Names a challenge that the level has opened, with the parameter "dungeon".</summary>
+    internal required LocalizeText _challenge;
+
     /// <summary>Shows how the rewards get to the player's purse.</summary>
     internal Action<ProductStack>? _taken;
 
@@ -28,6 +31,8 @@ internal sealed class LevelUpView : BaseView
         foreach (var label in _levels)
             label.Text = TextFormat.Number(_controller.Level + 1);
         _rewards.SetData(_controller.Rewards);
+        _challenge.SetParam("dungeon", _controller.OpenedChallenge?.Name ?? "", translation: true);
+        _challenge.Object.Active = _controller.OpenedChallenge is not null;
         _soundEffect?.Play();
     }
 }
