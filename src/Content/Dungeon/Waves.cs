@@ -12,11 +12,14 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
     public const float UntilNext = 20;
 
-    /// <summary>The next wave comes when a quarter of the last one is left: no lull, and no second crowd on top of the first.</summary>
-    private const float ShareLeft = 0.25f;
+    /// <summary>The next wave comes when a third of the last one is left, and after a breath: nobody has to look for the last of them.</summary>
+    private const float ShareLeft = 1 / 3f, Breath = 1;
 
-    /// <summary>With more creatures than this a room is too full to see a way out of it.</summary>
-    private const int MostAtOnce = 14;
+    /// <summary>With more creatures than this nobody sees any longer who strikes him. So a large pack comes in parts.</summary>
+    private const int MostAtOnce = 10, MostTogether = 8;
+
+    /// <summary>Against the clock a pack comes as a whole.</summary>
+    private const int MostInChallenge = 12;
 
     /// <summary>
     /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
@@ -28,7 +31,14 @@ internal static class Waves
 
     /// <param name="guard">The creature that stands on the places for guards, if it is among those that come, until the fight begins.</param>
     public static IEnumerable<SceneObject> Guarded(PlannedChunk chunk, int guard, params ReadOnlySpan<WaveGroup> groups) =>
-        Build(Places(chunk, guard), waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
+        Build(Places(chunk, guard), waves => new WaveEnemySpawner
+        {
+            waves = waves,
+            ShareLeft = ShareLeft,
+            Breath = Breath,
+            MostAtOnce = MostAtOnce,
+            MostTogether = MostTogether,
+        }, groups);
 
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
     public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) =>
@@ -58,7 +68,7 @@ internal static class Waves
         var waves = new ChallengeWaveEnemySpawner
         {
             ShareLeft = ShareLeft,
-            MostAtOnce = MostAtOnce,
+            MostAtOnce = MostInChallenge,
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],

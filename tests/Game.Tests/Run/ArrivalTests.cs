@@ -95,6 +95,31 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
+    [InlineData(4, 0.2f)]
+    [InlineData(5, 0.8f)]
+    [InlineData(6, 3)]
+    public void However_slowly_a_large_crowd_is_beaten_only_some_of_it_stand_there_at_a_time_and_all_of_it_comes(int dungeon, float pace)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var (expected, next) = (Get<MapEnemiesModule>().RemainingEnemyCount, 0f);
+        HashSet<EnemyCharacter> seen = [];
+        Host.Until(() =>
+        {
+            seen.UnionWith(Living);
+            Assert.InRange(Living.Count, 0, 10);
+            if (Clock.Time >= next && Living is [var one, ..])
+            {
+                next = Clock.Time + pace;
+                Kill(one);
+            }
+
+            return Get<MapEnemiesModule>().RemainingEnemyCount <= 0;
+        }, limit: 150);
+        Assert.Equal((true, expected), (expected > 25, seen.Count));
+    }
+
+    [Theory]
     [InlineData("Hold the lamp", 0)]
     [InlineData("Finale", 1)]
     public void A_trial_draws_two_crowds_and_between_them_a_few_tough_ones_again_the_same_when_it_is_continued(string piece, int stronger)

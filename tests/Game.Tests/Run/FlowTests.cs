@@ -49,8 +49,8 @@ public sealed class FlowTests : RealOuting
         var isOnItsWay = false;
         Get<MapEnemiesModule>().WaveEnemySpawner!.OnWaveSpawned += _ => isOnItsWay = true;
         Living.Skip(1).ToList().ForEach(Kill);
-        Host.Step(2);
-        Assert.Equal((1, true), (Living.Count, isOnItsWay));
+        Host.Until(() => isOnItsWay, limit: 1.5f);
+        Assert.Single(Living);
     }
 
     [Theory]

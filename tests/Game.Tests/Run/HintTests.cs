@@ -52,6 +52,17 @@ public sealed class HintTests : RealOuting
         }
     }
 
+    [Fact]
+    public void The_first_blow_that_lets_murk_in_explains_the_meter_while_the_fight_goes_on()
+    {
+        Begin(new Outing(5) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hints.VisitedHints.Clear();
+        Hero.GetHit(new Hit(null, default, default, 1, DamageType.Fire, corruption: 4), out _);
+        Wait(1);
+        Assert.Equal((1, false, true), (Opacity, PauseController.Instance.IsPaused, Shows("Murk")));
+    }
+
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]

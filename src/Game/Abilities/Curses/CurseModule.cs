@@ -174,6 +174,10 @@ internal sealed class CurseModule : BaseModule
     private void HandleCorruption(Trait corruption, TraitValueChangeEventArgs change)
     {
         MaxValueOfCorruption = Math.Max(MaxValueOfCorruption, change.To);
+
+        // whoever fills the meter at one go reads what it left him instead
+        if (change.To > change.From && change.To < corruption.MaxValue && MapEventsModule.IsRoomPrepared)
+            _hintService?.Show(HintType.Corruption);
         Run(IE_OpenSlot());
     }
 

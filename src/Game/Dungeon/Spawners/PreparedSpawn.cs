@@ -9,7 +9,7 @@ internal sealed class PreparedSpawn
     public required EnemySpawner Spawner { get; init; }
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; init; }
-    public float SpawnWarningTime { get; init; }
+    public float SpawnWarningTime { get; set; }
     public int Seed { get; init; }
     public GameDifficulty Difficulty { get; init; }
     public CreatureQuality CreatureQuality { get; init; }

@@ -10,6 +10,12 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal class WaveEnemySpawner : Component
 {
+    /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
+    private const float Warning = 1;
+
+    /// <summary>Seconds after which the rest of a large wave comes at the latest, if the room has a place for it.</summary>
+    private const float UntilRest = 60;
+
     internal List<Wave> waves = [];
 
     /// <summary>Each wave begins with a checkpoint.</summary>
@@ -22,6 +28,10 @@ internal class WaveEnemySpawner : Component
 
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
+
+    /// <summary>How many creatures are still to come, and how many came together last.</summary>
+    private int _expected, _lastCount;
+
     private Routine? _spawningRoutine;
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
@@ -42,8 +52,14 @@ internal class WaveEnemySpawner : Component
     /// <summary>The share of a wave that may still stand when the next one comes before its time. Unless it is 0, one of three may.</summary>
     public float ShareLeft { get; init; }
 
+    /// <summary>Seconds to breathe between a nearly beaten wave and the next.</summary>
+    public float Breath { get; init; }
+
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
+
+    /// <summary>A larger wave comes in equal parts, each when the one before it is nearly beaten.</summary>
+    public int MostTogether { get; init; } = int.MaxValue;
 
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
@@ -59,19 +75,10 @@ internal class WaveEnemySpawner : Component
 
     public int WavesCount => _generatedWaves.Count;
 
-    private bool IsNearlyBeaten => Standing <= MostLeft(GetWave(_currentWaveIndex - 1)?.PreparedSpawns.Count ?? 0);
-
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
-    private int Standing
-    {
-        get
-        {
-            var standing = _mapEnemiesModule?.RemainingEnemyCount ?? 0;
-            for (var i = _currentWaveIndex; i < WavesCount; i++)
-                standing -= _generatedWaves[i].PreparedSpawns.Count;
-            return standing;
-        }
-    }
+    private int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
+
+    private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft) : 0);
 
     /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
@@ -102,7 +109,7 @@ internal class WaveEnemySpawner : Component
 
             // these come while the room is still dark, and would only keep it dark for longer
             var isUnseen = i == _currentWaveIndex && SpawnOnLevelLoad;
-            var warning = followsAtOnce || isUnseen ? 0 : 1;
+            var warning = followsAtOnce || isUnseen ? 0 : Warning;
             var quality = RollQuality(map);
             level += GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
@@ -112,7 +119,7 @@ internal class WaveEnemySpawner : Component
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
         }
 
-        return total;
+        return _expected = total;
     }
 
     /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
@@ -137,8 +144,6 @@ internal class WaveEnemySpawner : Component
         return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
     }
 
-    private float MostLeft(int count) => ShareLeft > 0 && count > 2 ? Math.Max(1, count * ShareLeft) : 0;
-
     private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
     {
         if (delay > 0)
@@ -146,10 +151,21 @@ internal class WaveEnemySpawner : Component
         var wait = 0f;
         while (GetWave(_currentWaveIndex) is { } wave)
         {
-            yield return Countdown(wave, wait + wave.Delay);
-            yield return Appear(wave);
+            var parts = wave.Parts(MostTogether);
+            yield return Countdown(parts[0].Count, wait + wave.Delay, wave.KeepDelay);
+            if (_saveBetweenWaveSpawns)
+                ReachCheckpoint();
+            OnWaveSpawned?.Invoke(_currentWaveIndex);
+            yield return Appear(parts[0]);
             firstWaveSpawned?.Invoke();
             firstWaveSpawned = null;
+            foreach (var part in parts.Skip(1))
+            {
+                yield return Countdown(part.Count, UntilRest);
+                part.ForEach(spawn => spawn.SpawnWarningTime = Warning);
+                yield return Appear(part);
+            }
+
             wave.Spawned = true;
             wait = wave.Duration;
             if (++_currentWaveIndex < WavesCount)
@@ -159,11 +175,16 @@ internal class WaveEnemySpawner : Component
         firstWaveSpawned?.Invoke();
     }
 
-    private IEnumerator Countdown(Wave wave, float seconds)
+    /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick shortens it to a breath.</summary>
+    private IEnumerator Countdown(int coming, float seconds, bool isKept = false)
     {
         NextWaveCountdown = NextWaveDelay = seconds;
-        while (!IsTimeFor(wave) || !HasRoomFor(wave))
+        while (true)
         {
+            if (!isKept && (NoEnemies() || IsNearlyBeaten))
+                NextWaveCountdown = Math.Min(NextWaveCountdown, Breath);
+            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= MostAtOnce))
+                break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;
         }
@@ -171,19 +192,13 @@ internal class WaveEnemySpawner : Component
         NextWaveDelay = 0;
     }
 
-    private bool IsTimeFor(Wave wave) => NextWaveCountdown <= 0 || (!wave.KeepDelay && (NoEnemies() || IsNearlyBeaten));
-
-    private bool HasRoomFor(Wave wave) => IsNearlyBeaten || Standing + wave.PreparedSpawns.Count <= MostAtOnce;
-
-    /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
-    private IEnumerator Appear(Wave wave)
+    /// <summary>Starts one spawn a frame, and ends when all of them exist.</summary>
+    private IEnumerator Appear(List<PreparedSpawn> coming)
     {
-        if (_saveBetweenWaveSpawns)
-            ReachCheckpoint();
-        OnWaveSpawned?.Invoke(_currentWaveIndex);
-        var missing = wave.PreparedSpawns.Count;
-        foreach (var spawn in wave.PreparedSpawns)
+        var missing = _lastCount = coming.Count;
+        foreach (var spawn in coming)
         {
+            _expected--;
             spawn.Spawn(() => missing--);
             yield return null;
         }
