@@ -131,7 +131,7 @@ public sealed class FighterTests : IDisposable
         var levels = Data.Dungeons[dungeon].Difficulties![(int)difficulty];
         var hero = MakeHero(1, Data.Heroes[1].Skins[0], level);
         hero.Grant(BonusType.HealthPercent, Math.Min(0.005f * account, 0.4f), run: true);
-        hero.Module<GraceModule>()._mostInASecond = [float.MaxValue];
+        hero.Module<GraceModule>()._mostAtOnce = [float.MaxValue];
         var (health, armour) = (hero.Module<AttributesModule>().Hits, hero.Module<ArmorModule>().Hits);
         Assert.InRange(Count(102, (levels.LevelMin + levels.LevelMax) / 2, 1), blows * 0.75f, blows * 1.25f);
         Assert.InRange(Count(boss, levels.LevelMax, 0.5f), blowsOfBoss * 0.75f, blowsOfBoss * 1.25f);

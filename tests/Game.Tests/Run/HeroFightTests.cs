@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -368,27 +369,25 @@ public sealed class HeroFightTests : RealOuting
         Host.Until(() => target.Health() < whole, limit: 2);
     }
 
-    [Fact]
-    public void However_many_strike_at_once_he_lives_to_see_it()
+    [Theory]
+    [InlineData(GameDifficulty.Easy)]
+    [InlineData(GameDifficulty.Medium)]
+    [InlineData(GameDifficulty.Nightmare2)]
+    public void However_many_strike_him_he_has_the_time_to_get_away_but_not_for_ever(GameDifficulty difficulty)
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2, difficulty));
         Wait(3);
-        var (life, start) = (Hero.Module<AttributesModule>().Hits, Clock.Time);
-        var whole = life.Value;
-        while (Clock.Time - start < 0.9f)
-        {
-            Hero.Strike(whole * 0.3f);
-            Host.Step();
-        }
+        var life = Hero.Module<AttributesModule>().Hits;
+        Assert.True(HealthAfter(1) >= 0.5f);
+        Assert.True(HealthAfter(2) >= 0.25f);
+        Assert.Equal(0, HealthAfter(5));
 
-        Assert.InRange(life.Value, whole * 0.6f, whole * 0.7f);
-        while (life.Value > 0 && Clock.Time - start < 5)
+        float HealthAfter(float seconds)
         {
-            Hero.Strike(whole * 0.3f);
-            Host.Step();
+            for (var end = Clock.Time + seconds; Clock.Time < end && life.Value > 0; Host.Step())
+                Hero.Strike(life.MaxValue);
+            return life.Progress;
         }
-
-        Assert.InRange(Clock.Time - start, 1.9f, 2.5f);
     }
 
     /// <summary>All three hold the same weapons.</summary>

@@ -4,16 +4,22 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>However many strike at once, the hero has the time to see it and to get away.</summary>
+/// <summary>
+/// However many strike, and however long, the hero has the time to see it and to get away: some of his health may go at once, and after that only a little
+/// each second until he has had a rest.
+/// </summary>
 internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>The share of the full health that one second takes at most, by difficulty; the last one also stands for those above.</summary>
-    internal required float[] _mostInASecond;
+    /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
+    internal required float[] _mostAtOnce;
+
+    /// <summary>The share that each second gives back of it.</summary>
+    internal required float _perSecond;
 
     [Inject] internal AdventureService? _adventureService;
 
-    private readonly DamageLimit _limit = new(1);
     private AttributesModule? _attributes;
+    private float _taken, _lastBlow;
 
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
@@ -29,7 +35,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var difficulty = Math.Min(_adventureService?.Data?.Difficulty ?? 0, _mostInASecond.Length - 1);
-        hit.damage = _limit.Take(hit.damage, _attributes!.Hits.MaxValue * _mostInASecond[difficulty]);
+        var (difficulty, health) = (Math.Min(_adventureService?.Data?.Difficulty ?? 0, _mostAtOnce.Length - 1), _attributes!.Hits.MaxValue);
+        _taken = Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond);
+        _lastBlow = Clock.Time;
+        hit.damage = Math.Clamp((_mostAtOnce[difficulty] - _taken) * health, 0, hit.damage);
+        _taken += hit.damage / health;
     }
 }
