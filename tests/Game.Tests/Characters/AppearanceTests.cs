@@ -75,4 +75,22 @@ public sealed class AppearanceTests
         arena.Wait(4);
         Assert.Equal(later, effects.Blood);
     }
+
+    /// <summary>The flash of a single wound is weaker by then.</summary>
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(30, true)]
+    public void Much_lost_at_once_pulses_for_a_moment_however_much_is_left(float blow, bool pulses)
+    {
+        using var arena = new Arena();
+        var effects = new PostEffects();
+        World.Add(new SceneObject { Components = { effects, new BloodVignetteEffect() } });
+        var hero = Arena.Hero(100, new BloodVignetteModule(), new GraceModule { _mostAtOnce = [0.4f], _perSecond = 0.1f });
+        arena.Wait(4);
+        hero.Strike(blow);
+        arena.Wait(0.3f);
+        Assert.Equal(pulses, effects.BloodAmount >= 0.5f);
+        arena.Wait(4);
+        Assert.False(effects.Blood);
+    }
 }

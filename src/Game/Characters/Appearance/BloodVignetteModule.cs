@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Blood on the screen when the hero is hurt, and a pulse while little health is left. Shakes the camera too.</summary>
+/// <summary>Blood on the screen when the hero is hurt, and a pulse while little health is left or much has just gone. Shakes the camera too.</summary>
 internal sealed class BloodVignetteModule : HitShakeModule
 {
     /// <summary>The health below which the warning pulses, in hit points.</summary>
@@ -11,6 +11,9 @@ internal sealed class BloodVignetteModule : HitShakeModule
 
     /// <summary>If set, the warning comes at this share of the hero's full health instead.</summary>
     internal float? _lowHealthShare;
+
+    /// <summary>The share of his full health that, lost all but at once, makes it pulse too, however much is left.</summary>
+    internal float _suddenLoss = 0.2f;
 
     /// <summary>Injuries up to this size cause no flash.</summary>
     internal float _injuryLevel;
@@ -21,6 +24,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     [Inject] internal MapDataModule? _map;
 
     private AttributesModule? _life;
+    private GraceModule? _grace;
     private Trait? _health;
     private bool _lowHealth, _injury;
     private int _pulses;
@@ -32,6 +36,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
+        _grace = Controller.GetModule<GraceModule>();
         _health = _life?.Hits;
         Listen(_health, HandleHealthChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
@@ -43,7 +48,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
         var effect = BloodVignetteEffect.Instance;
         var isStrongest = effect.Pulses != _pulses;
         _pulses = effect.Pulses;
-        if (_lowHealth && !HasWonRun)
+        if ((_lowHealth || _grace?.JustLost > _suddenLoss) && !HasWonRun)
         {
             effect.StartLowHealth();
             if (isStrongest && _health!.Value > 0)

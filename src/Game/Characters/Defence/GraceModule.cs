@@ -21,6 +21,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _attributes;
     private float _taken, _lastBlow;
 
+    /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
+    public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond);
+
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
 
@@ -36,8 +39,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         injury = 0;
         var (difficulty, health) = (Math.Min(_adventureService?.Data?.Difficulty ?? 0, _mostAtOnce.Length - 1), _attributes!.Hits.MaxValue);
-        _taken = Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond);
-        _lastBlow = Clock.Time;
+        (_taken, _lastBlow) = (JustLost, Clock.Time);
         hit.damage = Math.Clamp((_mostAtOnce[difficulty] - _taken) * health, 0, hit.damage);
         _taken += hit.damage / health;
     }
