@@ -52,7 +52,7 @@ internal static class CampaignPlaces
             CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
             (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
         Make(
-            EnvironmentType.Pyramid, [LampPalette.LowestLamp, LampPalette.BlueLamps, LampPalette.RoseLamps],
+            EnvironmentType.Pyramid, LampPalette.Halls,
             LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror,
             (Signs.Blade, Signs.Darts)),
     ];
@@ -71,7 +71,10 @@ internal static class CampaignPlaces
         {
             Chunks = place.Chunks with
             {
-                Grounds = [.. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i, i), Ground($"Ground {i}", plan.Mirrored(), i, i + 1) })],
+                Grounds =
+                [
+                    .. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i, Colours(i)), Ground($"Ground {i}", plan.Mirrored(), i, Colours(i) + 2) }),
+                ],
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
@@ -86,6 +89,9 @@ internal static class CampaignPlaces
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };
+
+        // a run meets every second ground, and each of those has colours of its own
+        static int Colours(int ground) => ground / 2 + ground % 2 * 4;
 
         static (int[] Near, int[] Deep) PacksOf(int ground) => Packs[ground % Packs.Length];
 

@@ -81,6 +81,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             _built.SetTarget(piece = palette.Lay(plan, seed).Build());
         var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
+        if (palette.Haze is { } haze)
+            chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
         if (plan.IsGround)
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });
         if (plan.Find(Signs.Boss).Any())

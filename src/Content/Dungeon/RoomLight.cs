@@ -10,6 +10,13 @@ internal static class RoomLight
 
     public static AssetRef<Template> Of(Palette palette) => new Template("Light", () => Make(palette, RunDepth.Share));
 
+    /// <summary>The light of the present room with shadows and a distance in that colour. What falls on the floor itself stays as it is.</summary>
+    public static Lighting Through(Color haze)
+    {
+        var (light, tone) = (Lighting.Current, haze.Rgb);
+        return light.Towards(light with { Sky = tone * 0.55f, Ground = tone * 0.34f, RimColour = tone * 1.1f, Fog = Color.Black.Mix(haze, 0.16f) }, 0.55f);
+    }
+
     /// <summary>On the way to a boss the daylight goes, the hero's lamp takes over, and the wind rises.</summary>
     private static SceneObject Make(Palette palette, float depth)
     {

@@ -58,13 +58,14 @@ public class GroundTests
     }
 
     [Fact]
-    public void No_two_dungeons_share_a_ground()
+    public void No_two_dungeons_share_a_ground_and_no_run_shows_two_that_are_alike()
     {
         Plan[][] dungeons = [ForestPlans.Grounds, MinePlans.Grounds, DeepPlans.Grounds, CastlePlans.Grounds, LampPlans.Grounds];
-        var pairs = from i in Enumerable.Range(0, dungeons.Length)
-                    from one in dungeons[i]
-                    from other in dungeons.Take(i).SelectMany(grounds => grounds)
-                    select (one, other);
+        var grounds = dungeons.SelectMany((plans, dungeon) => plans.Select((plan, i) => (Plan: plan, Dungeon: dungeon, Half: i % 2))).ToList();
+        var pairs = from one in grounds
+                    from other in grounds.TakeWhile(other => other != one)
+                    where one.Dungeon != other.Dungeon || one.Half == other.Half
+                    select (one: one.Plan, other: other.Plan);
         Assert.All(pairs, pair => Assert.InRange(Math.Max(Likeness(pair.one, pair.other), Likeness(pair.one.Mirrored(), pair.other)), 0, 0.6f));
 
         // of all cells that bar the way in one of the two, the share that does so in both

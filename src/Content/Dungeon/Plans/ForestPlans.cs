@@ -192,7 +192,7 @@ internal static class ForestPlans
     };
 
     public static Plan[] Grounds =>
-        [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends, Fords, Causeway, Horseshoe, Puddles, Hedges, Logs];
+        [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends, Fords, Horseshoe, Causeway, Puddles, Hedges, Logs];
 
     /// <summary>Water and bridges: no run through the wood shall begin on a meadow like those of the old road.</summary>
     public static Plan[] Openings => [Brook, Islet, Fords, Causeway];

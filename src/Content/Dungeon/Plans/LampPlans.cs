@@ -18,70 +18,88 @@ internal static class LampPlans
     };
 
     public static readonly Plan Brink = new("""
-        #Cg......V#
-        #rm..m..r.#
+        #Cg....V###
+        #rm..m.r###
         x......~~~~
         .r.@...~~~~
-        .m.....m..~
-        ~~~~.@.o..~
-        ~~~~......x
+        .m.....~~~~
+        ~~~~.@.m..~
+        ~~~~....o.x
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Hourglass(8, 8.4f)],
+    };
 
     public static readonly Plan Prow = new("""
         ###Cg.V.###
         ###r...r###
-        ~#..m.m..#~
+        ###.m.m.###
         ~..o...o..~
         r...@.@...r
         .m.......m.
         x.........x
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.GoldenHand(-7.7f, 9.6f)],
+    };
 
     public static readonly Plan Lattice = new("""
         #Cg......V#
         .rm.....mr.
-        .~.~.@.~.~.
-        .r..m.m..r.
-        .~.~.@.~.~.
+        ~..~~~~~..~
+        .r.~~~~~.r.
+        ~..~~~~~..~
         ...........
-        .~.......~.
+        .~@.m.m.@~.
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Chandelier(0, 7.2f)],
+    };
 
     public static readonly Plan Candles = new("""
-        #V......gC#
-        #rm..o..mr#
-        x....o....x
-        .r.o...o.r.
-        .m...@...m.
-        .o.......o.
-        ....o.o....
-        #.........#
-        """);
+        ###Cg..V###
+        ###m.o.m###
+        ~~~..o..r~~
+        .xr.o.o..x.
+        ..m..@..m..
+        #.o.....o.#
+        ##..o.o..##
+        ###.....###
+        """)
+    {
+        Landmarks = [LampLandmarks.LampTree(-8, 9.6f)],
+    };
 
     public static readonly Plan Stalls = new("""
-        #Cg......V#
-        #.rm...mr.#
+        ###Cg..V..#
+        ###.m.m..r#
         ~~~.....~~~
-        >....r.....
-        ~~~..m..~~~
-        ..m.......>
+        ~~~..r....>
+        >....m..~~~
+        ..m........
         ~~~.....~~~
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.GoldenHand(-7.8f, 9)],
+    };
 
     public static readonly Plan Sickle = new("""
-        #V......gC#
-        #rm..m..mr#
-        ..~~~~~...x
-        .r.....~~..
+        ###V..g.C##
+        ###.m..m.r#
+        ###..~~~..x
+        ~~~....~~..
         .m..@..x~..
-        .......~~..
+        .r.....~~..
         ..~~~~~....
         #........x#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Clock(-7.8f, 9)],
+    };
 
     public static readonly Plan Hourglass = new("""
         #Cg......V#
@@ -99,82 +117,118 @@ internal static class LampPlans
 
     /// <summary>Three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
     public static readonly Plan Aisles = new("""
-        #Cg......V#
-        #r..m.m..r#
-        ..~~...~~..
-        r.~~.m.~~.r
-        ..~~.o.~~..
+        ###Cg..V###
+        ###.m.m.###
+        .r~~...~~~~
+        ..~~.m.~~~~
+        r.~~.o.~~.r
         .m..E.E..m.
         ~~x.....x~~
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Lighthouse(7.8f, 9)],
+    };
 
     public static readonly Plan Terraces = new("""
-        #Cg......V#
-        rm...m..r~~
-        ......m..~~
-        ~~..~~..o..
+        #Cg....V###
+        rm...m.r~~~
+        ......m.~~~
+        ~~..~~..~~~
         ~~@.~~....r
         ....~~@..m.
         ..o......~~
         #x......x~~
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Clock(8, 9)],
+    };
 
     public static readonly Plan Balcony = new("""
         #Cg......V#
         #rm.r.r.mr#
-        .~~~~.~~~~.
-        ....m.mx...
-        .o.......o.
-        >..........
-        ..........x
+        .o..m.m..o.
+        ..~~~~.....
+        .m~~~~..~~~
+        ..~~~~....x
+        >.........x
         #x........#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Chandelier(-2.4f, 5.6f)],
+    };
 
     /// <summary>Four ways meet over the deep.</summary>
     public static readonly Plan Cross = new("""
-        #Cg......V#
-        ##rm...mr##
+        ###Cg..V###
+        ###rm.mr###
         ~~~.....~~~
-        m.........m
+        ~~~.....~~~
         r....@....r
         m.........m
-        ~~~x...x~~~
+        ~~~m...x~~~
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Shards(7.8f, 9)],
+    };
 
     public static readonly Plan Hook = new("""
-        #Cg......V#
-        #rm..m..mr#
-        x......~~~.
-        .r.~...@.~.
-        .m.~x....~.
+        #Cg....V###
+        #rm..m.r###
+        x......~###
+        .r.~...~~~~
+        .m.~x..@.m.
         ...~~~~~~~.
         ...........
         #x........#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.LampTree(8, 9)],
+    };
 
     public static readonly Plan Brackets = new("""
-        #Cg......V#
-        #r.m...m.r#
-        ..x.....x..
-        .~~~.@.~~~.
+        #Cg....V###
+        #r.m..mr###
+        ..x...x.###
+        .~~~.@.~~~~
         .m.~.o.~.m.
-        .~~~...~~~.
+        .~~~...~.~.
         x..........
         #.........#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Lighthouse(8, 9)],
+    };
 
     public static readonly Plan Embers = new("""
-        #V......gC#
-        #r..m.m..r#
-        ~.....E..x~
-        ~.EE......~
+        ###V..g..C#
+        ###.m.m..r#
+        ~~~...E..x~
+        ~~~.E.....~
         r..o..m.o.r
         .m.E..EE...
         x.........x
         #.........#
-        """);
+        """)
+    {
+        Landmarks = [LampLandmarks.Hourglass(-7.8f, 9)],
+    };
+
+    /// <summary>Two floors, one before the other, and a gap between them that is crossed at its ends.</summary>
+    public static readonly Plan Ferry = new("""
+        ###V..g..C#
+        ###.m.m..r#
+        ###.....m.x
+        ~~~..@...r.
+        ...~~~~~~..
+        .m.~~~~~~..
+        x...@.....~
+        ##.......~~
+        """)
+    {
+        Landmarks = [LampLandmarks.Shards(-7.8f, 9)],
+    };
 
     /// <summary>Half way to the lowest lamp.</summary>
     public static readonly Plan Spheres = new("""
@@ -210,7 +264,7 @@ internal static class LampPlans
     };
 
     public static Plan[] Grounds =>
-        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Cross, Hook, Brackets, Embers];
+        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Hook, Cross, Brackets, Embers, Ferry];
 
     /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
     public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];

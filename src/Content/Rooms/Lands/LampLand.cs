@@ -14,11 +14,11 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         if (Plan.Far != RoomEnd.Open)
             EndWall();
         foreach (var landmark in Plan.Landmarks)
-            Island(landmark.At, 2.3f);
+            Island(landmark.At, 2.3f * landmark.Size);
         Edges();
         Cover();
         foreach (var (column, row) in Plan.Floor)
-            Scales(Plan.Middle(column, row), row % 2 == 0);
+            Tile(Plan.Middle(column, row), row % 2 == 0);
         Path();
         if (Emblem > 0)
             Sun(3.6f * Emblem);
@@ -26,10 +26,32 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         Deep();
     }
 
-    /// <summary>Marble cut like the scales of a fish, with thin gold between them. Every second row is shifted by half a scale.</summary>
-    private void Scales(Vector2 at, bool isWhole)
+    /// <summary>Where two pieces meet, all floors are as in the place's own palette.</summary>
+    private void Tile(Vector2 at, bool isWhole)
     {
-        Patch(Worn(_colours.TileDark), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        var own = Inland(at.Y, 3.2f);
+        var (dark, light) = (Worn(LampPalette.LowestLamp.TileDark, _colours.TileDark), Worn(LampPalette.LowestLamp.TileLight, _colours.TileLight));
+        var joint = Mix(LampPalette.LowestLamp.Joint, _colours.Joint, own);
+        Patch(dark, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        switch (own < 0.5f ? LampFloor.Scales : _colours.Floor)
+        {
+            case LampFloor.Stars:
+                Star(at, light, joint);
+                break;
+            case LampFloor.Slabs:
+                Slabs(at, isWhole, light, joint);
+                break;
+            default:
+                Scales(at, isWhole, light, joint);
+                break;
+        }
+
+        Vector3 Worn(string seam, string tone) => Mix(seam, tone, own) * (1 + 0.07f * Hash(at.X, at.Y) + 0.12f * (Drift(at, 1.6f) - 0.5f));
+    }
+
+    /// <summary>Marble cut like the scales of a fish, with thin gold between them. Every second row is shifted by half a scale.</summary>
+    private void Scales(Vector2 at, bool isWhole, Vector3 light, Vector3 joint)
+    {
         if (isWhole)
             Scale(0, 0, 6);
         else
@@ -41,16 +63,43 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         void Scale(float x, int from, int to)
         {
             var foot = at + new Vector2(x, -Half);
-            Patch(Worn(_colours.TileLight), [Up(foot, 0.004f), .. Enumerable.Range(from, to - from + 1).Select(i => Round(i, Half, 0.004f))]);
+            Patch(light, [Up(foot, 0.004f), .. Enumerable.Range(from, to - from + 1).Select(i => Round(i, Half, 0.004f))]);
             for (var i = from; i < to; i++)
-                Patch(
-                    Tone(_colours.Joint),
-                    Round(i, Half - 0.045f, 0.008f), Round(i, Half, 0.008f), Round(i + 1, Half, 0.008f), Round(i + 1, Half - 0.045f, 0.008f));
+                Patch(joint, Round(i, Half - 0.045f, 0.008f), Round(i, Half, 0.008f), Round(i + 1, Half, 0.008f), Round(i + 1, Half - 0.045f, 0.008f));
 
             Vector3 Round(int i, float radius, float y) => Up(foot + Towards(90 - i * 30) * radius, y);
         }
+    }
 
-        Vector3 Worn(string tone) => Tone(tone) * (1 + 0.07f * Hash(at.X, at.Y) + 0.12f * (Drift(at, 1.6f) - 0.5f));
+    /// <summary>An eight-pointed star to a cell, with a lozenge where four of them meet.</summary>
+    private void Star(Vector2 at, Vector3 light, Vector3 joint)
+    {
+        for (var ray = 0; ray < 8; ray++)
+            Patch(light * (ray % 2 == 0 ? 1 : 0.9f), Up(at, 0.004f), Round(ray - 0.5f, 0.42f), Round(ray, ray % 2 == 0 ? 0.76f : 0.66f), Round(ray + 0.5f, 0.42f));
+        foreach (var (x, z) in Corners)
+        {
+            var corner = at + new Vector2(x, z) * Half;
+            Patch(joint, Up(corner, 0.006f), Up(corner - Vector2.UnitX * x * 0.22f, 0.006f), Up(corner - Vector2.UnitY * z * 0.22f, 0.006f));
+        }
+
+        Vector3 Round(float ray, float radius) => Up(at + Towards(ray * 45) * radius, 0.004f);
+    }
+
+    /// <summary>Long slabs across the hall, each row shifted against the next.</summary>
+    private void Slabs(Vector2 at, bool isWhole, Vector3 light, Vector3 joint)
+    {
+        const float Gap = 0.03f;
+        for (var course = 0; course < 2; course++)
+        {
+            var (near, far) = (at.Y - Half + course * Half, at.Y + course * Half);
+            var cut = at.X + (isWhole == (course == 0) ? -0.5f : 0.25f);
+            Slab(at.X - Half, cut - Gap / 2, 0.94f + 0.12f * Hash(at.X, near));
+            Slab(cut + Gap / 2, at.X + Half, 0.94f + 0.12f * Hash(near, at.X));
+            Patch(joint, new(at.X - Half, 0.006f, far - Gap), new(at.X + Half, 0.006f, far - Gap), new(at.X + Half, 0.006f, far), new(at.X - Half, 0.006f, far));
+
+            void Slab(float left, float right, float shade) => Patch(
+                light * shade, new(left, 0.004f, near), new(right, 0.004f, near), new(right, 0.004f, far - Gap), new(left, 0.004f, far - Gap));
+        }
     }
 
     /// <summary>
@@ -114,7 +163,8 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     private void Deep()
     {
         const float Level = -9, Step = 3.2f;
-        Painted(at => Mix(_colours.DarkMurk, _colours.Murk, Drift(Flat(at), 4.5f)), () =>
+        Painted(at => Vector3.Lerp(
+            Tone(_colours.DarkMurk), Mix(LampPalette.LowestLamp.Murk, _colours.Murk, Inland(at.Z, 3.2f)), Drift(Flat(at), 4.5f)), () =>
         {
             for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
                 for (var x = -32f; x < 32; x += Step)

@@ -42,11 +42,12 @@ internal abstract partial class Land
     private void Raise(Landmark landmark)
     {
         if (landmark.MakeAlive is null)
-            Mesh.Add(landmark.Figure(), Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
+            Mesh.Add(landmark.Figure(), Matrix4x4.CreateScale(landmark.Size)
+                * Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
         if (landmark.About is { } about)
-            Room.Add(() => new SceneObject { Name = "Landmark", Position = Up(landmark.At), Children = { about() } });
+            Room.Add(() => new SceneObject { Name = "Landmark", Position = Up(landmark.At), LocalScale = new Vector3(landmark.Size), Children = { about() } });
     }
 
     /// <summary>The straight rails of a runaway cart or an ore mill, with red sleepers.</summary>

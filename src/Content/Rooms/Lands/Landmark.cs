@@ -6,6 +6,9 @@ namespace Quendal.Content;
 /// <param name="Light">Painted on it and on what lies before it.</param>
 internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, float Clearing, Color Light)
 {
+    /// <summary>The scale of its figure and of all that moves about it.</summary>
+    public float Size { get; init; } = 1;
+
     /// <summary>What moves about it: sparks, drops, wheels.</summary>
     public Func<SceneObject>? About { get; init; }
 

@@ -52,13 +52,24 @@ internal sealed record LampPalette : Palette
         },
     };
 
-    public static LampPalette BlueLamps { get; } = LowestLamp with { Glass = "#3ca8f0" };
-
-    public static LampPalette RoseLamps { get; } = LowestLamp with { Glass = "#f0589c" };
+    /// <summary>One for each ground of a run: marble of another colour, laid in another way, over a deep in which other lamps burn.</summary>
+    public static LampPalette[] Halls { get; } =
+    [
+        LowestLamp,
+        Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
+        Hall(LampFloor.Stars, "#1c302c", "#2b4840", "#8c7c40", "#40d498", "#146c5c", "#38c898"),
+        Hall(LampFloor.Scales, "#32262e", "#473942", "#8c6448", "#f0589c", "#8c2058", "#e060a0") with { Masonry = Lit("#6c4c60", "#ffc0a0") },
+        Hall(LampFloor.Stars, "#46444e", "#605e66", "#38344a", "#c8b0ff", "#3c3c80", "#9ca0e0") with { Masonry = Lit("#8480a0", "#ffe0b0") },
+        Hall(LampFloor.Slabs, "#2c2220", "#40322c", "#a05c24", "#ff9c34", "#a04010", "#e08840") with { Masonry = Lit("#5c4840", "#ff9c4c") },
+        Hall(LampFloor.Scales, "#2a3438", "#3d4a4e", "#7c9c9c", "#58e0e0", "#186880", "#50c8d8") with { Masonry = Lit("#506c74", "#d8fff0") },
+        Hall(LampFloor.Stars, "#40362a", "#564a38", "#b08848", "#ffd060", "#6c4c9c", "#d8b060"),
+    ];
 
     public required string TileDark { get; init; }
 
     public required string TileLight { get; init; }
+
+    public LampFloor Floor { get; init; }
 
     /// <summary>The thin lines between the tiles.</summary>
     public required string Joint { get; init; }
@@ -82,4 +93,17 @@ internal sealed record LampPalette : Palette
     public override SoundClip Air => Sounds.AirCastle;
 
     public override Land Lay(Plan plan, int seed) => new LampLand(plan, this, seed);
+
+    private static LampPalette Hall(LampFloor floor, string dark, string light, string joint, string glass, string murk, Color haze) => LowestLamp with
+    {
+        Floor = floor,
+        TileDark = dark,
+        TileLight = light,
+        Joint = joint,
+        Glass = glass,
+        Murk = murk,
+        Haze = haze,
+    };
+
+    private static RoomTheme Lit(string stone, Color flame) => LowestLamp.Masonry with { Wall = stone, Flame = flame };
 }

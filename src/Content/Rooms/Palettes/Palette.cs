@@ -18,6 +18,9 @@ internal abstract record Palette
     /// <summary>The light of the boss's arena. Each room on the way there is a step nearer to it; null where every room has the same.</summary>
     public Lighting? LastLight { get; init; }
 
+    /// <summary>The colour that the shadows and the distance of a ground have of their own; null where they are as everywhere in its place.</summary>
+    public Color? Haze { get; init; }
+
     /// <summary>Whose likeness announces him in the last rooms of the way.</summary>
     public Func<Figure>? Boss { get; init; }
 
