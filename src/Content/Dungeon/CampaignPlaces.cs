@@ -44,11 +44,11 @@ internal static class CampaignPlaces
             MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
             (Signs.LooseRoof, Signs.Cart)),
         Make(
-            EnvironmentType.Stronghold, [DeepPalette.DeepWorkings, DeepPalette.Slag, DeepPalette.Verdigris],
+            EnvironmentType.Stronghold, DeepPalette.Works,
             DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint,
             (Signs.SteamVent, Signs.SteamPipe)),
         Make(
-            EnvironmentType.Castle, [CastlePalette.SunkCourt, CastlePalette.LitCourt, CastlePalette.GlazedCourt],
+            EnvironmentType.Castle, CastlePalette.Halls,
             CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
             (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
         Make(
@@ -71,13 +71,12 @@ internal static class CampaignPlaces
         {
             Chunks = place.Chunks with
             {
-                Grounds =
-                [
-                    .. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i, Colours(i)), Ground($"Ground {i}", plan.Mirrored(), i, Colours(i) + 2) }),
-                ],
+                Grounds = [.. grounds.Select((plan, i) => new[] { Turn(i, plan, Colours(i)), Turn(i, plan.Mirrored(), Colours(i) + 2) })],
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
+
+        AssetRef<Template> Turn(int number, Plan plan, int colours) => Ground($"Ground {number}", plan, number, colours);
 
         AssetRef<Template> Ground(string name, Plan plan, int number, int colours) => new PlannedChunk(
             name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + number)

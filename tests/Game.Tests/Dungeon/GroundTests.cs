@@ -80,6 +80,15 @@ public class GroundTests
         static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
     }
 
+    /// <summary>A run meets the grounds with even numbers, or those with odd ones.</summary>
+    [Fact]
+    public void Beside_each_ground_of_a_run_stands_something_else()
+    {
+        foreach (var half in ((Plan[][])[DeepPlans.Grounds, CastlePlans.Grounds, LampPlans.Grounds])
+            .SelectMany(plans => plans.Index().GroupBy(ground => ground.Index % 2, ground => ground.Item)))
+            Assert.Distinct(half.Select(plan => Assert.Single(plan.Landmarks).Figure().Name));
+    }
+
     [Fact]
     public void Whoever_walks_straight_on_gets_over_every_bridge()
     {

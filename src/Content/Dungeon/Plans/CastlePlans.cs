@@ -4,161 +4,203 @@ namespace Quendal.Content;
 internal static class CastlePlans
 {
     public static readonly Plan Hall = new("""
-        #Cg......V#
-        #.rm.!.mr.#
-        #ro.....or#
-        #...m.m...#
-        #.o.....o.#
+        ###Cg..V###
+        ###m.!.m.r#
+        ###.....or#
+        ###.m.m...#
+        #ro.....o.#
         #....!....#
         #.........#
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Hearth(-7.9f, 9.2f)],
+    };
 
     public static readonly Plan Nave = new("""
-        #Cg......V#
-        ..rm...mr..
+        #Cg....V~~~
+        ..rm..m.~~~
         r..^....~~~
         ..~~m.m~~~~
         .~~~...o.r~
         .~~o...^...
         ..........x
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Tree(8, 9.8f)],
+    };
 
     public static readonly Plan Cloister = new("""
         #Cg......V#
         #.r.m.m.r.#
-        .r.~~.~~.r.
-        .o.~..x~.o.
-        .m.~~.~~.m.
+        .oo.~~~.oo.
+        .r..~~~..r.
+        .mo.~~~.om.
         >..........
         ..........x
         #x........#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Fountain(0, 7.2f)],
+    };
 
     public static readonly Plan Transept = new("""
         ###Cg..V###
         ###.rmr.###
-        r..o...o..r
-        ..m..@..m..
+        ~~~o...o..r
+        ~~~..@..m..
         .m.o...o...
-        ~~~.....~~~
-        ~~~x...x~~~
+        .r......~~~
+        ...x...x~~~
         ###.....###
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Fountain(-7.8f, 9.4f)],
+    };
 
     public static readonly Plan Islands = new("""
-        #Cg......V#
-        ~.rm...mr.~
-        ~~^~~.~~^~~
+        #Cg....V~~~
+        ~.rm..m.~~~
+        ~~^~~.~~~~~
         r..~~m~~..r
         .om.......o
         ..........x
         ~x.......x~
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Barge(8, 9.8f)],
+    };
 
     public static readonly Plan Banquet = new("""
-        #V......gC#
-        #rm.....mr#
-        #r.oo.oo.r#
-        #....m....#
-        #..oo.oo.m#
+        ###V..g.C.#
+        ###m....mr#
+        ###.oo....#
+        #r...m.oo.#
+        #..oo...m.#
         #>........#
         #x.......>#
         ##x.....x##
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Hearth(-7.6f, 9.4f)],
+    };
 
     public static readonly Plan Basins = new("""
-        #Cg......V#
-        #rm.m.m.mr#
-        ..~~~.~~~..
+        ###Cg....V#
+        ###m...m.r#
+        ###~~.~~~..
         .r~~~.~~~r.
         .m..^.^..m.
         ..~~~.~~~..
         ..~~~.~~~..
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Lady(-7.6f, 9.4f)],
+    };
 
     /// <summary>Steps of water from one corner to the other.</summary>
     public static readonly Plan Canal = new("""
-        #V......gC#
-        #rm.m....r#
-        .....H.~~..
+        ###V..g.C.#
+        ###.m....r#
+        ###..H.~~..
         ..r..m~~~..
         .m..~.~..m.
         ..~~~..^.r.
         ~~~...o....
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Harp(-7.6f, 9.4f)],
+    };
 
     /// <summary>Of the sunk court only: lamps hang over it that nobody has looked after.</summary>
     public static readonly Plan Gallery = new("""
-        #Cg......V#
-        #rm.....mr#
-        .r..o.o..r.
-        ...m...m...
+        #Cg....V###
+        #rm...m.###
+        .r..o.o.###
+        ...m...m..r
         .o..H.H..o.
         ....m......
         ..oH...Ho..
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Rose(7.6f, 9.4f)],
+    };
 
     /// <summary>Shots fly over the long table; feet go round it.</summary>
     public static readonly Plan Feast = new("""
-        #Cg......V#
-        #r.m.m.m.r#
-        .r.......r.
-        ..TTTTTTT..
+        ###Cg...V.#
+        ###m.m.m.r#
+        ###......r.
+        r.TTTTTTT..
         ^m....x..m^
         ...........
         ...........
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Globe(-7.6f, 9.4f)],
+    };
 
     public static readonly Plan Pinwheel = new("""
-        #Cg......V#
-        #r.m...m.r#
-        .~~~~...o..
+        ###Cg...V.#
+        ###.m..m.r#
+        ###~~...o..
         .~...m...~.
         .~..^.^..~.
         ..o...~~~~.
         x.........x
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Tree(-7.6f, 9.4f)],
+    };
 
     public static readonly Plan Chapel = new("""
-        #V......gC#
-        #rm.....mr#
-        #.TT...TT.#
+        #V....gC###
+        #rm...m.###
+        #.TT....###
         #r...m...r#
         #.TT...TT.#
         #..H.m.H..#
         #.........#
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Rose(7.6f, 9.4f)],
+    };
 
     public static readonly Plan Loggia = new("""
-        #Cg......V#
-        #r..m.m..r#
+        ###Cg..V###
+        ###.m.m.###
         ###.^.^.###
-        ..m..o..m..
-        r.........r
+        r.m..o..m.r
+        ...........
         ..o.....o..
         #x.......x#
         ##.......##
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Harp(-7.6f, 9.4f)],
+    };
 
     public static readonly Plan Dais = new("""
-        #Cg......V#
-        #r.m.m.m.r#
+        ~~~Cg....V#
+        ~~~m.m.m.r#
         ~~~......H.
         ~~~.r...o..
         ..o...rx~~~
         .H......~~~
         ..........x
         #x........#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Lady(-8, 9.4f)],
+    };
 
     /// <summary>A gallery leads around the water, and shots fly over it.</summary>
     public static readonly Plan Court = new("""
@@ -170,7 +212,25 @@ internal static class CastlePlans
         ..~~o.o~~..
         .^....x..^.
         #.........#
-        """);
+        """)
+    {
+        Landmarks = [CastleLandmarks.Globe(0, 6.6f)],
+    };
+
+    /// <summary>Where the guests once came ashore.</summary>
+    public static readonly Plan Landing = new("""
+        #Cg....V~~~
+        #rm..m..~~~
+        .r...~~~~~~
+        ..m..~~~~~~
+        .......m...
+        .^..oo...^.
+        x..~~~~~..x
+        #.........#
+        """)
+    {
+        Landmarks = [CastleLandmarks.Barge(7, 9)],
+    };
 
     /// <summary>Half way in the sunk court.</summary>
     public static readonly Plan Organ = new("""
@@ -209,7 +269,7 @@ internal static class CastlePlans
     };
 
     public static Plan[] Grounds =>
-        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Canal, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Court];
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Canal, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Court, Landing];
 
     /// <summary>Whoever comes to the court shall not begin on the carpet, with creatures at its end.</summary>
     public static Plan[] Openings => [Basins, Pinwheel, Court, Transept, Canal, Feast];

@@ -5,173 +5,233 @@ internal static class DeepPlans
 {
     public static readonly Plan Galleries = new("""
         ###V..gC###
-        #.rm...mr.#
+        ###m...mr.#
+        ###.......>
+        ###..m..#r.
         >..........
-        .r#..m..#r.
-        ..........>
-        ..#..m..#..
+        .r#..m..#..
         #.~~...~~.#
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
+    };
 
     public static readonly Plan Collars = new("""
-        #V......gC#
-        .r.m...m.r.
-        ..~..~..~..
+        #V.C..g.###
+        .r.m..m.###
+        ..~..~..###
         .m..!.!..m.
-        ...~...~...
-        r....~....r
+        ...~...~..r
+        r....~.....
         x.........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
+    };
 
     public static readonly Plan Sump = new("""
-        ##C.g...V##
-        #rm.....mr#
-        .r..~~~....
-        .!.x~~~.o.r
-        ~~~~~~~.!..
+        ##C.g..V###
+        #rm...m.###
+        .r..~~~.###
+        .!.x~~~..r.
+        ~~~~~~~.!o.
         ~~~~~~~..m.
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Boiler(7.4f, 9.3f)],
+    };
 
     public static readonly Plan Cores = new("""
-        #Cg......V#
-        .rm.#.#.mr.
-        .#..m.m..#.
-        ....!.!....
+        ###g.C...V#
+        ###.#.#.mr.
+        ###.m.m..#.
+        m...!.!....
         .#.r...r.#.
         ....#.#....
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Gears(-7.4f, 9.3f)],
+    };
 
     public static readonly Plan Channels = new("""
-        ##Cg....V##
-        #r.m..m..r#
-        ..~...m.~..
-        ..~.r..x~..
-        ..~.!...~r.
-        ..~...!....
+        ###Cg...V##
+        ###m..m..r#
+        ###...m.~..
+        ###.r..x~..
+        .r~.!...~..
+        ......!....
         ...o......x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
+    };
 
     public static readonly Plan Slide = new("""
-        #V......gC#
-        .rm....mr..
-        .##.....r..
+        #V...Cg.###
+        .rm...m.###
+        .##...r.###
         ..##x.m...x
-        .m.##..!...
+        .m.##..!.r.
         .!..##..m..
         ...........
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],
+    };
 
     /// <summary>The chest stands in the water.</summary>
     public static readonly Plan Reservoir = new("""
-        ##......V##
-        #rm..m.r..#
-        x....~~=~~~
-        .r.m.~..C~~
-        ..!.x~.g.~~
-        .m...~~~~~~
+        ###.....V##
+        ###m.m.r..#
+        ###..~~=~~~
+        x..m.~..C~~
+        r.!.x~.g.~~
+        .mr..~~~~~~
         ........!..
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],
+    };
 
     /// <summary>Whoever wants to get at the hero has to cross the way of the mill.</summary>
     public static readonly Plan Mill = new("""
-        #Cg......V#
-        #.rm...mr.#
-        #r..m.m..r#
-        ...o...o..x
+        ###Cg....V#
+        ###m...mr.#
+        ###..m...r#
+        r.mo...o..x
         W..........
         ...........
         #..o...o..#
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
+    };
 
     /// <summary>Creatures also come out of the bores on both sides.</summary>
     public static readonly Plan Bores = new("""
-        #Cg......V#
-        #.rm...mr.#
+        ###Cg..V###
+        ###rm.mr###
         ###.....###
         r.!..m..!.r
         ###..o..###
         m.........m
         ###.....###
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
+    };
 
     public static readonly Plan Sluice = new("""
-        #Cg......V#
-        #r.m.m.m.r#
-        ....~~~....
+        #Cg....V###
+        #r.m.m..###
+        ....~~~.###
         >...~~~...>
         .r..###..r.
         .m...x...m.
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Boiler(7.4f, 9.3f)],
+    };
 
     /// <summary>An island at which three ways meet.</summary>
     public static readonly Plan Islet = new("""
-        #Cg......V#
-        .rm.....mr.
-        ..~~~~=~~..
-        .m~~....~~m
+        #Cg....V###
+        .rm....m###
+        ..~~=~~~###
+        .m~~.....~m
         .r~~..!....
         ..~~....~~.
         ..~~=~~~~..
         #x.......x#
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],
+    };
 
     public static readonly Plan Shafts = new("""
-        #V......gC#
-        .rm.oo..mr.
-        .~~......r.
+        ###V..g.C.#
+        ###moo..mr.
+        ###......r.
         .~~..m.....
         ....oo..~~.
         .m.!....~~.
         x......!...
         #x......x##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
+    };
 
     public static readonly Plan Strongroom = new("""
-        #Cg......##
-        #r..m.m..r#
-        .m.##~##.mx
-        .r.#.V.#.r.
-        .!.#...#.!.
-        ...##.##...
+        ##.Cg....##
+        ##..m.m..r#
+        ##..##~##mx
+        ##m.#.V.#.r
+        .r!.#...#.!
+        ....##.##..
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Gears(-8.2f, 9.3f)],
+    };
 
     /// <summary>The ground has torn open from one corner to the other.</summary>
     public static readonly Plan Fault = new("""
-        #V......gC#
-        .rm.m...m.#
-        ......~~~~.
+        ###V...gC.#
+        ###m.m..m.#
+        ###...~~~~.
         .r..~=~...r
         ..~~~....m.
         ~~~.....!..
         ....!.o...x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],
+    };
 
     public static readonly Plan Delta = new("""
-        ##Cg....V##
-        #rm.....mr#
-        ..~~.mx~~..
+        ##Cg...V.##
+        #rm.....m##
+        ..~~.mx~.##
         .r.~~.~~.r.
         .m..~~~..m.
         ...!.~.!...
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [DeepLandmarks.Crane(8.2f, 9.3f)],
+    };
+
+    /// <summary>A quay on a lake that the drill has left.</summary>
+    public static readonly Plan Quay = new("""
+        ###V..gC.##
+        ###.m...r.#
+        ###..oo..m.
+        ...r......x
+        ~~~~~..!...
+        ~~~~~....m.
+        ..!....o...
+        #x......x##
+        """)
+    {
+        Landmarks = [DeepLandmarks.Crane(-7.4f, 9.3f)],
+    };
 
     /// <summary>Half way.</summary>
     public static readonly Plan Bones = new("""
@@ -208,7 +268,7 @@ internal static class DeepPlans
     };
 
     public static Plan[] Grounds =>
-        [Galleries, Collars, Sump, Cores, Channels, Slide, Reservoir, Mill, Bores, Sluice, Islet, Shafts, Strongroom, Fault, Delta];
+        [Galleries, Collars, Sump, Cores, Channels, Slide, Reservoir, Mill, Bores, Sluice, Islet, Shafts, Strongroom, Fault, Delta, Quay];
 
     /// <summary>An island, a fault, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
     public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];

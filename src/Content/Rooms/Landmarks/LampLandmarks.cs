@@ -177,7 +177,8 @@ internal static class LampLandmarks
     private static Figure Tree => field ??= Figure.Solid("Lamp tree", b =>
     {
         b.Paint(Brass, 0.7f).At().Tube(7, (0, -0.2f, 0, 0.62f), (0.15f, 0.9f, 0, 0.36f), (-0.12f, 2.1f, 0, 0.3f), (0, 3.2f, 0, 0.22f), (0.1f, 4.3f, 0, 0.08f));
-        (float Yaw, float Height, float Reach)[] boughs = [(-90, 2, 1.9f), (84, 2.4f, 2), (-140, 2.9f, 1.5f), (150, 1.8f, 1.5f), (-78, 3.6f, 1.1f), (70, 3.8f, 1.1f)];
+        (float Yaw, float Height, float Reach)[] boughs = [(-90, 2, 1.9f), (84, 2.4f, 2), (-140, 2.9f, 1.5f), (150, 1.8f, 1.5f), (-78, 3.6f, 1.1f),
+            (70, 3.8f, 1.1f)];
         foreach (var (yaw, height, reach) in boughs)
             b.Group(0, height, 0, 0, yaw, 0, 1, bough =>
             {
@@ -186,7 +187,8 @@ internal static class LampLandmarks
                 bough.Paint("#ffcc74", 0, 1).At(0, -0.4f, reach).Lathe(6, (0.14f, 0), (0.28f, 0.3f), (0.2f, 0.56f));
             });
         for (var root = 0; root < 6; root++)
-            b.Group(0, 0, 0, 0, root * 60 + 15, 0, 1, side => side.Paint(Brass, 0.7f).At().Tube(4, (0, 0.5f, 0.3f, 0.22f), (0, 0.12f, 1, 0.15f), (0, -0.1f, 1.7f, 0)));
+            b.Group(0, 0, 0, 0, root * 60 + 15, 0, 1, side => side.Paint(Brass, 0.7f).At()
+                .Tube(4, (0, 0.5f, 0.3f, 0.22f), (0, 0.12f, 1, 0.15f), (0, -0.1f, 1.7f, 0)));
     });
 
     private static Figure GreatHand => field ??= Figure.Solid("Golden hand", b =>
@@ -195,7 +197,8 @@ internal static class LampLandmarks
         b.Paint("#c49444", 0.8f).At(0, -2.2f).Lathe(10, 1, 0.8f, (0.95f, 0), (0.8f, 1.6f), (0.62f, 3.3f), (0.85f, 3.9f));
         b.Paint("#8c3c7c").At(0, -0.2f).Lathe(10, 1, 0.85f, (1.2f, -0.3f), (1.1f, 0.3f), (0.9f, 0.34f));
         b.Paint("#c49444", 0.8f).At(0, 2.2f, 0.1f).Ball(1.05f, 0.72f, 0.75f, 10, 6);
-        foreach (var (x, lean, length) in ((float, float, float)[])[(-0.72f, -0.42f, 1.5f), (-0.24f, -0.14f, 1.85f), (0.26f, 0.16f, 1.8f), (0.74f, 0.44f, 1.4f)])
+        foreach (var (x, lean, length) in ((float, float, float)[])[(-0.72f, -0.42f, 1.5f), (-0.24f, -0.14f, 1.85f), (0.26f, 0.16f, 1.8f), (0.74f,
+            0.44f, 1.4f)])
             b.At().Tube(6, (x, 2.3f, -0.35f, 0.27f), (x + lean, 2.3f + length * 0.55f, -0.75f, 0.24f), (x + lean * 0.9f, 2.3f + length, -0.45f, 0.2f),
                 (x + lean * 0.7f, 2.35f + length, -0.25f, 0.08f));
         b.At().Tube(6, (-0.7f, 2, 0.4f, 0.32f), (-1.35f, 2.5f, 0.75f, 0.27f), (-1.25f, 3.1f, 0.7f, 0.22f), (-1.1f, 3.3f, 0.6f, 0.08f));
@@ -206,7 +209,8 @@ internal static class LampLandmarks
     {
         b.Paint(Brass, 0.7f).At().Lathe(9, (1.7f, -0.1f), (1.5f, 0.25f), (0.6f, 0.4f), (0.5f, 0.7f), (0.9f, 0.9f));
         for (var tooth = 0; tooth < 5; tooth++)
-            b.Group(0, 0.85f, 0, 0, tooth * 72, 0, 1, rim => rim.Paint("#5cb4f0", 0.5f, 0.7f).At(0, 0, 0.75f, 14).Lathe(4, (0.24f, 0), (0, 0.5f + tooth % 2 * 0.4f)));
+            b.Group(0, 0.85f, 0, 0, tooth * 72, 0, 1, rim => rim.Paint("#5cb4f0", 0.5f, 0.7f).At(0, 0, 0.75f, 14)
+                .Lathe(4, (0.24f, 0), (0, 0.5f + tooth % 2 * 0.4f)));
     });
 
     private static Figure Splinter => field ??= Figure.Solid("Splinter of a lamp", b => b

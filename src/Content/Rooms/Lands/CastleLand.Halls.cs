@@ -136,7 +136,7 @@ internal sealed partial class CastleLand
                 Mesh.Group(side * OuterWall, 0, z, 0, -90 * side, 0, 1, _ => WindowBay());
                 Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, _colours.Window, 1.2f);
                 var inner = new Vector2(side * 7.2f, z);
-                if (IsWater(inner, 0.78f) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == Signs.Wall)
+                if (IsWater(inner, 0.78f) && !IsTaken(inner) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == Signs.Wall)
                     Column(inner, WaterLevel, Math.Min(Between(1.4f, 3), Headroom(inner, 0.5f) - 0.4f), isBroken: true);
             }
         }

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>A drowned hall: a dais of chequered marble with its carpet, and around it the same floor under water, between rows of columns.</summary>
 internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int seed) : HallLand(plan, palette, seed)
 {
-    private const float WaterLevel = -0.42f, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f;
+    private const float WaterLevel = -0.42f, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f, Seam = 3.2f;
 
     private readonly CastlePalette _colours = palette;
 
@@ -29,23 +29,63 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private bool IsWater(Vector2 at, float by) =>
         MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) && IsOffFloor(at, by);
 
-    /// <summary>A light lozenge and four dark corners, which join those of the next cells.</summary>
+    /// <summary>Where two pieces meet, all floors are as in the place that both belong to.</summary>
     private void Tile(Vector2 at)
     {
+        var own = Inland(at.Y, Seam);
+        Patch(Own(_colours.Ends.Joint, _colours.Joint, at.Y), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
+            Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
+        switch (own < 0.5f ? _colours.Ends.Floor : _colours.Floor)
+        {
+            case CastleFloor.Squares:
+                Square(at, 0.78f, _colours.Ends.TileDark, _colours.TileDark, 0);
+                Square(at, 0.52f, _colours.Ends.TileLight, _colours.TileLight, 0.004f);
+                Square(at, 0.12f, _colours.Ends.TileDark, _colours.TileDark, 0.008f);
+                break;
+            case CastleFloor.Parquet:
+                Planks(at, (int)MathF.Round((at.X + at.Y) / Plan.Cell - 0.5f) % 2 == 0);
+                break;
+            default:
+                Lozenge(at);
+                break;
+        }
+
+        if (Chance(0.22f))
+            Crack(at + new Vector2(Between(-0.3f, 0.3f), Between(-0.3f, 0.3f)));
+    }
+
+    private Vector3 Own(string ends, string tone, float z) => Mix(ends, tone, Inland(z, Seam));
+
+    private Vector3 Worn(string ends, string tone, Vector2 place) =>
+        Vector3.Lerp(Own(ends, tone, place.Y), Tone(Theme.Moss), 0.25f * Rise(0.5f, 0.85f, Drift(place, 1.4f))) * (1 + 0.06f * Hash(place.X, place.Y));
+
+    /// <summary>A light lozenge and four dark corners, which join those of the next cells.</summary>
+    private void Lozenge(Vector2 at)
+    {
         const float Joint = 0.022f;
-        Patch(Worn(_colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
+        Patch(Worn(_colours.Ends.TileLight, _colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
         foreach (var (x, z) in Corners)
         {
             var corner = at + new Vector2(x, z) * Half;
-            Patch(Worn(_colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
+            Patch(Worn(_colours.Ends.TileDark, _colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
                 Up(corner - Vector2.UnitY * z * (Half - Joint * 1.4f)));
         }
-        Patch(Tone(_colours.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
-            Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
-        if (Chance(0.22f))
-            Crack(at + new Vector2(Between(-0.3f, 0.3f), Between(-0.3f, 0.3f)));
+    }
 
-        Vector3 Worn(string tone, Vector2 place) => Mix(tone, Theme.Moss, 0.25f * Rise(0.5f, 0.85f, Drift(place, 1.4f))) * (1 + 0.06f * Hash(place.X, place.Y));
+    private void Square(Vector2 at, float half, string ends, string tone, float y) =>
+        Patch(Worn(ends, tone, at), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * half, y))]);
+
+    /// <summary>Four boards to a cell, across those of the next.</summary>
+    private void Planks(Vector2 at, bool isAcross)
+    {
+        for (var plank = 0; plank < 4; plank++)
+        {
+            var (from, to) = (plank * 0.4f - Half + 0.015f, plank * 0.4f - Half + 0.385f);
+            var tone = Vector3.Lerp(Own(_colours.Ends.TileDark, _colours.TileDark, at.Y), Own(_colours.Ends.TileLight, _colours.TileLight, at.Y),
+                Between(0.1f, 1));
+            Patch(tone, [.. ((Vector2[])[new(-Half, from), new(Half, from), new(Half, to), new(-Half, to)])
+                .Select(corner => Up(at + (isAcross ? corner : new Vector2(corner.Y, corner.X))))]);
+        }
     }
 
     private void Crack(Vector2 at)
@@ -75,7 +115,8 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private void Carpet()
     {
         var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
-        foreach (var landmark in Plan.Landmarks)
+        var ends = _colours.Ends.Masonry.Cloth;
+        foreach (var landmark in Plan.Landmarks.Where(landmark => MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
             for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
                 Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
         for (var row = 0; row < Plan.Rows; row++)
@@ -86,7 +127,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             var half = Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f;
             Piece(half, (across, along) => at + new Vector2(across, along));
             Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);
-            Patch(cloth * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
+            Patch(Own(ends, Theme.Cloth, at.Y) * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
         }
         if (Emblem == 0)
             return;
@@ -106,6 +147,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         // a cell of it, with its borders on both sides
         void Piece(float half, Func<float, float, Vector2> place, float lift = 0)
         {
+            var cloth = Own(ends, Theme.Cloth, place(0, 0).Y);
             (float To, Vector3 Tone)[] bands =
                 [(half - 0.3f, cloth), (half - 0.25f, trim * 0.8f), (half - 0.17f, cloth * 0.7f), (half - 0.06f, trim), (half, cloth * 0.7f)];
             for (var i = 0; i < bands.Length; i++)
@@ -160,6 +202,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private Vector3 Water(Vector2 at, float chequer)
     {
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
-        return Mix(_colours.DeepWater, _colours.ShallowWater, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
+        return Vector3.Lerp(Own(_colours.Ends.DeepWater, _colours.DeepWater, at.Y), Own(_colours.Ends.ShallowWater, _colours.ShallowWater, at.Y),
+            shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
     }
 }

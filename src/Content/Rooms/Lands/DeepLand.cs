@@ -33,7 +33,11 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     private Vector3 Slate(Vector2 at)
     {
-        var slate = Mix(_colours.SlateDark, _colours.SlateLight, Rise(0.25f, 0.75f, Drift(at, 1.9f)) * 0.8f + 0.2f * Drift(at, 0.5f));
+        var (own, mottled) = (Inland(at.Y, 3.2f), Rise(0.25f, 0.75f, Drift(at, 1.9f)));
+        var layered = _colours.Layers is { } yaw ? 0.5f + 0.5f * MathF.Sin(Vector2.Dot(at, Towards(yaw)) * 2.3f + Drift(at, 2.4f) * 4) : mottled;
+        var light = float.Lerp(mottled, layered, own) * 0.8f + 0.2f * Drift(at, 0.5f);
+        var slate = Vector3.Lerp(
+            Mix(DeepPalette.DeepWorkings.SlateDark, DeepPalette.DeepWorkings.SlateLight, light), Mix(_colours.SlateDark, _colours.SlateLight, light), own);
         slate = Vector3.Lerp(slate, Tone(_colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
         return Vector3.Lerp(slate, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 1.2f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));

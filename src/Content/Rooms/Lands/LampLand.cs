@@ -75,7 +75,8 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     private void Star(Vector2 at, Vector3 light, Vector3 joint)
     {
         for (var ray = 0; ray < 8; ray++)
-            Patch(light * (ray % 2 == 0 ? 1 : 0.9f), Up(at, 0.004f), Round(ray - 0.5f, 0.42f), Round(ray, ray % 2 == 0 ? 0.76f : 0.66f), Round(ray + 0.5f, 0.42f));
+            Patch(light * (ray % 2 == 0 ? 1 : 0.9f), Up(at, 0.004f), Round(ray - 0.5f, 0.42f), Round(ray, ray % 2 == 0 ? 0.76f : 0.66f),
+                Round(ray + 0.5f, 0.42f));
         foreach (var (x, z) in Corners)
         {
             var corner = at + new Vector2(x, z) * Half;
@@ -93,13 +94,13 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         {
             var (near, far) = (at.Y - Half + course * Half, at.Y + course * Half);
             var cut = at.X + (isWhole == (course == 0) ? -0.5f : 0.25f);
-            Slab(at.X - Half, cut - Gap / 2, 0.94f + 0.12f * Hash(at.X, near));
-            Slab(cut + Gap / 2, at.X + Half, 0.94f + 0.12f * Hash(near, at.X));
-            Patch(joint, new(at.X - Half, 0.006f, far - Gap), new(at.X + Half, 0.006f, far - Gap), new(at.X + Half, 0.006f, far), new(at.X - Half, 0.006f, far));
-
-            void Slab(float left, float right, float shade) => Patch(
-                light * shade, new(left, 0.004f, near), new(right, 0.004f, near), new(right, 0.004f, far - Gap), new(left, 0.004f, far - Gap));
+            Slab(light * (0.94f + 0.12f * Hash(at.X, near)), 0.004f, at.X - Half, cut - Gap / 2, near, far - Gap);
+            Slab(light * (0.94f + 0.12f * Hash(near, at.X)), 0.004f, cut + Gap / 2, at.X + Half, near, far - Gap);
+            Slab(joint, 0.006f, at.X - Half, at.X + Half, far - Gap, far);
         }
+
+        void Slab(Vector3 tone, float y, float left, float right, float near, float far) =>
+            Patch(tone, new(left, y, near), new(right, y, near), new(right, y, far), new(left, y, far));
     }
 
     /// <summary>

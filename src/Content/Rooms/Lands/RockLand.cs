@@ -35,8 +35,26 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
             Rock(at, Between(1.45f, 1.8f), Math.Max(0.6f, height));
         }
 
+        foreach (var landmark in Plan.Landmarks)
+            Kerb(landmark);
+
         bool IsBehindEdge(Vector2 at) => Enumerable.Range(0, 8).All(i => ToWall[at + Towards(i * 45) * 1.5f] < 0)
             && (Inland(at.Y, 1.3f) > 0.95f || MathF.Abs(at.X) > 10.2f);
+    }
+
+    /// <summary>Low stones where the floor ends before a landmark, which would otherwise seem to stand on it.</summary>
+    private void Kerb(Landmark landmark)
+    {
+        const float Apart = 0.8f;
+        for (var x = -landmark.Clearing; x <= landmark.Clearing; x += Apart)
+        {
+            for (var z = -landmark.Clearing; z <= landmark.Clearing; z += Apart)
+            {
+                var at = landmark.At - Vector2.UnitY * 0.8f + new Vector2(x + Between(-0.1f, 0.1f), z + Between(-0.1f, 0.1f));
+                if (IsTaken(at) && ToWall[at] is < -0.3f and > -0.95f && ToPit[at] > 0.4f)
+                    Rock(at, Between(0.38f, 0.5f), Between(0.25f, 0.4f));
+            }
+        }
     }
 
     /// <summary>The frames that the doors stand in, between rocks and lanterns.</summary>

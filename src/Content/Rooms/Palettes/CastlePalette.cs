@@ -48,10 +48,18 @@ internal sealed record CastlePalette : Palette
         },
     };
 
-    /// <summary>Halls in which somebody still keeps the lamps behind the windows.</summary>
-    public static CastlePalette LitCourt { get; } = SunkCourt with { Window = "#ffb468" };
-
-    public static CastlePalette GlazedCourt { get; } = SunkCourt with { Window = "#b48cff", Lily = "#8c64b0" };
+    /// <summary>One for each ground of a run: no two halls of the court were to be alike.</summary>
+    public static CastlePalette[] Halls { get; } =
+    [
+        SunkCourt,
+        Hall(CastleFloor.Parquet, "#44342c", "#604838", "#2c2220", "#ffb468", "#142c34", "#28545c", "#d8a058", "#24443c", "#6c5c58"),
+        Hall(CastleFloor.Squares, "#3a3650", "#56506e", "#2c2840", "#b48cff", "#1c1440", "#3c2c70", "#9878e0", "#46285c", "#585078"),
+        Hall(CastleFloor.Lozenges, "#30463e", "#4c6456", "#26342e", "#8cf0b0", "#0c3028", "#1c6450", "#58c090", "#4c4424", "#4c6c60"),
+        Hall(CastleFloor.Squares, "#54586a", "#74788a", "#40445a", "#d8ecff", "#143048", "#347090", "#a0c0e8", "#28346c", "#8890a8"),
+        Hall(CastleFloor.Lozenges, "#463844", "#62505c", "#342a34", "#ff9cc8", "#30142c", "#6c3458", "#d080a8", "#542c4c", "#74586c"),
+        Hall(CastleFloor.Parquet, "#26324a", "#3c4c68", "#1c2438", "#60d8ff", "#082840", "#18607c", "#50a8d8", "#48566c", "#405878"),
+        Hall(CastleFloor.Squares, "#4c4430", "#6a6046", "#343024", "#ffe080", "#142c2c", "#2c5c4c", "#d0b868", "#2c3c58", "#746c54"),
+    ];
 
     /// <summary>The pocketers' vault.</summary>
     public static CastlePalette Hoard { get; } = new()
@@ -83,6 +91,11 @@ internal sealed record CastlePalette : Palette
         Masonry = SunkCourt.Masonry with { Wall = "#6c6058", Cap = "#94886c", Pillar = "#847860", Moss = "#6c5c48", Cloth = "#2c3864" },
     };
 
+    /// <summary>The place whose floor, carpet and water a hall takes on at both ends, where it joins others.</summary>
+    public CastlePalette Ends { get => field ?? this; init; }
+
+    public CastleFloor Floor { get; init; }
+
     public required string TileDark { get; init; }
 
     public required string TileLight { get; init; }
@@ -105,4 +118,20 @@ internal sealed record CastlePalette : Palette
     public override SoundClip Air => Sounds.AirCastle;
 
     public override Land Lay(Plan plan, int seed) => new CastleLand(plan, this, seed);
+
+    private static CastlePalette Hall(
+        CastleFloor floor, string dark, string light, string joint, string window, string deep, string shallow, Color haze, string cloth, string stone) =>
+        SunkCourt with
+        {
+            Ends = SunkCourt,
+            Floor = floor,
+            TileDark = dark,
+            TileLight = light,
+            Joint = joint,
+            Window = window,
+            DeepWater = deep,
+            ShallowWater = shallow,
+            Haze = haze,
+            Masonry = SunkCourt.Masonry with { Cloth = cloth, Wall = stone },
+        };
 }

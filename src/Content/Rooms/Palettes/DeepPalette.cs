@@ -46,11 +46,18 @@ internal sealed record DeepPalette : Palette
         },
     };
 
-    /// <summary>Where the drill's own iron still runs.</summary>
-    public static DeepPalette Slag { get; } = DeepWorkings with { Water = "#ff7424" };
-
-    /// <summary>Where the ore was copper.</summary>
-    public static DeepPalette Verdigris { get; } = DeepWorkings with { Water = "#22bc88" };
+    /// <summary>One for each ground of a run: the drill has gone through rock of every colour, and something else stands in its bores.</summary>
+    public static DeepPalette[] Works { get; } =
+    [
+        DeepWorkings,
+        Rift("#3c4c40", "#5c7058", "#587868", "#34504c", "#22bc88", "#48c090", layers: 25),
+        Rift("#322c34", "#4c4248", "#585058", "#38323e", "#ff7424", "#d07040"),
+        Rift("#423a58", "#5e5278", "#706090", "#443c64", "#b060ff", "#9068e0", layers: -35),
+        Rift("#4a4a54", "#6a6c74", "#8890a0", "#586078", "#f070b0", "#b8a0d0"),
+        Rift("#504828", "#746838", "#7c7048", "#4c4638", "#c8d828", "#b0a848", layers: 70),
+        Rift("#2c3c50", "#42586c", "#5c80a0", "#345070", "#b8ecff", "#60a8e0"),
+        Rift("#503a30", "#785440", "#80604c", "#50403c", "#30d0c8", "#c08058", layers: 0),
+    ];
 
     public required string SlateDark { get; init; }
 
@@ -65,6 +72,9 @@ internal sealed record DeepPalette : Palette
 
     public required string Iron { get; init; }
 
+    /// <summary>The direction in which stripes of the rock run through the floor, in degrees; null where it is mottled.</summary>
+    public float? Layers { get; init; }
+
     /// <summary>It shines by itself.</summary>
     public required string Water { get; init; }
 
@@ -73,4 +83,16 @@ internal sealed record DeepPalette : Palette
     public override SoundClip Air => Sounds.AirMine;
 
     public override Land Lay(Plan plan, int seed) => new DeepLand(plan, this, seed);
+
+    private static DeepPalette Rift(string dark, string light, string rock, string darkRock, string water, Color haze, float? layers = null) =>
+        DeepWorkings with
+        {
+            SlateDark = dark,
+            SlateLight = light,
+            Rock = rock,
+            DarkRock = darkRock,
+            Water = water,
+            Haze = haze,
+            Layers = layers,
+        };
 }
