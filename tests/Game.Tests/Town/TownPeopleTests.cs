@@ -85,6 +85,16 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Wait(3);
         Assert.Equal(areAll, Said == Localization.Get("town/hero_waits"));
         Assert.Equal(cards, Count(delverCard));
+        if (!areAll)
+            return;
+
+        // what was said of him is not finished once he has come
+        Own(delverCard, 0);
+        Get<HeroService>().Unlock(Delver);
+        Wait(1);
+        Dismiss();
+        Wait(3);
+        Assert.Equal(Localization.Get("town/delver"), Said);
     }
 
     [Theory]

@@ -68,6 +68,9 @@ internal sealed class SpeechBubble : Component
         (_time, _length) = (0, 2.5f + _words.Text!.Text.Length * 0.06f);
     }
 
+    /// <summary>What was being said is no longer true.</summary>
+    public void Hush() => (_speaker, _fade.Opacity) = (null, 0);
+
     protected override void EachFrame()
     {
         if (!IsSpeaking)

@@ -18,7 +18,7 @@ internal sealed class TownPeople
 
     public TownPeople()
     {
-        _talk = new TownTalkController { _isHere = IsHere, _say = Say, _isSpeaking = () => IsSpeaking };
+        _talk = new TownTalkController { _isHere = IsHere, _say = Say, _isSpeaking = () => IsSpeaking, _hush = () => Speech.Hush() };
         Bubble = SpeechBubble.Build(isHeard: () => _talk.IsHeard && TownPages.IsHome);
     }
 
@@ -28,7 +28,9 @@ internal sealed class TownPeople
     /// <summary>For the scene, in front of the town's buttons: it is there before them.</summary>
     public Node Bubble { get; }
 
-    public bool IsSpeaking => Bubble.Get<SpeechBubble>()!.IsSpeaking;
+    public bool IsSpeaking => Speech.IsSpeaking;
+
+    private SpeechBubble Speech => Bubble.Get<SpeechBubble>()!;
 
     /// <summary>For the world page, behind its buttons. Whoever stands nearer comes later.</summary>
     public Node Build(WorldPageView page)
@@ -66,7 +68,7 @@ internal sealed class TownPeople
     private void Say(TownLine? line)
     {
         if (line is not null)
-            Bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], line.Text);
+            Speech.Say(_people[line.Voice], line.Text);
     }
 
     /// <summary>What somebody answers is heard once the window that he opens is closed.</summary>

@@ -17,6 +17,9 @@ internal sealed class TownTalkController : BaseController
 
     internal required Func<bool> _isSpeaking;
 
+    /// <summary>Cuts short whoever speaks.</summary>
+    internal required Action _hush;
+
     [Inject] internal TownTalk _talk = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal TutorialService _tutorials = null!;
@@ -40,6 +43,7 @@ internal sealed class TownTalkController : BaseController
 
     private void Welcome(Hero hero)
     {
+        _hush();
         _talk.Newcomer = (TownVoice)hero.HeroID;
         SpeakSoon();
     }
