@@ -32,6 +32,7 @@ internal static class ServiceSteps
         new PrepareNoAdsService { _noAdsOffer = ShopCatalogue.NoAds },
         new GuildNotices.TakeDown(),
         new PrepareGameSpeedService(),
+        new ChosenSpeed(),
         new PrepareDropBoostService { _boostsOnStart = NewPlayer.Luck },
         new PreparePlayerPerksService(),
         new PrepareHeroTalentsService(),
