@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -6,13 +7,19 @@ namespace Quendal.Content;
 /// <summary>What a new run adds to its rooms: the lesson at the first altar, and the power-up that some begin with.</summary>
 internal static class Altars
 {
-    /// <summary>For the altar of a new player's first run: he is shown how to buy one that simply makes his hits harder.</summary>
+    /// <summary>Steady hand, second bolt and frostburn: the very next hit shows what was bought.</summary>
+    private static readonly int[] Felt = [1000, 2000, 3004];
+
+    /// <summary>Lightning, orbs, meteors and whirlwind: a first look at what else altars have.</summary>
+    private static readonly int[] Grand = [3003, 3007, 3008, 3010, 3013, 3017];
+
+    /// <summary>For the altar of a new player's first run: he is shown how to buy a card that changes his hits. No two players need see the same.</summary>
     public static SceneObject FirstLesson() => new()
     {
         Name = "First lesson",
         Components =
         {
-            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [1000, 1002, 2004] },
+            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = FirstOffer() },
         },
     };
 
@@ -29,5 +36,11 @@ internal static class Altars
             Position = new Vector3(0, 0, z),
             Components = { place, new PlayerPowerUpRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
         };
+    }
+
+    private static List<int> FirstOffer()
+    {
+        var first = Dice.Looks.Int(0, Grand.Length);
+        return [Felt[Dice.Looks.Int(0, Felt.Length)], Grand[first], Grand[(first + Dice.Looks.Int(1, Grand.Length)) % Grand.Length]];
     }
 }

@@ -12,17 +12,19 @@ namespace Tour;
 internal sealed class ByHand : Stop
 {
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
+    private readonly int _port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
+
     private Player _player = new();
     private List<DeviceControl> _kept = [];
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
+    private int _draws;
 
     public override bool IsOnTheTour => false;
 
     public override void Visit(Guide guide)
     {
-        var port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
-        using var listener = new TcpListener(IPAddress.Loopback, port);
+        using var listener = new TcpListener(IPAddress.Loopback, _port);
         listener.Start();
         guide.Resize(_size.Width, _size.Height);
         StartGame();
@@ -254,9 +256,10 @@ internal sealed class ByHand : Stop
 
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
-    /// <summary>As the executable does: without the guilds' notices.</summary>
+    /// <summary>As the executable does: without the guilds' notices, and with dice that fall differently for each player and at each start.</summary>
     private void StartGame()
     {
+        Dice.Chance = () => (ulong)(_port * 1000 + _draws++) * 0x9E3779B97F4A7C15;
         _player = new Player();
         Quendal.Content.GuildNotices.MakeOptional();
         Past.StartGame();
