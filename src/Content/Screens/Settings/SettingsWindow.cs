@@ -102,8 +102,13 @@ internal static class SettingsWindow
         var view = new QualitySettingsView { _qualityText = level.Label };
         var less = Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous");
         var more = Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next");
-        return Parts.Part("Quality", [new QualitySettingsController(), view, new Stepper { Less = less.Control, More = more.Control }],
+        var controller = new QualitySettingsController();
+        controller.Quality.OnValueChanged += _ => ShowEnds(AppSettings.Instance.GraphicsQuality.Value);
+        return Parts.Part("Quality", [controller, view, new Stepper { Less = less.Control, More = more.Control }],
             less.At(Anchor.Left), level.Over(new Margins(80, 0)), more.At(Anchor.Right)).Sized(380, 72);
+
+        // nobody who wants more than the best gets the least
+        void ShowEnds(int chosen) => (less.Interactable, more.Interactable) = (chosen > 0, chosen < Host.Levels.Count - 1);
     }
 
     private static ButtonNode Way(Sprite icon, string title, Action open)

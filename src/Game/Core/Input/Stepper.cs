@@ -7,11 +7,11 @@ internal sealed class Stepper : Component
 
     internal required Button More { get; init; }
 
-    /// <summary>The arrow of that side, pressed.</summary>
+    /// <summary>Presses the arrow of that side and returns it, or the other one where the choice ends.</summary>
     public Button Step(float way)
     {
         var arrow = way < 0 ? Less : More;
         arrow.Click();
-        return arrow;
+        return arrow.Interactable ? arrow : way < 0 ? More : Less;
     }
 }
