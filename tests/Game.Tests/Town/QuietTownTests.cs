@@ -95,6 +95,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     public void The_trader_gives_nothing_away_and_sells_no_currency()
     {
         ComeBack(TimeSpan.FromDays(1));
+        TakeParcels();
         GoToShop();
         Assert.Equal(ShowState.None, Badge<ShopBadgeController>());
         Assert.All(World.First<ShopPageView>()!.Object.GetBelow<PaymentPriceController>(inactiveToo: false).Where(price => !IsParcel(price)),
@@ -236,6 +237,25 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             Host.Until(() => Focused == Windows.GameDeath && !KeyGuard.IsUp, limit: 10);
             Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void The_speed_that_was_chosen_last_holds_after_a_restart_and_never_in_the_town()
+    {
+        Get<GameSpeedService>().TryToChangeSpeed();
+        Kill();
+        Assert.Equal(1, Clock.Scale);
+        Play();
+        Assert.Equal(1.25f, Clock.Scale);
+    }
+
+    [Fact]
+    public void The_guilds_parcels_mark_the_shop_and_their_own_place_in_it_until_they_are_taken()
+    {
+        GoToShop();
+        Assert.Equal((ShowState.ExcalationMark, ShowState.Count), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
+        TakeParcels();
+        Assert.Equal((ShowState.None, ShowState.None), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
     }
 
     private protected override void BeforeStart() => GuildNotices.MakeOptional();

@@ -36,14 +36,14 @@ internal static class PromotedOffers
     public static Node Thumbnails()
     {
         var list = new ListController();
-        var layout = new GridLayout { Cell = new Vector2(Side), Gap = 34, Align = Align.TopRight };
+        var layout = new GridLayout { Cell = new Vector2(Side), Align = Align.TopRight };
         var grid = new Node { Name = "Thumbnails", Components = { layout } };
         var entries = new ListView { _listItem = Parts.Entry("Bundle", Thumbnail), _itemsParent = grid };
         var view = new PromotedShopOfferThumbnailsView { _thumbnails = list };
         list.Items.OnValueChanged += _ => Arrange();
         return Parts.Part("Promoted", [list, new PromotedShopOfferThumbnailsController(), entries, view], grid.Over()).Sized(Side, Side).Shaped(_ => Arrange());
 
-        void Arrange() => layout.Columns = ByShape.IsWide ? list.Items.Value?.Count ?? 1 : 1;
+        void Arrange() => (layout.Columns, layout.Gap) = ByShape.IsWide ? (list.Items.Value?.Count ?? 1, 34) : (1, 66);
     }
 
     private static Node Thumbnail()
@@ -51,11 +51,25 @@ internal static class PromotedOffers
         var picture = Kit.Box().Named("Picture").Over();
         var countdown = Widgets.Countdown(new BaseCountdownController(), height: 38);
         var gift = Kit.Mark(ShowState.ExcalationMark);
+        var name = Kit.Words("", Fonts.Outlined(26), Color.White, Align.Top);
         var entry = new ListItemView();
-        var view = new ShopOfferThumbnailView { _contentParent = picture, _countdownController = countdown.Controller, _claimParent = gift };
-        return Parts.Part("Bundle", [new ListItemController(), new ShopOfferThumbnailController(), entry, view],
-            Kit.Plate(Tones.Sunk, 32).Pressable(entry.UI_Click).Tip("shop/from_guild").Over().Holding(
+        var button = Kit.Plate(Tones.Sunk, 32).Pressable(entry.UI_Click).Tip("shop/from_guild");
+        var offer = new ShopOfferThumbnailController();
+        offer.Title.OnValueChanged += title => button.Get<HoverTip>()!.Text = title;
+
+        // in a wide window the people behind it would be hidden by its name, which the pointer tells there
+        var below = Kit.Box(name.Over()).Sized(Side + 42, 60).At(Anchor.Bottom, 0, -62);
+        var view = new ShopOfferThumbnailView
+        {
+            _contentParent = picture,
+            _countdownController = countdown.Controller,
+            _claimParent = gift,
+            _title = name.Label.Localized(),
+        };
+        return Parts.Part("Bundle", [new ListItemController(), offer, entry, view],
+            button.Over().Shaped(isWide => below.Active = !isWide).Holding(
                 picture,
+                below,
                 countdown.Sized(Side + 30, 38).At(Anchor.Bottom, 0, -22).Hidden(),
                 gift)).Sized(Side, Side);
     }

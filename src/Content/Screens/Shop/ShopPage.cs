@@ -77,7 +77,7 @@ internal static class ShopPage
         var button = Kit.IconButton(Icons.Sort, Tones.Neutral, side: 64).Tip("shop/all_bundles");
         var view = new ShopOffersListView { _offersParent = cells, _universalTemplate = BundleCards.Lying, _unfoldButton = button };
         button.Control.Clicked = view.UI_Toggle;
-        unfold = button;
+        unfold = button.Badged(new ParcelsBadgeController());
         return Kit.Column(0, Kit.Column(0, cells).Named("Content")).Named("All bundles").With(new ShopOffersListController(), view);
     }
 }

@@ -130,6 +130,9 @@ internal sealed class ShopService : IDisposable
         _ => 1,
     };
 
+    /// <summary>How much of these offers can be had for nothing now.</summary>
+    public int CountGifts(List<ShopOffer> offers) => offers.Sum(offer => GetAvailablePurchaseCount(offer, PayType.Gift));
+
     /// <summary>The method is offered and its limit is not used up.</summary>
     public bool IsAvailablePurchase(ShopOffer offer, PayType payType) => GetAvailablePurchaseCount(offer, payType) != 0;
 

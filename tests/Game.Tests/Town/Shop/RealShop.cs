@@ -70,6 +70,13 @@ public abstract class RealShop : RealTown
         Wait(0.3f);
     }
 
+    /// <summary>What the guild gives for nothing.</summary>
+    private protected static void TakeParcels()
+    {
+        foreach (var parcel in Shop.BundlesProvider.Bundles.Value.FindAll(offer => Shop.IsAvailablePurchase(offer, PayType.Gift)))
+            Shop.PurchaseOffer(parcel, PayType.Gift);
+    }
+
     /// <summary>The game stays open meanwhile.</summary>
     private protected void Sleep(TimeSpan time)
     {

@@ -51,6 +51,8 @@ public sealed class ShopDaysTests : RealShop
         void TakeTheGift()
         {
             Assert.Equal((true, PaymentType.Free), (HasGift, PriceOf(chest)!.PaymentType.Value));
+            TakeParcels();
+            Assert.True(HasGift);
             Buy(PriceOf(chest)!);
             Assert.False(HasGift);
         }

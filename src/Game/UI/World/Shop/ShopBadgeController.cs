@@ -23,6 +23,7 @@ internal sealed class ShopBadgeController : BaseBadgeController
         Listen((ShopOffer _, PayType _) => Refresh(), h => _shopService.OnPurchased += h, h => _shopService.OnPurchased -= h);
         Listen((ProductCountChangeArgs _) => Refresh(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         Listen(Refresh, h => daily.OnChanged += h, h => daily.OnChanged -= h);
+        Listen(_shopService.BundlesProvider.Bundles, _ => Refresh());
         Listen((int _, int _, int _, int _) => Refresh(), h => DailyShopService.OnBought += h, h => DailyShopService.OnBought -= h);
         if (_footerButton is { } tab)
             Listen(Refresh, h => tab.OnLockedChanged += h, h => tab.OnLockedChanged -= h);

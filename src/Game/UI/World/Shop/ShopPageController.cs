@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>The sections of the shop, and how much in it is free.</summary>
 internal sealed class ShopPageController : BaseController
 {
-    /// <summary>The offers that the shop's badge counts. Each must have a limit of purchases: without one it would count as -1.</summary>
+    /// <summary>The offers that the shop's badge counts besides the parcels. Each must have a limit of purchases: without one it would count as -1.</summary>
     internal List<ShopOffer> _freeOffers = [], _videoOffers = [];
 
     internal required ShopSection _bundlesSection, _dailyShopSection, _chestsSection, _skinTicketsSection;
@@ -18,7 +18,7 @@ internal sealed class ShopPageController : BaseController
     /// <summary>Bundles, daily shop, chests, coupons, gems, coins, codes, restoring.</summary>
     public ObservableProperty<List<ShopSectionData>> Sections { get; } = new() { Value = [] };
 
-    public int GetFreeOffersCount() => _freeOffers.Sum(offer => _shopService.GetAvailablePurchaseCount(offer, PayType.Gift));
+    public int GetFreeOffersCount() => _shopService.CountGifts(_freeOffers) + _shopService.CountGifts(_shopService.BundlesProvider.Bundles.Value);
 
     public int GetVideoRewardOffersCount() =>
         _videoOffers.Sum(offer => _shopService.GetAvailablePurchaseCount(offer, PayType.Ads)) + _dailyShopService.GetVideoOffersCount();

@@ -10,6 +10,9 @@ internal sealed class ShopOfferThumbnailController : BaseController
 
     public ObservableProperty<AssetRef<Template>> Thumbnail { get; } = new();
 
+    /// <summary>The key of the offer's name.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
     public ObservableProperty<DateTime> EndOfCountdown { get; } = new();
 
     public ObservableProperty<bool> ShowCountdown { get; } = new();
@@ -19,8 +22,8 @@ internal sealed class ShopOfferThumbnailController : BaseController
 
     public void SetData(ShopOffer offer)
     {
-        CanClaim.Value = offer.IAP is { IsAvailable: true, IAPID: "" } && _shopService.AnyIAPPurchased;
-        Thumbnail.Value = offer.Thumbnail;
+        CanClaim.Value = (offer.IAP is { IsAvailable: true, IAPID: "" } && _shopService.AnyIAPPurchased) || _shopService.CountGifts([offer]) > 0;
+        (Thumbnail.Value, Title.Value) = (offer.Thumbnail, offer.Title);
         if (offer.IsTimeLimitedOffer)
             EndOfCountdown.Value = _shopService.ExpireAt(offer, _shopService.GetMainInteraction(offer));
         ShowCountdown.Value = offer.IsTimeLimitedOffer;
