@@ -7,13 +7,13 @@ namespace Quendal.Content;
 /// <summary>What a new run adds to its rooms: the lesson at the first altar, and the power-up that some begin with.</summary>
 internal static class Altars
 {
-    /// <summary>Steady hand, second bolt and frostburn: the very next hit shows what was bought.</summary>
-    private static readonly int[] Felt = [1000, 2000, 3004];
+    /// <summary>It makes every hit harder: nothing is easier to understand.</summary>
+    private const int SteadyHand = 1000;
 
     /// <summary>Lightning, orbs, meteors and whirlwind: a first look at what else altars have.</summary>
     private static readonly int[] Grand = [3003, 3007, 3008, 3010, 3013, 3017];
 
-    /// <summary>For the altar of a new player's first run: he is shown how to buy a card that changes his hits. No two players need see the same.</summary>
+    /// <summary>For the altar of a new player's first run: he is shown how to buy one that simply makes his hits harder.</summary>
     public static SceneObject FirstLesson() => new()
     {
         Name = "First lesson",
@@ -41,6 +41,6 @@ internal static class Altars
     private static List<int> FirstOffer()
     {
         var first = Dice.Looks.Int(0, Grand.Length);
-        return [Felt[Dice.Looks.Int(0, Felt.Length)], Grand[first], Grand[(first + Dice.Looks.Int(1, Grand.Length)) % Grand.Length]];
+        return [SteadyHand, Grand[first], Grand[(first + Dice.Looks.Int(1, Grand.Length)) % Grand.Length]];
     }
 }
