@@ -10,10 +10,19 @@ internal abstract class CardPointer : RestingPointer
     /// <summary>Fills the card and shows it; null where there is nothing to explain.</summary>
     protected abstract HoverCard? ShowCard();
 
+    /// <summary>What the card tells of. The control may be given something else under the resting pointer.</summary>
+    protected virtual object? Subject => null;
+
     protected sealed override IEnumerator Explain()
     {
-        _card = ShowCard();
-        yield break;
+        while (true)
+        {
+            var subject = Subject;
+            _card = ShowCard();
+            while (Subject == subject)
+                yield return null;
+            Vanish();
+        }
     }
 
     protected sealed override void Vanish()

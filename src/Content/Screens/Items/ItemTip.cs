@@ -38,6 +38,8 @@ internal sealed class ItemTip : Component
 
     internal sealed class Of(ItemThumbnailController item) : CardPointer
     {
+        protected override object? Subject => item.Item;
+
         protected override HoverCard? ShowCard() => item.Item is null ? null : World.First<ItemTip>()?.Show(item, (Node)Object);
     }
 }

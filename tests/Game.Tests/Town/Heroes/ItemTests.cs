@@ -74,6 +74,21 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void The_card_follows_the_bag_when_a_right_click_puts_something_else_under_the_pointer()
+    {
+        Find(Axe, Rare, level: 9);
+        Find(Axe, Epic, level: 0);
+        Host.Step(2);
+        var tile = Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item is { Rarity: Epic });
+        Assert.Contains(ReadCard((Node)tile.Object), text => text == "Epic");
+        Tap("<Mouse>/rightButton");
+        Wait(0.5f);
+        var card = World.ByName("Item card")!.GetBelow<Label>(inactiveToo: false).Select(label => label.Text);
+        Assert.Contains(card, text => text.Contains($"{tile.Item!.Rarity}"));
+        Assert.NotEqual(Epic, tile.Item!.Rarity);
+    }
+
+    [Fact]
     public void Without_the_material_or_the_coins_an_upgrade_is_refused_and_nothing_is_taken()
     {
         var axe = Find(Axe, Rare, level: 9);

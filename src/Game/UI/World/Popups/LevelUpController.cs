@@ -14,6 +14,7 @@ internal sealed class LevelUpController : BaseController
     [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal ChallengeDungeonService? _challenges;
+    [Inject] internal TownPlaces? _places;
 
     public Action? ClaimCommand { get; set; }
 
@@ -22,8 +23,8 @@ internal sealed class LevelUpController : BaseController
 
     public List<ProductStack> Rewards { get; set; } = [];
 
-    /// <summary>The challenge that is open from this level on; null for most.</summary>
-    public DungeonData? OpenedChallenge => _challenges?.OpeningAt(Level);
+    /// <summary>The challenge that is open from this level on; null for most, and before the town has a page for them.</summary>
+    public DungeonData? OpenedChallenge => _places?.IsOpen(TownPlace.Events) == true ? _challenges?.OpeningAt(Level) : null;
 
     private LevelSystem Levels => _userProfileService.LevelSystem;
 
