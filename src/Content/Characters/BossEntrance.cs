@@ -15,6 +15,12 @@ internal static class BossEntrance
 
     private const float Distance = 19;
 
+    /// <summary>Of what is written.</summary>
+    private const float Width = 880;
+
+    /// <summary>The name of what is written.</summary>
+    private const string Words = "Boss's words";
+
     /// <summary>Seconds for which his name is called. Nobody can read it and a sign on the floor at the same time, so he does nothing before.</summary>
     public const float NameTime = 2.4f;
 
@@ -45,14 +51,31 @@ internal static class BossEntrance
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
     {
-        const float size = 130, width = 880;
-        var place = new Vector2(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
-        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 1.3f * size);
-        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(width, 60);
+        const float size = 130;
+        var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 1.3f * size);
+        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(Width, 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
-        var title = Kit.Column(0, called, past).With(fade);
+        Show(Kit.Column(0, called, past));
+    }
+
+    /// <summary>Tells what he does from now on, in the same place.</summary>
+    /// <param name="name">The key of his name.</param>
+    /// <param name="times">How often he has been roused.</param>
+    public static void Warn(string name, int times)
+    {
+        const float size = 74;
+        var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 2.6f * size);
+        warning.Label.Localized($"{name}_roused_{times}_description");
+        Show(Kit.Column(0, warning));
+    }
+
+    private static void Show(Node title)
+    {
+        var place = new Vector2(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        World.ByName(Words)?.Destroy();
+        title.Named(Words).With(fade);
         Gesture.Play(Foreground.Show(title, Screen.Size * place), nameof(BossEntrance), NameTime, share =>
         {
             fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);

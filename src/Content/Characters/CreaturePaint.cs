@@ -197,16 +197,42 @@ internal sealed class CreaturePaint : BodyPaint
         _graphicsParent.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>He is seen to be another from now on: light crawls over him.</summary>
     private void Rouse(CreatureAbilitiesModule abilities)
     {
         if (abilities.Controller != Controller)
             return;
+        if (Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Warn(bar.Title, abilities.TimesRoused);
+        Run(Rise(abilities.TimesRoused));
+    }
+
+    /// <summary>
+    /// He does as when he woke: he raises his arms, and brings them down when the fight goes on. He is seen to be another from now on: he glows, and light
+    /// crawls over him.
+    /// </summary>
+    private IEnumerator Rise(int times)
+    {
+        const float Growth = 0.14f;
         _voice.PlayOnce(Sounds.BossRoar);
         Show(HitEffects.BossWakes, 0.3f);
         Show(HitEffects.BossCracks, Chest);
         Shake(1.4f);
-        Crack(abilities.TimesRoused - 1);
+        Crack(times - 1);
+        _reaction?.IsAiming = true;
+        foreach (var model in _models)
+            model.Contour = Inner;
+        for (var share = 0f; share < 1; share += Clock.Delta / CreatureAbilitiesModule.RousingTime)
+        {
+            _graphicsParent.LocalScale = new Vector3(1 + Growth * MathF.Sin(MathF.PI * share));
+            foreach (var model in _models)
+                model.Flash(Heat.Fade(0.35f * (1 - share) * (0.5f + 0.5f * MathF.Sin(share * 40))));
+            yield return null;
+        }
+        _graphicsParent.LocalScale = Vector3.One;
+        _reaction?.IsAiming = false;
+        _animator?.Fire("MeleeAttack");
+        Show(HitEffects.BossWakes, 0.3f);
+        Shake(1.4f);
     }
 
     /// <summary>A common death. The body darkens at once, so that nobody takes it for a living one.</summary>

@@ -17,13 +17,21 @@ internal static class FightEffects
         var lid = new Animator { Body = model.Rig, States = [new("idle"), new("open")] };
         var loot = new LootModule { _deinitializedOnDestroy = true };
         var sound = new SoundSource { Output = Mixer.Main.Sound };
-        var chest = new SceneObject { Name = "Chest", Active = false, Components = { model, lid } };
+        Particles[] joy =
+        [
+            Bursts.Stars("#ffe08a", 34), .. Bursts.Column("#ffe08a"), Bursts.Shafts("#ffd27a", 1.4f), Bursts.Flash("#fff0c8", 3, 0.3f),
+            Bursts.Wave("#ffd08a", 5),
+        ];
+        foreach (var part in joy)
+            part.PlaysAtOnce = false;
+        var chest = new SceneObject { Name = "Chest", Active = false, LocalScale = new Vector3(1.5f), Components = { model, lid } };
         return new SceneObject
         {
             Components =
             {
                 loot,
                 sound,
+                joy,
                 new Timeline
                 {
                     Effects =
@@ -33,6 +41,7 @@ internal static class FightEffects
                         new CallEffect { At = Appears + 0.25f, Call = () => sound.PlayOnce(Sounds.ChestOpen) },
                         new AnimatorEffect { At = Appears + 0.35f, Animator = lid, State = "open" },
                         new CallEffect { At = Appears + 0.45f, Call = loot.DropLoot },
+                        new CallEffect { At = Appears + 0.45f, Call = () => Array.ForEach(joy, part => part.Play()) },
                     },
                 },
             },

@@ -124,11 +124,7 @@ internal sealed class ByHand : Stop
                 guide.Run(Number(words[1]));
                 break;
             case "auto": // auto 10: the scripted player plays for so long, with keys
-                for (var end = Clock.RealTime + Number(words[1]); Clock.RealTime < end;)
-                {
-                    _player.Turn();
-                    guide.Run(1 / 30f);
-                }
+                PlayOn(guide, Number(words[1]));
                 new Hands().LetGo();
                 break;
             case "size":
@@ -195,12 +191,33 @@ internal sealed class ByHand : Stop
                 }
                 keysHeld.ForEach(key => key.IsPressed = false);
                 return Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"));
+            case "watch": // watch 12 0.4: the scripted player goes on, and so many moments that far apart are kept in one picture
+                using (var film = new Film(4, _size.Width, _size.Height))
+                {
+                    for (var i = 0; i < int.Parse(words[1]); i++)
+                    {
+                        PlayOn(guide, Number(words[2]));
+                        guide.Shoot(film, 1, 0);
+                    }
+                    film.Save($"byhand-{++_pictures:000}");
+                }
+                new Hands().LetGo();
+                return $"{Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"))}  {State()}";
             case "state":
                 break;
             default:
                 return $"unknown: {words[0]}";
         }
         return State();
+    }
+
+    private void PlayOn(Guide guide, float seconds)
+    {
+        for (var end = Clock.RealTime + seconds; Clock.RealTime < end;)
+        {
+            _player.Turn();
+            guide.Run(1 / 30f);
+        }
     }
 
     private static List<DeviceControl> Keys(string? names) =>

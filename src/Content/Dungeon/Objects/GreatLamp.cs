@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -24,6 +25,9 @@ internal sealed class GreatLamp : Component
 
     /// <summary>Real seconds for which everything stands still as the boss falls.</summary>
     private const float Stillness = 0.12f;
+
+    /// <summary>Real seconds in which time flows slowly after that, and how slowly at first.</summary>
+    private const float SlowTime = 1.6f, Slowest = 0.3f;
 
     private static readonly Color Flame = "#ffb45a";
 
@@ -112,7 +116,20 @@ internal sealed class GreatLamp : Component
             servant.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
         _stillness.Active = true;
         this.DelayedAction(Stillness, () => _stillness.Active = false, useUnscaledDeltaTime: true);
+        Run(IE_Slow());
         Run(IE_ShowEnd(dead.Object.Position));
+    }
+
+    /// <summary>His end takes its time, and then all is as quick as before.</summary>
+    private static IEnumerator IE_Slow()
+    {
+        var speed = Workflow.Instance.DIContainer.Get<GameSpeedService>();
+        for (var start = Clock.RealTime; Clock.RealTime - start < SlowTime;)
+        {
+            speed?.Slow(float.Lerp(Slowest, 1, MathF.Pow((float)(Clock.RealTime - start) / SlowTime, 3)));
+            yield return null;
+        }
+        speed?.Slow(1);
     }
 
     /// <summary>The camera shows the boss's end, then the lamp and the hero who has lit it. The run ends with its boss, so it need not come back.</summary>

@@ -263,7 +263,7 @@ internal static class DeepPlans
     {
         Landmarks =
         [
-            new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
+            new(() => LandmarkModels.WheelTrestle, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff") { MakeAlive = Traps.Stairs },
         ],
     };
 

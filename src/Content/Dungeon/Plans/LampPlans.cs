@@ -245,14 +245,14 @@ internal static class LampPlans
         Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres }],
     };
 
-    /// <summary>He hangs over the middle of the hall, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
+    /// <summary>He hangs over the middle of the great clock, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
     public static readonly Plan Socket = new("""
         ~~...A...~~
         ~.r.....r.~
         ...........
         ..~.....~..
         ..~..B..~..
-        r....O....r
+        r....J....r
         ~x.......x~
         ~~.......~~
         """)

@@ -7,8 +7,11 @@ namespace Quendal.Content;
 /// <summary>What a boss's room does for him once he is wounded, and what announces it.</summary>
 internal static partial class Traps
 {
-    /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first.</summary>
-    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true));
+    /// <summary>Seconds in which the crown and each carp cross the court once, one after the other.</summary>
+    private const float CourtPeriod = 10;
+
+    /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first. It falls silent when he takes the light.</summary>
+    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true), endsWithStage: true);
 
     /// <summary>On the way to it hang smaller ones. Whoever has walked through their sparks knows his.</summary>
     public static SceneObject SmallBell(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false);
@@ -90,7 +93,7 @@ internal static partial class Traps
     /// <summary>An old fish of the flooded court leaps out of the water, crosses the hall in three bounds, and next time comes back.</summary>
     private static SceneObject Carp(Row row, bool isLate, TrapCombatModule blow)
     {
-        const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f;
+        const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f, AfterCrown = 4;
 
         // so deep that only its back is seen
         const float Sunk = -1.3f;
@@ -107,7 +110,7 @@ internal static partial class Traps
             leap.Stop();
             carp.LocalRotation *= Turn.ByYaw(180);
             (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
-        }, Outside);
+        }, Outside, CourtPeriod, Grace + AfterCrown);
         trap.Components.Add(leap);
         return ForBoss(trap);
 
@@ -127,10 +130,36 @@ internal static partial class Traps
         }
     }
 
-    /// <summary>Rests until the boss is roused.</summary>
-    private static SceneObject ForBoss(SceneObject trap)
+    /// <summary>
+    /// The steward still keeps the throne dusted, and its crown: it rolls down the carpet, through whoever is in its way, and next time home again. He bows
+    /// as it leaves.
+    /// </summary>
+    private static SceneObject Crown(Row row, TrapCombatModule blow)
     {
-        trap.Components.Add(new BossTrapModule { _trap = trap.Get<ActivateTrapModule>()! });
+        const float Radius = 1, Speed = 6.5f, FromFloor = 1.9f;
+        blow._shareOfBoss = CartOfBoss;
+        var spin = new Spin { Enabled = false, Speed = new Vector3(float.RadiansToDegrees(Speed / Radius), 0, 0) };
+        var wheel = new SceneObject { Name = "Gold", Position = Vector3.UnitY * Radius, Components = { new Model(PropModels.RollingCrown), spin } };
+        var crown = new SceneObject { Name = "Crown", Children = { wheel } };
+        var trap = Roller("Rolling crown", row, isLate: false, blow, crown, new Vector2(1.7f, 1), Speed, Sounds.TrapCart, () => spin.Enabled = true, () =>
+        {
+            spin.Enabled = false;
+            crown.LocalRotation *= Turn.ByYaw(180);
+        }, FromFloor, CourtPeriod);
+        return ForBoss(trap);
+    }
+
+    /// <summary>Rests until the boss is roused, for the first time or the second.</summary>
+    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false)
+    {
+        var timer = trap.Get<ActivateTrapModule>()!;
+        trap.Components.Add(new BossTrapModule
+        {
+            _trap = timer,
+            _delay = Math.Max(0, timer.ActivateOnStartDelay - Grace),
+            _stage = stage,
+            _endsWithStage = endsWithStage,
+        });
         return trap;
     }
 }

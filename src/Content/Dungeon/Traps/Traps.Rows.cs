@@ -169,7 +169,7 @@ internal static partial class Traps
     /// <param name="outside">How many metres beyond its row it starts, and comes to a stand.</param>
     private static SceneObject Roller(
         string name, Row row, bool isLate, TrapCombatModule blow, SceneObject body, Vector2 size, float speed, SoundClip clip, Action started, Action stopped,
-        float outside = 0.4f)
+        float outside = 0.4f, float period = 6, float grace = Grace)
     {
         const float Rocking = 1;
         var path = row.Length + 2 * outside;
@@ -192,7 +192,7 @@ internal static partial class Traps
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
         };
         body.Children.Add(Front(trigger));
-        var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, Every(6, isLate, Warn), blow, roll, rock, sound, sound._audioSource));
+        var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, Every(period, isLate, Warn, grace), blow, roll, rock, sound, sound._audioSource));
         trap.Children.Add(warning);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
         return trap;

@@ -23,6 +23,8 @@ internal static partial class Traps
             .. Each(Signs.Trunk, (at, isLate) => Trunk(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Cart, (at, isLate) => Cart(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Carp, (at, isLate) => Carp(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
+            .. Each(Signs.Crown, (at, _) => Crown(new Row(at, plan), Blow(isHarmless, 1.5f))),
+            .. Each(Signs.Orrery, (at, _) => Orrery(at, () => Blow(isHarmless))),
             .. Each(Signs.Turntable, (at, _) => Turntable(at, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Mill, (at, _) => Mill(new Row(at, plan), Blow(isHarmless))),
             .. Each(Signs.SteamPipe, (at, isLate) => SteamPipe(new Row(at, plan), isLate, Blow(isHarmless))),

@@ -77,30 +77,38 @@ internal static class LandmarkModels
                 .Lathe(5, (0.2f, 0), (0.26f, 0.4f), (0, 0.75f));
     });
 
-    /// <summary>The wheel that drove the drill, on its trestle.</summary>
-    public static Figure GreatWheel => field ??= Figure.Solid("Great wheel", b =>
+    /// <summary>The height of the <see cref="DrillWheel"/>'s middle over its trestle's foot.</summary>
+    public const float WheelHub = 2;
+
+    /// <summary>What carries the wheel that drove the drill.</summary>
+    public static Figure WheelTrestle => field ??= Figure.Solid("Wheel's trestle", b =>
     {
-        const float Hub = 2, Radius = 2.1f;
-        b.Paint(Iron, 0.6f).At(0, Hub).Ring(Radius, Radius, 0.24f, 18, 5);
+        b.Paint(Brass, 0.7f).At(0, WheelHub, -0.7f, 90).Lathe(9, (0.5f, 0), (0.5f, 1.4f), (0.3f, 1.55f));
+        b.Paint("#40a0ff", 0.5f, 1).At(0, WheelHub, 0.85f, 90).Lathe(7, (0.24f, 0), (0, 0.2f));
+        b.Both(side =>
+        {
+            foreach (var z in (float[])[-0.55f, 0.55f])
+                side.Paint(Timber).At().Tube(4, (2.4f, -3, z, 0.24f), (0.1f, WheelHub, z, 0.22f));
+        });
+    });
+
+    /// <summary>Its middle is the origin.</summary>
+    public static Figure DrillWheel => field ??= Figure.Solid("Drill's wheel", b =>
+    {
+        const float Radius = 2.1f;
+        b.Paint(Iron, 0.6f).Ring(Radius, Radius, 0.24f, 18, 5);
         for (var tooth = 0; tooth < 16; tooth++)
         {
-            b.Group(0, Hub, 0, 0, 0, tooth * 22.5f, 1, wheel =>
+            b.Group(0, 0, 0, 0, 0, tooth * 22.5f, 1, wheel =>
             {
                 wheel.Paint(Steel, 0.7f).At(0, Radius + 0.32f).Box(0.42f, 0.42f, 0.42f, 0.04f, 0.55f);
                 if (tooth % 2 == 0)
                     wheel.Paint(Timber).At(0, Radius / 2).Box(0.24f, Radius, 0.24f, 0.03f);
             });
         }
-        b.Paint(Brass, 0.7f).At(0, Hub, -0.7f, 90).Lathe(9, (0.5f, 0), (0.5f, 1.4f), (0.3f, 1.55f));
-        b.Paint("#40a0ff", 0.5f, 1).At(0, Hub, 0.85f, 90).Lathe(7, (0.24f, 0), (0, 0.2f));
-        b.Both(side =>
-        {
-            foreach (var z in (float[])[-0.55f, 0.55f])
-                side.Paint(Timber).At().Tube(4, (2.4f, -3, z, 0.24f), (0.1f, Hub, z, 0.22f));
-        });
     });
 
-    /// <summary>The throne that the steward still keeps dusted, with the crown on its seat.</summary>
+    /// <summary>The throne that the steward still keeps dusted. Its crown leans beside it.</summary>
     public static Figure Throne => field ??= Figure.Solid("Throne", b =>
     {
         for (var step = 0; step < 3; step++)
@@ -114,9 +122,6 @@ internal static class LandmarkModels
             side.Paint(Brass, 0.7f).At(0.9f, 1.6f, -0.15f).Box(0.3f, 0.7f, 1.4f, 0.07f);
             side.Paint(Gold, 0.9f).At(0.9f, 2.05f, 0.45f).Ball(0.22f, 0.22f, 0.22f).At(1.05f, 3.5f, -0.85f).Ball(0.2f, 0.2f, 0.2f);
         });
-        b.Paint(Gold, 0.9f, 0.3f).At(0, 1.43f, 0).Lathe(8, (0.3f, 0), (0.34f, 0.2f));
-        for (var point = 0; point < 6; point++)
-            b.Group(0, 1.6f, 0, 0, point * 60, 0, 1, crown => crown.At(0, 0, 0.29f).Lathe(4, (0.1f, 0), (0, 0.28f)));
     });
 
     /// <summary>The bell with which the lowest lamp has been calling, sunk askew into the murk.</summary>

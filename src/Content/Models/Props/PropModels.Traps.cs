@@ -89,6 +89,41 @@ internal static partial class PropModels
             b.Paint(x > 0 ? "#a3958a" : "#8a7d78").At(x, size * 0.4f, z, x * 50, z * 200 + x * 90).Box(size * 1.2f, size, size, 0.07f, 0.78f, 0.8f);
     });
 
+    /// <summary>As long as it is apart from the next one, with its worn tread at the origin.</summary>
+    public const float StairLength = 1.5f;
+
+    /// <summary>One of the steps that Mother Drill cut out of the rock, and lost.</summary>
+    public static Figure Stair => field ??= Figure.Solid("Stair", b =>
+    {
+        b.Grain = 0.12f;
+        b.Paint("#6e6258").At(0, -0.11f).Box(StairLength, 0.22f, 1.9f, 0.05f);
+        b.Paint("#463c3e").At(0, -0.9f).Box(StairLength - 0.12f, 1.5f, 1.74f, 0.05f, 0.94f, 0.94f);
+        b.Paint("#7e7266").At(0.1f, 0.005f, 0.05f).Box(0.8f, 0.03f, 1, 0.01f);
+        b.Paint("#b8863c", 0.5f).At(StairLength / 2 - 0.08f, 0.005f).Box(0.1f, 0.04f, 1.9f, 0.01f);
+    });
+
+    /// <summary>A king's crown as high as a man. It stands on its rim, to roll along z.</summary>
+    public static Figure RollingCrown => field ??= Figure.Solid("Rolling crown", b => b.Group(0, 0, 0, 0, 0, 90, 1, crown =>
+    {
+        crown.Paint("#e8a838", 0.9f, 0.15f).At(0, -0.42f).Lathe(16, (0.78f, 0.06f), (0.95f, 0), (1, 0.1f), (0.95f, 0.5f), (0.8f, 0.5f), (0.78f, 0.06f));
+        crown.Paint("#5c1c38").At(0, -0.3f).Lathe(14, (0, 0), (0.8f, 0.02f), (0.78f, 0.14f), (0, 0.2f));
+        for (var point = 0; point < 8; point++)
+            crown.Group(0, 0.02f, 0, 0, point * 45, 0, 1, spike =>
+            {
+                spike.Paint("#e8a838", 0.9f, 0.15f).At(0, 0, 0.87f, 24).Lathe(4, (0.26f, 0), (0, 0.62f));
+                spike.Paint(point % 2 == 0 ? "#ff5a7a" : "#8fe0ff", 0.9f, 0.5f).At(0, 0.56f, 1.13f).Ball(0.13f, 0.13f, 0.13f, 6, 4)
+                    .At(0, -0.18f, 0.97f).Ball(0.11f, 0.13f, 0.06f, 6, 4);
+            });
+    }));
+
+    /// <summary>A lamp of the great clock, with a ring about it.</summary>
+    public static Figure ClockSphere => field ??= Figure.Solid("Clock's sphere", b =>
+    {
+        b.Paint("#ffe0a0", 0.3f, 1).Ball(0.42f, 0.42f, 0.42f, 12, 8);
+        b.Paint("#b0803c", 0.8f, 0.1f).At(0, 0, 0, 70, 0, 14).Ring(0.68f, 0.68f, 0.07f, 20, 5);
+        b.At(0, 0.4f).Lathe(8, (0.16f, 0), (0.2f, 0.06f), (0.05f, 0.16f)).At(0, -0.56f).Lathe(8, (0.05f, 0), (0.2f, 0.1f), (0.16f, 0.16f));
+    });
+
     /// <summary>A grate in the floor over a hot pipe.</summary>
     public static Figure SteamVent => field ??= Figure.Solid("Steam vent", b =>
     {

@@ -141,6 +141,6 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
-                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Ornament or Signs.Turntable;
+                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Ornament or Signs.Turntable or Signs.Orrery;
     }
 }

@@ -48,6 +48,9 @@ internal static class Signs
     /// <summary>An ornament that turns a cart to the hero, once the boss is wounded.</summary>
     public const char Turntable = 'D';
 
+    /// <summary>Where the crown of a throne rolls along its row, and an ornament that spheres circle: both once the boss is wounded.</summary>
+    public const char Crown = 'R', Orrery = 'J';
+
     /// <summary>Strikes nobody who does not step on it.</summary>
     public const char Spring = 'Y';
 

@@ -101,6 +101,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
         _waitingToCastSlot = null;
     }
 
+    /// <summary>Begins nothing in this frame.</summary>
+    protected void PutOff() => _waitingToCastSlot = null;
+
     private void HandleDeath()
     {
         if (_castingSlot is { InCastingState: true } slot)

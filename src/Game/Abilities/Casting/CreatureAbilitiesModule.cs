@@ -8,8 +8,12 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 {
+    /// <summary>Seconds for which he stands and lets everybody see that he is another from now on.</summary>
+    public const float RousingTime = 1.5f;
+
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AttributesModule? _attributesModule;
+    private DazeModule? _daze;
 
     static CreatureAbilitiesModule() => Statics.OnReset(() => OnRoused = null);
 
@@ -31,18 +35,22 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     {
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
+        _daze = Controller.GetModule<DazeModule>();
     }
 
+    /// <summary>What he is doing he ends first, and who sees stars has not earned his peace yet.</summary>
     protected override void EachFrame()
     {
-        var share = (float)_keptBack.Count / (TimesRoused + _keptBack.Count + 1);
-        if (_attributesModule is { IsAlive: true, Hits.Progress: var health } && health < share)
-        {
-            PutFirst(_keptBack.Dequeue());
-            TimesRoused++;
-            OnRoused?.Invoke(this);
-        }
-
         base.EachFrame();
+        var share = (float)_keptBack.Count / (TimesRoused + _keptBack.Count + 1);
+        if (_attributesModule is not { IsAlive: true, Hits.Progress: var health } || health >= share)
+            return;
+        PutOff();
+        if (IsCasting || _daze is { IsDazed: true } or { SeesStars: true })
+            return;
+        PutFirst(_keptBack.Dequeue());
+        TimesRoused++;
+        _daze?.Stand(RousingTime);
+        OnRoused?.Invoke(this);
     }
 }

@@ -29,13 +29,14 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd;
+    private float _starsEnd, _standsUntil;
     private bool _isOpen;
+    private Vector3 _overFeet;
 
     /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
     public event Action<float>? OnStarsBurst;
 
-    public bool IsDazed => _daze is { IsRunning: true };
+    public bool IsDazed => _daze is { IsRunning: true } || Clock.Time < _standsUntil;
 
     public bool SeesStars => _isOpen && Clock.Time < _starsEnd;
 
@@ -55,11 +56,16 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void Daze()
     {
         ShowStars();
-        foreach (var module in Controller.Modules)
-            if (module is WeaponCombatModule weapon)
-                weapon.DropAttack();
+        DropAttacks();
         _daze?.Stop();
         _daze = Run(IE_Daze());
+    }
+
+    /// <summary>It stands as long and does nothing, but sees no stars.</summary>
+    public void Stand(float seconds)
+    {
+        DropAttacks();
+        _standsUntil = Clock.Time + seconds;
     }
 
     public void ShowStars()
@@ -67,7 +73,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         RemoveStars();
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
         var height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
-        _vfxFactory?.CreateAsync(Stars, Controller.Object.Position + Vector3.UnitY * height, Quaternion.Identity, effect =>
+        _overFeet = Vector3.UnitY * height;
+        _vfxFactory?.CreateAsync(Stars, Controller.Object.Position + _overFeet, Quaternion.Identity, effect =>
         {
             _stars = effect;
             effect.Show();
@@ -86,6 +93,20 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         hit.isCritical = true;
         RemoveStars();
         OnStarsBurst?.Invoke(injury);
+    }
+
+    /// <summary>Whoever is pushed takes them along.</summary>
+    protected override void EachFrame()
+    {
+        if (SeesStars)
+            _stars?.Object.Position = Controller.Object.Position + _overFeet;
+    }
+
+    private void DropAttacks()
+    {
+        foreach (var module in Controller.Modules)
+            if (module is WeaponCombatModule weapon)
+                weapon.DropAttack();
     }
 
     /// <summary>Once their time is up they are gone by themselves.</summary>

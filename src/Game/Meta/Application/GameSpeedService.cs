@@ -15,6 +15,7 @@ internal sealed class GameSpeedService
     private readonly TimeService _timeService;
     private readonly NoAdsService _noAdsService;
     private readonly RewardedAdvert _advert = new(AdPlacement.AdsStack);
+    private float _pace = 1;
 
     public GameSpeedService(TimeService timeService, NoAdsService noAdsService)
     {
@@ -55,10 +56,18 @@ internal sealed class GameSpeedService
 
     public void ChangeToNormalSpeed() => SetSpeed(0);
 
+    /// <summary>Stretches a moment that is worth a look.</summary>
+    /// <param name="pace">The share of the chosen speed that is left; 1 ends it.</param>
+    public void Slow(float pace)
+    {
+        _pace = pace;
+        ApplyTimeScale();
+    }
+
     /// <summary>Applies the chosen speed, at the end of the pause if there is one.</summary>
     public void ApplyTimeScale()
     {
-        var speed = Speeds[CurrentSpeedIndex.Value];
+        var speed = _pace * Speeds[CurrentSpeedIndex.Value];
         if (!PauseController.IsCreated || !PauseController.Instance.IsPaused)
             Clock.Scale = speed;
         if (PauseController.IsCreated)

@@ -179,6 +179,55 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
+    /// <summary>Nobody learns what he has not seen begin. What he is doing he ends first.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void A_wounded_boss_stands_and_says_what_he_does_from_now_on_before_he_does_it(int dungeon)
+    {
+        Meet(dungeon);
+        Wait(4);
+        var (boss, abilities, roused) = (Boss, Boss.Module<CreatureAbilitiesModule>(), false);
+        CreatureAbilitiesModule.OnRoused += _ => roused = true;
+        var warning = Localization.Get($"{boss.Module<HPBarModule>().Title}_roused_1_description");
+        Wound(0.49f);
+        Host.Until(() => roused, limit: 12);
+        var place = boss.Object.Position;
+        for (var end = Clock.Time + 1.4f; Clock.Time < end; Host.Step())
+            Assert.False(abilities.IsCasting || boss.Object.Position != place);
+        Assert.True(Shows(warning));
+        Host.Until(() => abilities.IsCasting, limit: 6);
+    }
+
+    /// <summary>Step by step across the whole room, in a lane that is shown first. Whoever leads her there has earned it.</summary>
+    [Fact]
+    public void Once_mother_drill_is_wounded_the_stairs_come_down_on_who_stays_in_their_lane_and_on_her()
+    {
+        Meet(DeepWorkings);
+        var (front, boss) = (World.ByName("Front")!, Tame(Boss));
+        var (rest, blows) = (front.Position, Blows("Stairs"));
+        Wait(12);
+        Assert.Equal(rest, front.Position);
+
+        Wound(0.45f);
+        Host.Until(() => front.Position != rest, limit: 12);
+        var (z, health) = (Hero.Object.Position.Z, boss.Health());
+        for (var end = Clock.Time + 3.4f; Clock.Time < end; Host.Step())
+        {
+            Hero.At(3, z);
+            boss.At(-3, z);
+        }
+        Assert.Single(blows);
+        Assert.InRange((health - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue, 0.03f, 0.04f);
+        Assert.True(boss.Module<DazeModule>().SeesStars);
+
+        // the next time he steps aside
+        var last = front.Position;
+        Host.Until(() => front.Position != last, limit: 12);
+        Hero.At(3, z + (z > 7 ? -2 : 2));
+        Wait(3);
+        Assert.Single(blows);
+    }
+
     [Fact]
     public void Mother_drill_goes_through_the_rock_and_comes_up_where_the_hero_stood()
     {
@@ -223,6 +272,57 @@ public sealed class BossFightTests : RealOuting
     }
 
     [Fact]
+    public void Once_the_steward_is_wounded_the_crown_rolls_from_the_throne_over_who_stays_on_the_carpet_and_over_him()
+    {
+        Meet(Court);
+        var (crown, boss) = (World.ByName("Crown")!, Tame(Boss));
+        var (seat, blows) = (crown.Position, Blows("Rolling crown"));
+        Wait(12);
+        Assert.Equal(seat, crown.Position);
+
+        Wound(0.45f);
+        Host.Until(() =>
+        {
+            Hero.At(-3, seat.Z);
+            boss.At(3, seat.Z);
+            return boss.Module<DazeModule>().SeesStars;
+        }, limit: 12);
+        Assert.Single(blows);
+        Host.Until(() => Math.Abs(crown.Position.X + seat.X) < 0.1f, limit: 3);
+    }
+
+    /// <summary>They rise when he takes the light, and a red arc runs ahead of each.</summary>
+    [Fact]
+    public void The_spheres_of_the_last_lamp_s_clock_strike_who_stands_on_their_orbits_and_spare_who_stands_between_them()
+    {
+        Meet(LowestLamp);
+        var (sun, blows) = (World.ByName("Orrery")!.Position, Blows("Orrery"));
+        Wound(0.6f);
+        Wait(12);
+        var planets = World.All<Planet>();
+        Assert.DoesNotContain(planets, planet => planet.IsUp);
+        Wound(0.3f);
+        Host.Until(() => planets.TrueForAll(planet => planet.IsUp), limit: 15);
+        Tame(Boss);
+
+        var orbits = planets.Select(planet => planet.Orbit).Distinct().Order().ToList();
+        StandAt(orbits.Average(), 14);
+        Assert.Empty(blows);
+        foreach (var orbit in orbits)
+        {
+            var before = blows.Count;
+            StandAt(orbit, 14);
+            Assert.InRange(blows.Count - before, 1, 5);
+        }
+
+        void StandAt(float far, float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(sun.X + far, sun.Z);
+        }
+    }
+
+    [Fact]
     public void Each_toll_of_the_last_lamp_s_bell_is_a_wave_to_step_through_and_another_that_flies_through_its_gaps()
     {
         Meet(LowestLamp);
@@ -250,8 +350,7 @@ public sealed class BossFightTests : RealOuting
         Wait(3);
         Assert.Equal(light, Lighting.Current.KeyColour.Length());
         Wound(0.3f);
-        Wait(3);
-        Assert.InRange(Lighting.Current.KeyColour.Length(), 0, light / 4);
+        Host.Until(() => Lighting.Current.KeyColour.Length() < light / 4, limit: 15);
         Assert.Contains(Hero.Object.GetBelow<Light>(), lamp => lamp.Intensity > 2);
         Kill(Boss);
         Wait(5);

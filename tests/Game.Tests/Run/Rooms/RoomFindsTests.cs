@@ -239,7 +239,7 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void All_stands_still_as_the_boss_falls_and_then_the_great_lamp_lights()
+    public void All_stands_still_as_the_boss_falls_then_time_flows_again_and_the_great_lamp_lights()
     {
         Begin(new Outing(1, Room: Outing.Arena));
         var (lamp, cold) = (World.First<GreatLamp>()!, Lighting.Current);
@@ -251,6 +251,8 @@ public class RoomFindsTests : QuietRoom
         Host.Step(2);
         Assert.Equal(0, Clock.Scale);
         Wait(0.2f);
+        Assert.InRange(Clock.Scale, 0.2f, 0.5f);
+        Wait(1.7f);
         Assert.Equal(1, Clock.Scale);
 
         ClearRoom();

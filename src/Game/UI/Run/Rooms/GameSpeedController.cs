@@ -31,8 +31,8 @@ internal sealed class GameSpeedController : BaseController
         (ShowAd, ShowCountdown) = (service.AdConfirmRequired, service.CoundownIsRunning);
         (ExpireTime, SpeedIndex) = (service.NoAdsExpireTime, service.CurrentSpeedIndex);
 
-        // the speed outlives the run, but every scene begins at the normal one
-        service.ApplyTimeScale();
+        // the speed outlives the run, but every scene begins at the normal one, and no moment is stretched beyond its own
+        service.Slow(1);
     }
 
     private void ChangeSpeed() => _gameSpeedService?.TryToChangeSpeed();

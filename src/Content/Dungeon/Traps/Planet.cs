@@ -1,0 +1,71 @@
+using Quendal.Core;
+using Quendal.Data;
+using static Quendal.Content.TrapParts;
+
+namespace Quendal.Content;
+
+/// <summary>A sphere of the great clock that circles its sun. A red arc runs ahead of it: there it will be in a moment.</summary>
+internal sealed class Planet : Component
+{
+    /// <summary>Seconds that it takes from the sun to its orbit, where it begins to strike, and that its arc runs ahead.</summary>
+    private const float Coming = 1.6f, Ahead = 0.85f;
+
+    private const float Width = 1.5f, Height = 0.8f;
+
+    private readonly Polyline _arc = new() { Width = Width }, _orbit = new() { Width = 0.11f, Color = "#ffc46a50", Add = 0.8f };
+    private readonly SphereCollider _trigger = new() { IsTrigger = true, Enabled = false, Radius = Width / 2 - 0.3f };
+    private readonly SceneObject _body, _lamp, _warning;
+    private float _since;
+
+    public Planet(Color light)
+    {
+        _warning = Mark(_arc);
+        _lamp = new SceneObject
+        {
+            Active = false,
+            Components = { new Model(PropModels.ClockSphere), new Spin { Speed = new Vector3(20, 90, 0) }, new Halo { Color = light.Fade(0.5f), Size = 2.6f } },
+        };
+
+        // its edge stays active, or the trap would not know it
+        _body = new SceneObject { Name = "Body", Children = { Edge(_trigger, Tags.Player), _lamp } };
+    }
+
+    public SceneObject[] Parts => [_body, _warning, new SceneObject { Name = "Orbit", Components = { _orbit } }];
+
+    /// <summary>Metres to the sun, and the degrees at which it leaves it.</summary>
+    public required float Orbit { get; init; }
+
+    public required float From { get; init; }
+
+    /// <summary>Metres a second; negative for the other way round.</summary>
+    public required float Speed { get; init; }
+
+    public bool IsUp => _lamp.Active;
+
+    public void Rise()
+    {
+        const int Corners = 48;
+        _lamp.Active = true;
+        _orbit.Set([.. Enumerable.Range(0, Corners + 1).Select(i => Object.Position + Place(i * MathF.Tau / Corners, Orbit))]);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!IsUp)
+            return;
+        _since += Clock.Delta;
+        var (share, angle) = (Curve.Out.At(Math.Min(_since / Coming, 1)), float.DegreesToRadians(From) + Speed / Orbit * _since);
+        _body.LocalPosition = Place(angle, share * Orbit) + Vector3.UnitY * Height;
+        _lamp.LocalScale = new Vector3(share);
+        if (_since < Coming / 2)
+            return;
+        _trigger.Enabled = _since >= Coming;
+        _warning.Active = true;
+        Span<Vector3> way = stackalloc Vector3[7];
+        for (var i = 0; i < way.Length; i++)
+            way[i] = Object.Position + Place(angle + Speed / Orbit * Ahead * i / (way.Length - 1), Orbit);
+        _arc.Set(way);
+    }
+
+    private static Vector3 Place(float angle, float far) => new(MathF.Sin(angle) * far, 0, MathF.Cos(angle) * far);
+}
