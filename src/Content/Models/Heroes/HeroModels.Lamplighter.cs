@@ -10,7 +10,7 @@ internal static partial class HeroModels
         Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern).OverArmour();
 
     public static HeroModel LamplighterInWhite { get; } =
-        Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern).OverArmour();
+        Hooded("Lamplighter in white", new("#fff4dc", "#2f3f94", "#dfe6ff", "#ffb52e", "#ffd35a", "#3a4fb4", HasLights: true), Lantern).OverArmour();
 
     /// <summary>The Lamplighter's skin with a bow.</summary>
     public static HeroModel Ranger { get; } = Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);
@@ -33,6 +33,11 @@ internal static partial class HeroModels
             {
                 if (clothes.OnHips(b))
                     return;
+                for (var i = 0; look.HasLights && i < 11; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 11);
+                    LittleLamp(b, i, new(cos * 0.305f, -0.125f, sin * 0.245f));
+                }
                 b.Paint(look.Dark).At(0, -0.1f).Lathe(9, 1, 0.8f, (0.3f, -0.06f), (0.275f, 0.04f), (0.225f, 0.16f));
                 b.Paint(Leather).At(0, 0.045f).Lathe(9, 1, 0.8f, (0.235f, -0.035f), (0.245f, 0), (0.235f, 0.035f));
                 b.Paint(Gold, 0.8f).At(0, 0.045f, 0.195f).Box(0.1f, 0.085f, 0.03f, 0.015f);
@@ -88,14 +93,19 @@ internal static partial class HeroModels
                     return new(a * w, -v * 0.74f + MathF.Abs(a) * 0.03f * v,
                         -0.05f - v * 0.2f - (1 - a * a) * 0.07f + MathF.Cos(u * 25.1f) * 0.034f * v);
                 }
-                b.Paint(Teal).Cloth(8, 3, (u, v) => P(u, v * 0.92f), DarkTeal, 0.02f);
+                b.Paint(look.Cape ?? Teal).Cloth(8, 3, (u, v) => P(u, v * 0.92f), look.Cape is null ? DarkTeal : look.Dark, 0.02f);
                 b.Paint(Gold, 0.4f).Cloth(8, 1, (u, v) => P(u, 0.92f + v * 0.08f), Gold, 0.028f);
                 b.Paint(look.Accent).Cloth(2, 4, (u, v) => new Vector3(-0.16f + (u - 0.5f) * (0.11f + v * 0.03f) - v * 0.05f, -v * 0.46f + 0.03f,
                     -0.155f - v * 0.15f + MathF.Sin(v * 7) * 0.025f), look.Accent, 0.03f);
+                for (var i = 0; look.HasLights && i < 14; i++)
+                    LittleLamp(b, i, P((i % 7 + 0.5f) / 7, i < 7 ? 0.86f : 0.5f) - new Vector3(0, 0, 0.03f));
                 pack(b, look);
             },
         }.Build();
     }
+
+    private static void LittleLamp(MeshBuilder b, int number, Vector3 at) =>
+        b.Paint((number % 3) switch { 0 => "#ffd35a", 1 => "#ff8a5c", _ => "#7ff0dc" }, 0.3f, 0.95f).At(at.X, at.Y, at.Z).Ball(0.032f, 0.038f, 0.032f, 6, 4);
 
     private static void Hood(MeshBuilder b, HeroLook look)
     {
