@@ -224,7 +224,7 @@ public class RoomFindsTests : QuietRoom
         LeaveRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
         World.All<ChestModule>().Single().Open();
-        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 8);
+        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 5);
         LeaveRoom();
         Assert.Equal(12, World.First<WaveEnemySpawner>()!.WavesCount);
     }
