@@ -19,6 +19,17 @@ public class EffectTests
     }
 
     [Fact]
+    public void Sounds_that_are_made_at_once_do_not_mix()
+    {
+        var book = SoundLibrary.Effects;
+        var names = book.Effects.Keys.Where(name => book.Effects[name].Role == "combat").ToList();
+        var alone = names.ConvertAll(name => book.Render(name, 0).Data);
+        var together = names.AsParallel().AsOrdered().Select(name => book.Render(name, 0).Data).ToList();
+        for (var i = 0; i < names.Count; i++)
+            Assert.True(alone[i].AsSpan().SequenceEqual(together[i]), names[i]);
+    }
+
+    [Fact]
     public void The_written_length_covers_what_is_heard()
     {
         foreach (var name in new[] { "click", "pay", "reward_rare", "coin", "charge_hold" })
