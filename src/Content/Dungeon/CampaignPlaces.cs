@@ -36,23 +36,23 @@ internal static class CampaignPlaces
     public static List<DungeonEnvironmentData> All { get; } =
     [
         Make(
-            EnvironmentType.Forest, [ForestPalette.Lanternwood, ForestPalette.BlueGlade, ForestPalette.Blossom],
+            EnvironmentType.Forest, ForestPalette.Glades, Rest.Forest,
             ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
             (Signs.Thorns, Signs.Trunk)),
         Make(
-            EnvironmentType.Mine, [MinePalette.NearWorkings, MinePalette.Beryls, MinePalette.Rubies],
+            EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
             MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
             (Signs.LooseRoof, Signs.Cart)),
         Make(
-            EnvironmentType.Stronghold, DeepPalette.Works,
+            EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
             DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint,
             (Signs.SteamVent, Signs.SteamPipe)),
         Make(
-            EnvironmentType.Castle, CastlePalette.Halls,
+            EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
             CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
             (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
         Make(
-            EnvironmentType.Pyramid, LampPalette.Halls,
+            EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
             LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror,
             (Signs.Blade, Signs.Darts)),
     ];
@@ -60,10 +60,11 @@ internal static class CampaignPlaces
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
-        EnvironmentType type, Palette[] palettes, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
+        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot,
+            char Row) traps,
         params int[] household)
     {
-        var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
+        var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true, rests: rests, restPalettes: palettes);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
         var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1)]);

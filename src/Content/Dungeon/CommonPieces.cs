@@ -6,7 +6,8 @@ namespace Quendal.Content;
 
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(
-    EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false)
+    EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false,
+    Rest[]? rests = null, Palette[]? restPalettes = null)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
     private static readonly Crowd Anybody = new([71, 72, 73], [63, 64, 65]);
@@ -21,8 +22,10 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
     private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n###L...L###");
-    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours = BonusPieces.In(palette, treasure, hasRelics: hasRelics);
-    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets = BonusPieces.In(palette, treasure, isIslet: true);
+    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
+        BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
+    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =
+        BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], isIslet: true);
 
     public Activities Activities { get; } = new(palette, crowd ?? Anybody, rewardPack);
 

@@ -12,7 +12,7 @@ internal static class Garden
 
     private static DungeonEnvironmentData Make()
     {
-        var place = new CommonPieces(EnvironmentType.JapaneseGarden, ForestPalette.Garden).With([]);
+        var place = new CommonPieces(EnvironmentType.JapaneseGarden, ForestPalette.Garden, rests: Rest.Garden).With([]);
         var pieces = place.Chunks with
         {
             BonusChunks = place.Chunks.BonusChunks.Where(piece => Rests.Contains(piece.Key)).ToDictionary(),

@@ -17,7 +17,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private const float Side = (Plan.Side + 1) * Plan.Cell;
 
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
-    private readonly WeakReference<RoomPiece> _built = new(null!);
+    private WeakReference<RoomPiece> _built = new(null!);
 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
@@ -25,9 +25,21 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>Its traps cost no health: points in an activity, and in the first dungeon nothing.</summary>
     public bool HasHarmlessTraps { get; init; }
 
+    public string Name => name;
+
     public Plan Plan => plan;
 
     public float Length => plan.Length;
+
+    private RoomPiece Piece
+    {
+        get
+        {
+            if (!_built.TryGetTarget(out var piece))
+                _built.SetTarget(piece = palette.Lay(plan, seed).Build());
+            return piece;
+        }
+    }
 
     private Footprint[] Walls => field ??=
     [
@@ -44,7 +56,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private Footprint[] Pits => field ??=
         [.. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true), .. NearEdge()];
 
-    public static implicit operator AssetRef<Template>(PlannedChunk design) => design.ToTemplate();
+    public static implicit operator AssetRef<Template>(PlannedChunk design) => new Template(design.Name, design.Build);
+
+    /// <summary>The same piece, with the same stones, around other things.</summary>
+    public PlannedChunk Around(string other, Func<IEnumerable<SceneObject>> things) =>
+        new(other, plan, palette, seed) { _built = _built, Things = _ => things() };
+
+    /// <summary>Builds its meshes now, if nobody has, and keeps them for as long as that object exists.</summary>
+    public void Prepare(SceneObject user) => Piece.StayWith(user);
 
     /// <summary>The places of a sign, moved clear of walls and pits.</summary>
     public IEnumerable<Vector2> Places(char sign) => plan.Find(sign).Select(Clear);
@@ -68,7 +87,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         float Room(Vector2 place) => Math.Min(2 * Free(place), others.Concat(found).Min(other => Vector2.Distance(other, place)));
     }
 
-    private Template ToTemplate() => new(name, () =>
+    public SceneObject Build()
     {
         var next = new SceneObject { Name = "Next", Position = new Vector3(0, 0, Length) };
         var floor = new SceneObject
@@ -77,9 +96,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             Position = new Vector3(0, 0, Length / 2),
             Components = { new Surface { Size = new Vector2((2 * Plan.Side + 2) * Plan.Cell, Length + 2) } },
         };
-        if (!_built.TryGetTarget(out var piece))
-            _built.SetTarget(piece = palette.Lay(plan, seed).Build());
-        var chunk = piece.Place(name);
+        var chunk = Piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (palette.Haze is { } haze)
             chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
@@ -96,7 +113,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Children.Add(plan.Landmarks.Select(landmark => landmark.MakeAlive?.Invoke(landmark)).OfType<SceneObject>());
         chunk.Children.Add([.. plan.Find(Signs.GreatLamp).Select(GreatLamp.Place), .. Traps.In(plan, HasHarmlessTraps), .. Things(this)]);
         return chunk;
-    });
+    }
 
     /// <summary>Walking ignores height, so a collider that lies below the floor stops feet and nothing else.</summary>
     private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer) => new()

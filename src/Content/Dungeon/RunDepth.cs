@@ -9,6 +9,16 @@ internal static class RunDepth
     /// <summary>From 0 in the first room to 1 in the boss's.</summary>
     public static float Share => Map is { GetLastRoomIndex: > 0 } map ? Math.Clamp((float)map.CurrentRoomIndex / map.GetLastRoomIndex, 0, 1) : 0;
 
+    /// <summary>The number of the room in its run, from 0 on.</summary>
+    public static int Room => Map?.CurrentRoomIndex ?? 0;
+
+    /// <summary>Changes from one run through a dungeon to the next.</summary>
+    public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Face([0, 1, 2],
+        run.Seed) : 0;
+
+    /// <summary>Whether there is nothing to fight on in this room.</summary>
+    public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
+
     /// <summary>Null outside of the campaign.</summary>
     public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
 

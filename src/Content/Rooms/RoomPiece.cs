@@ -12,6 +12,9 @@ internal sealed class RoomPiece(IReadOnlyList<MeshData> meshes, IReadOnlyList<Gr
         return piece;
     }
 
+    /// <summary>Its meshes stay in memory for as long as that object exists.</summary>
+    public void StayWith(SceneObject user) => user.Components.Add(new Copy(this));
+
     /// <summary>Keeps the piece from the garbage collector while a copy of it exists.</summary>
     private sealed class Copy(RoomPiece original) : Component
     {

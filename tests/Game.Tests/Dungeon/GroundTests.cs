@@ -35,7 +35,9 @@ public class GroundTests
             .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
         foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].OneDoorChunks[0]))
-            .Concat(islets.Select(islet => (islet, places[0].CustomDoorChunks[0]))))
+            .Concat(islets.Select(islet => (islet, places[0].CustomDoorChunks[0])))
+            .Concat(BonusPieces.Plans.Select(plan => ((AssetRef<Template>)new PlannedChunk("Bonus", plan, ForestPalette.Garden, 1),
+                places[0].OneDoorChunks[0]))))
         {
             var room = Build(places[0].StartChunks[0], ground, end);
             var reached = Reached(new Vector3(0, 0, 3.75f));

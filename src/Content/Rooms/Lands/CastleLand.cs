@@ -116,7 +116,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     {
         var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
         var ends = _colours.Ends.Masonry.Cloth;
-        foreach (var landmark in Plan.Landmarks.Where(landmark => MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
+        foreach (var landmark in Plan.Landmarks.Where(landmark => Plan.IsGround && MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
             for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
                 Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
         for (var row = 0; row < Plan.Rows; row++)

@@ -41,11 +41,15 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
 
     private Vector3 Grass(Vector2 at)
     {
-        var grass = Vector3.Lerp(Mix(_colours.GrassDark, _colours.GrassLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
-            Tone(_colours.Fern), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
+        var own = Inland(at.Y, 3.2f);
+        var grass = Vector3.Lerp(
+            Vector3.Lerp(Own(palette => palette.GrassDark), Own(palette => palette.GrassLight), Rise(0.25f, 0.75f, Drift(at, 1.7f))),
+            Own(palette => palette.Fern), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
         var ground = Vector3.Lerp(grass, Tone(_colours.Path) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
         return Vector3.Lerp(ground, Tone(_colours.CrownDark) * 0.7f,
             (1 - Rise(-0.5f, 1.3f, ToWall[at])) * 0.85f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
+
+        Vector3 Own(Func<ForestPalette, string> tone) => Mix(tone(_colours.Ends), tone(_colours), own);
     }
 
     /// <summary>Bushes, stones and ferns stand right behind the line that stops feet and shots: what is marked on the floor must be seen up to it.</summary>

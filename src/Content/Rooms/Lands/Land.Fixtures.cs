@@ -47,7 +47,13 @@ internal abstract partial class Land
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
         if (landmark.About is { } about)
-            Room.Add(() => new SceneObject { Name = "Landmark", Position = Up(landmark.At), LocalScale = new Vector3(landmark.Size), Children = { about() } });
+            Room.Add(() => new SceneObject
+            {
+                Name = landmark.Figure().Name,
+                Position = Up(landmark.At),
+                LocalScale = new Vector3(landmark.Size),
+                Children = { about() }
+            });
     }
 
     /// <summary>The straight rails of a runaway cart or an ore mill, with red sleepers.</summary>

@@ -36,7 +36,10 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 
     private Vector3 Earth(Vector2 at)
     {
-        var earth = Mix(_colours.EarthDark, _colours.EarthLight, Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f));
+        var light = Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f);
+        var earth = Vector3.Lerp(
+            Mix(MinePalette.NearWorkings.EarthDark, MinePalette.NearWorkings.EarthLight, light), Mix(_colours.EarthDark, _colours.EarthLight, light),
+            Inland(at.Y, 3.2f));
         earth = Vector3.Lerp(earth, Tone(_colours.Ballast), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
         return Vector3.Lerp(earth, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 1.4f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));

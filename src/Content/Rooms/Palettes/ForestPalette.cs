@@ -49,11 +49,17 @@ internal sealed record ForestPalette : Palette
         },
     };
 
-    /// <summary>Where the trees have never seen the sun.</summary>
-    public static ForestPalette BlueGlade { get; } = Lanternwood with { Bush = "#2f6a78", Fern = "#5c9ca0", CrownDark = "#223c64", CrownLight = "#3a668a" };
-
-    /// <summary>Where they are in blossom.</summary>
-    public static ForestPalette Blossom { get; } = Lanternwood with { CrownDark = "#6c3a60", CrownLight = "#b06c94", Leaf = "#f0b4d0" };
+    /// <summary>One for each ground of a run: every glade has its own trees, grass and air.</summary>
+    public static ForestPalette[] Glades { get; } =
+    [
+        Lanternwood,
+        Glade("#2c4450", "#3e5a62", "#2f6a78", "#5c9ca0", "#223c64", "#3a668a", "#a8d0f0", "#4890d0"),
+        Glade("#3c4640", "#525c4c", "#5c7448", "#90a060", "#6c3a60", "#b06c94", "#f0b4d0", "#c080b0"),
+        Glade("#464430", "#5e5a3c", "#7c7434", "#b09c48", "#6c4c24", "#b0803c", "#f0c060", "#c8a050"),
+        Glade("#34384c", "#4a4e64", "#585088", "#8c80b8", "#38285c", "#6c549c", "#c8b0f0", "#9070d0"),
+        Glade("#2c4838", "#3e6048", "#2c8058", "#60b880", "#145040", "#2c8064", "#a0f0c0", "#40b080"),
+        Glade("#464a48", "#5e6460", "#688078", "#a0b8ac", "#48605c", "#88a49c", "#e0f0e8", "#a0c0c0"),
+    ];
 
     /// <summary>The wood at sundown, in autumn.</summary>
     public static ForestPalette OldRoad { get; } = new()
@@ -130,6 +136,9 @@ internal sealed record ForestPalette : Palette
         },
     };
 
+    /// <summary>The place whose grass a glade takes on at both ends, where it joins others.</summary>
+    public ForestPalette Ends { get => field ?? this; init; }
+
     public required string GrassDark { get; init; }
 
     public required string GrassLight { get; init; }
@@ -154,4 +163,18 @@ internal sealed record ForestPalette : Palette
     public override SoundClip Air => Sounds.AirForest;
 
     public override Land Lay(Plan plan, int seed) => new ForestLand(plan, this, seed);
+
+    private static ForestPalette Glade(
+        string grassDark, string grassLight, string bush, string fern, string crownDark, string crownLight, Color leaf, Color haze) => Lanternwood with
+        {
+            Ends = Lanternwood,
+            GrassDark = grassDark,
+            GrassLight = grassLight,
+            Bush = bush,
+            Fern = fern,
+            CrownDark = crownDark,
+            CrownLight = crownLight,
+            Leaf = leaf,
+            Haze = haze,
+        };
 }

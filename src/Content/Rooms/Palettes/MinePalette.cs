@@ -43,9 +43,17 @@ internal sealed record MinePalette : Palette
         },
     };
 
-    public static MinePalette Rubies { get; } = NearWorkings with { Ore = "#ff4058" };
-
-    public static MinePalette Beryls { get; } = NearWorkings with { Ore = "#24d0b4" };
+    /// <summary>One for each ground of a run: every seam has its own earth and ore.</summary>
+    public static MinePalette[] Workings { get; } =
+    [
+        NearWorkings,
+        Seam("#34444a", "#4a5e62", "#4c6874", "#344c5c", "#24d0b4", "#50b0a8"),
+        Seam("#44363c", "#5c4a52", "#685464", "#4a3c4c", "#ff5878", "#c06890"),
+        Seam("#504630", "#6c5e40", "#706448", "#504838", "#ffe048", "#c8a850"),
+        Seam("#363a54", "#4c5070", "#545c88", "#3c4068", "#6c90ff", "#6078d0"),
+        Seam("#3a4834", "#526248", "#586c54", "#3e5044", "#90e848", "#80b060"),
+        Seam("#4c4c50", "#68686c", "#84848c", "#585864", "#f0e8ff", "#a8a0c0"),
+    ];
 
     public required string EarthDark { get; init; }
 
@@ -68,4 +76,14 @@ internal sealed record MinePalette : Palette
     public override SoundClip Air => Sounds.AirMine;
 
     public override Land Lay(Plan plan, int seed) => new MineLand(plan, this, seed);
+
+    private static MinePalette Seam(string earthDark, string earthLight, string rock, string darkRock, string ore, Color haze) => NearWorkings with
+    {
+        EarthDark = earthDark,
+        EarthLight = earthLight,
+        Rock = rock,
+        DarkRock = darkRock,
+        Ore = ore,
+        Haze = haze,
+    };
 }

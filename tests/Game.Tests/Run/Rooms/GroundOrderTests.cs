@@ -9,6 +9,17 @@ public class GroundOrderTests : RealOuting
 {
     private static EnvironmentType Place => Get<MapDataModule>().CurrentRoom!.Environment;
 
+    /// <summary>What stands on both sides of a rest.</summary>
+    private static string Sides
+    {
+        get
+        {
+            var known = ((Rest[][])[Rest.Forest, Rest.Garden, Rest.Mine, Rest.Deep, Rest.Castle, Rest.Lamp]).SelectMany(rests => rests)
+                .SelectMany(rest => (Landmark[])[rest.Left(0, 0), rest.Right(0, 0)]).Select(landmark => landmark.Figure().Name).ToHashSet();
+            return string.Join(", ", World.All<MapChunk>()[1].Object.Children.Select(thing => thing.Name).Where(known.Contains));
+        }
+    }
+
     private static string? Ground => World.All<MapChunk>().ConvertAll(chunk => chunk.Object.Name).Find(IsGround);
 
     [Theory]
@@ -17,11 +28,11 @@ public class GroundOrderTests : RealOuting
     [InlineData(4, true)]
     [InlineData(5, false)]
     [InlineData(6, true)]
-    public void No_ground_comes_again_before_all_of_its_dungeon_were_seen(int dungeon, bool left)
+    public void No_ground_and_no_rest_comes_again_before_all_of_its_dungeon_were_seen(int dungeon, bool left)
     {
         Begin(new Outing(dungeon));
         var all = RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks.Grounds.Count;
-        HashSet<string> seen = [];
+        HashSet<string> seen = [], rests = [];
         for (var room = 0; !Get<MapDataModule>().CurrentRoomIsLast; room++)
         {
             if (room == 3)
@@ -33,6 +44,13 @@ public class GroundOrderTests : RealOuting
 
             if (Ground is { } ground)
                 Assert.True(seen.Add(ground) || seen.Count == all, $"Room {room} is {ground} again, after only {string.Join(", ", seen)}");
+            if (Get<MapDataModule>().CurrentRoom!.MainChunk < MapRoomData.RandomChunk)
+            {
+                Assert.NotEmpty(Sides);
+                Assert.True(rests.Add(Sides), $"Room {room} is the same rest as one before it: {Sides}");
+            }
+
+
             ClearRoom();
             LeaveRoom(left);
         }
