@@ -9,7 +9,7 @@ internal static class Songs
             foreach (var fight in song.HasFight ? new[] { false, true } : [false])
             {
                 var title = fight ? name + "-fight" : name;
-                var role = SoundLibrary.Effects.Roles[fight ? "fight" : song.Role];
+                var role = SoundLibrary.Effects.Roles[song.RoleIn(fight)];
                 var sound = Sequencer.Render(score, song, fight, role);
                 var seconds = sound.Frames / (double)Synth.Rate;
                 Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.Data)):f1} dB, "

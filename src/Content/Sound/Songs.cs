@@ -33,5 +33,14 @@ internal static class Songs
         [Deep] = DeepFight,
         [Castle] = CastleFight,
         [Lamp] = LampFight,
+
+        // others join in once he is wounded
+        [Boss] = new SongClip("boss", fight: true),
+        [GateBoss] = new SongClip("gate_boss", fight: true),
+        [HollowBoss] = new SongClip("hollow_boss", fight: true),
+        [ScalesBoss] = new SongClip("scales_boss", fight: true),
+        [DrillBoss] = new SongClip("drill_boss", fight: true),
+        [StewardBoss] = new SongClip("steward_boss", fight: true),
+        [LampBoss] = new SongClip("lamp_boss", fight: true),
     };
 }

@@ -67,7 +67,7 @@ internal static class SongShelf
         {
             var songs = SoundLibrary.Songs;
             var song = songs.Songs[name];
-            var role = SoundLibrary.Effects.Roles[fight ? "fight" : song.Role];
+            var role = SoundLibrary.Effects.Roles[song.RoleIn(fight)];
             recording.Samples = Sequencer.Render(songs, song, fight, role);
         }
         catch (Exception failure)

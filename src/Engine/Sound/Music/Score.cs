@@ -36,11 +36,13 @@ internal sealed record Instrument
 
 internal sealed record Song
 {
+    private const string Music = "music";
+
     /// <summary>The song that this one varies: its own are only the tempo and some tracks.</summary>
     public string Like { get; init; } = "";
 
-    /// <summary>How loud it is outside fights; in them every song is as loud as "fight".</summary>
-    public string Role { get; init; } = "music";
+    /// <summary>How loud it is outside fights.</summary>
+    public string Role { get; init; } = Music;
 
     /// <summary>Beats a minute.</summary>
     public double Tempo { get; init; } = 100;
@@ -59,6 +61,9 @@ internal sealed record Song
     /// takes from the one it is "like".
     /// </summary>
     public Dictionary<string, Dictionary<string, string>> Sections { get; init; } = [];
+
+    /// <summary>In fights music is louder. A boss's always is.</summary>
+    public string RoleIn(bool fight) => fight && Role == Music ? "fight" : Role;
 
     /// <summary>Whether it is played differently in fights.</summary>
     public bool HasFight => Sections.Values.Any(section => section.Keys.Any(track => track[0] is '+' or '-'));

@@ -189,12 +189,15 @@ public sealed class BossFightTests : RealOuting
         var (boss, abilities, roused) = (Boss, Boss.Module<CreatureAbilitiesModule>(), false);
         CreatureAbilitiesModule.OnRoused += _ => roused = true;
         var warning = Localization.Get($"{boss.Module<HPBarModule>().Title}_roused_1_description");
+        var music = World.First<AmbientMusicPlayer>()!._audioSource;
+        var song = music.Clip!;
         Wound(0.49f);
         Host.Until(() => roused, limit: 12);
         var place = boss.Object.Position;
         for (var end = Clock.Time + 1.4f; Clock.Time < end; Host.Step())
             Assert.False(abilities.IsCasting || boss.Object.Position != place);
         Assert.True(Shows(warning));
+        Assert.True(music.Clip != song && music.Clip!.Continues(song));
         Host.Until(() => abilities.IsCasting, limit: 6);
     }
 
