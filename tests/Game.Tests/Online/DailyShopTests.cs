@@ -53,6 +53,7 @@ public sealed class DailyShopTests : IDisposable
         for (var run = 0; run < 100; run++)
         {
             Shop.Restock();
+            Assert.Distinct(Offers.Select(offer => offer.Content.Value.ProductID));
             Assert.Equal(ProductID.Coins, Offers[0].Price.Value?.ProductID);
             Assert.InRange(Offers[0].Price.Value!.Count, 500, 1000);
             Assert.All(Offers.Where(offer => offer.Price.Value!.ProductID == ProductID.Coins), offer => Assert.InRange(offer.Price.Value!.Count, 500, 4500));

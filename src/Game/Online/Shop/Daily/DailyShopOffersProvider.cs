@@ -16,6 +16,8 @@ internal sealed partial class DailyShopOffersProvider(
     /// <summary>Before this level of the guild no rare piece is laid out for coins: it would cost the pay of several evenings.</summary>
     private const int RareFromLevel = 20;
 
+    private const int MostTries = 20;
+
     /// <summary>The rolls whose piece for coins is common or uncommon.</summary>
     private static readonly int[] ModestRolls = [0, 3];
 
@@ -40,9 +42,17 @@ internal sealed partial class DailyShopOffersProvider(
         OnChanged?.Invoke();
     }
 
-    /// <summary>Goods for whoever comes home from a run.</summary>
-    public void Restock() => UpdateOffers(
-        playerLevelSystem.CurrentLevel < RareFromLevel ? ModestRolls[Dice.Rules.Int(0, ModestRolls.Length)] : Dice.Rules.Int(0, MAX_ROLLS));
+    /// <summary>Goods for a table without adverts. Nothing lies there twice, as a bargain and at its full price.</summary>
+    public void Restock()
+    {
+        var roll = playerLevelSystem.CurrentLevel < RareFromLevel ? ModestRolls[Dice.Rules.Int(0, ModestRolls.Length)] : Dice.Rules.Int(0, MAX_ROLLS);
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            UpdateOffers(roll);
+            if (Offers.Value.DistinctBy(offer => offer.Content.Value.ProductID).Count() == Offers.Value.Count)
+                return;
+        }
+    }
 
     /// <summary>Null when the drawn entry yields nothing.</summary>
     private DailyShopOffer? RollOffer(GeneratorSlotData slot, int rollIndex, HashSet<string> usedUniqueIDs)

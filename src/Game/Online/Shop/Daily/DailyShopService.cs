@@ -59,7 +59,10 @@ internal sealed class DailyShopService : IDisposable
             return;
         _generated = today;
         SetResetCount(0);
-        OffersProvider.UpdateOffers(0);
+        if (OffersProvider.TakesAdverts)
+            OffersProvider.UpdateOffers(0);
+        else
+            Restock();
     }
 
     /// <summary>After a run. Where adverts are watched, they bring new offers instead.</summary>
