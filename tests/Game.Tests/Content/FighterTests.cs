@@ -87,7 +87,7 @@ public sealed class FighterTests : IDisposable
     [InlineData(4, GameDifficulty.Easy, 6, 6, 10, 2)]
     [InlineData(6, GameDifficulty.Easy, 11, 11, 18, 2.6f)]
     [InlineData(4, GameDifficulty.Medium, 24, 24, 33, 2.4f)]
-    [InlineData(4, GameDifficulty.Hard, 53, 53, 59, 2.2f)]
+    [InlineData(4, GameDifficulty.Hard, 53, 53, 59, 2.4f)]
     [InlineData(6, GameDifficulty.Nightmare1, 94, 93, 79, 2.4f)]
     public void Fights_take_as_long_as_the_balance_reckons(int dungeon, GameDifficulty difficulty, int account, int level, int weapon, float seconds)
     {

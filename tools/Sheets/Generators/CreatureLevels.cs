@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 3.4f, 3.4f, 3.45f, 3.35f, 2.95f, 3.5f, 4.7f, 5.3f, 5.7f, 6.1f];
+    private static readonly float[] Lead = [1.45f, 3.4f, 3.8f, 3.9f, 3.8f, 3.6f, 4.2f, 5.6f, 5.9f, 6f, 6.1f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -54,29 +54,29 @@ internal static class CreatureLevels
     [
         new(101, "thornling", Small with { Damage = .55f }, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
-        new(103, "spore jar", Ranged, 2.2f, 2.6f, 7),
+        new(103, "spore jar", Ranged with { Damage = .78f }, 2.2f, 2.6f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
-        new(105, "lampmoth", Ranged with { Damage = .62f }, 4, 1.6f, 6),
+        new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small with { Damage = .75f }, 4.4f, .9f, 1.2f),
-        new(202, "picker", Normal with { Damage = .78f }, 3.2f, .9f, 1.6f),
-        new(203, "fusekeeper", Ranged, 2.8f, 1.8f, 6),
-        new(204, "door-bearer", Tough with { Damage = 1.05f }, 2, 1.6f, 1.8f) { Shield = .6f },
+        new(201, "grit", Small with { Health = .42f, Damage = .75f }, 4.8f, .75f, 1.2f),
+        new(202, "picker", Normal with { Damage = .82f }, 3.7f, .8f, 1.6f),
+        new(203, "fusekeeper", Ranged with { Health = 1.05f }, 2.8f, 1.5f, 6),
+        new(204, "door-bearer", Tough with { Damage = 1.05f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .85f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .65f }, 1.6f, 2.7f, 7),
-        new(207, "powder keg", Normal with { Health = .7f, Damage = .55f }, 3.8f, 3, 1),
+        new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small with { Damage = .5f }, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
-        new(302, "footman", Normal with { Damage = .68f }, 3, 1.9f, 5),
-        new(303, "cantor", Ranged with { Damage = .82f }, 2, 3.2f, 7) { Corruption = 4 },
-        new(304, "halberd", Tough with { Damage = 1.1f }, 2.2f, 2.6f, 3.4f),
-        new(305, "draught", Ranged with { Damage = 1.35f }, 4.8f, 2.7f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = 1.05f }, 1.6f, 3, 7),
-        new(307, "court carp", Normal with { Damage = .82f }, 2.6f, 2.2f, 1.5f),
-        new(308, "snuffer", Tough with { Damage = 1.6f }, 1.9f, 2.2f, 2),
-        new(309, "taper", Small with { Damage = .62f }, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
+        new(301, "dust page", Small with { Damage = .5f }, 4.4f, 1.1f, 1.2f) { Slowdown = (.25f, 1) },
+        new(302, "footman", Normal with { Damage = .68f }, 3, 1.7f, 4.3f),
+        new(303, "cantor", Ranged with { Damage = .72f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(304, "halberd", Tough with { Damage = 1.1f }, 2.5f, 2.2f, 3.4f),
+        new(305, "draught", Ranged with { Health = 1, Damage = 1.15f }, 4.8f, 1.8f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = 1.05f }, 1.6f, 2, 7),
+        new(307, "court carp", Normal with { Damage = .82f }, 3, 1.9f, 1.5f),
+        new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
+        new(309, "taper", Small with { Damage = .66f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
         {
@@ -84,9 +84,9 @@ internal static class CreatureLevels
         },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 1.4f }, 2.8f, 3.7f, 7.5f),
+        new(212, "mother drill", Boss with { Damage = 1.25f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 28 }, 2.2f, 1.8f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 28 }, 2.2f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
@@ -107,7 +107,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.6f, 2 => 1.1f, 3 => 1.1f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.3f, 2 => 1.1f, 3 => 1.1f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
@@ -141,10 +141,12 @@ internal static class CreatureLevels
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
     private static float Rest(int level, bool isBoss) =>
-        isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .3f * Math.Min(level / 20f, 1) - .08f * Math.Clamp((level - 40) / 20f, 0, 1);
+        isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .35f * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 20f, 0, 1);
 
-    /// <summary>From Medium on the hero's power-ups are many: fights last longer there, so that he feels creatures without any harder blow.</summary>
-    private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1);
+    /// <summary>
+    /// From Medium on the hero's power-ups are many, and more so on Hard: fights last longer there, so that he feels creatures without any harder blow.
+    /// </summary>
+    private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1) + .3f * Math.Clamp((level - 40) / 10f, 0, 1);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
