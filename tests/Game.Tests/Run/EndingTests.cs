@@ -134,6 +134,21 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Who_got_up_for_nothing_cannot_do_so_again_after_a_crash()
+    {
+        Get<NoAdsService>().SetActiveState(true);
+        Die();
+        Wait(0.4f);
+        Click("ui/get_up");
+        Host.Until(() => Get<PlayerCharacter>().IsAlive, limit: 5);
+        Wait(0.1f);
+        Host.Kill();
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        Assert.True(Get<ReviveModule>(DIConstants.Player).RevivedByAdOrGems);
+    }
+
+    [Fact]
     public void A_fallen_hero_lies_on_the_ground()
     {
         Die();

@@ -31,6 +31,7 @@ internal sealed class Interruption : IDisposable
     private float _savedHealth;
     private float? _revivedHealth;
     private Dictionary<int, int> _savedGoods = [];
+    private List<ProductStack>? _savedBag;
     private bool _checkpointIsCursed;
 
     private Interruption(int seed)
@@ -153,10 +154,18 @@ internal sealed class Interruption : IDisposable
     {
         if (Standing.Now() is not { } now)
             return;
+        var run = Session.Get<AdventureService>().Data;
         (_savedHealth, _savedGoods) = (now.Health, AccountGoods());
 
+        // in a room that is won, each gift is a checkpoint; other saves leave the run's record as it was
+        if (run is { WaveID: var wave, Inventory: var bag } && WonRoom.Is(wave) && bag != _savedBag)
+        {
+            _savedBag = bag;
+            Reach(now with { Room = _checkpoint.Room });
+        }
+
         // on the way out the hero is in the next room already, but that is written down only when the screen is dark
-        if (now.RoomID != _checkpoint.RoomID && now.RoomID == Session.Get<AdventureService>().Data?.RoomID)
+        if (now.RoomID != _checkpoint.RoomID && now.RoomID == run?.RoomID)
             Reach(now with { Room = null, Wave = 0 });
     }
 

@@ -64,7 +64,8 @@ internal static class Shrines
         {
             OnUsed = () =>
             {
-                sound.PlayOnce(gift);
+                if (MapEventsModule.IsRoomPrepared)
+                    sound.PlayOnce(gift);
                 glow.Active = hasMore?.Invoke() == true;
                 region._reusable = glow.Active;
                 if (glow.Active && region._type == AltarType.CleanseCurse)

@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -9,7 +10,7 @@ namespace Quendal.Abilities;
 /// comes back from well away and stops here, or waits beside it. An offer of power-ups is drawn once and stays the same whenever he returns.
 /// All altars of a kind share one window.
 /// </summary>
-internal sealed class AltarRegion : Component
+internal sealed class AltarRegion : Component, IGift
 {
     /// <summary>Metres.</summary>
     private const float WellAway = 4.5f, Step = 0.4f;
@@ -40,10 +41,12 @@ internal sealed class AltarRegion : Component
     private Standstill _standstill;
     private Vector3 _openedAt;
 
-    private bool IsDone => _used && !_reusable;
+    public bool IsTaken => _used && !_reusable;
 
     /// <summary>It heals, and has not done so yet.</summary>
     public bool CanStillHeal => _type == AltarType.Healing && !_used;
+
+    public void Empty() => Use();
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
     public void ForgetVisitor() => _visitor = null;
@@ -51,7 +54,7 @@ internal sealed class AltarRegion : Component
     /// <summary>For the player who asks for it. False while the hero does not stand beside it, and once it has nothing left to give.</summary>
     public bool TryOpen()
     {
-        if (!_isNear || IsDone || _visitor.OrNull() is null)
+        if (!_isNear || IsTaken || _visitor.OrNull() is null)
             return false;
         Open();
         return true;
@@ -82,7 +85,7 @@ internal sealed class AltarRegion : Component
     private void Open()
     {
         (_wasAway, _openedAt) = (false, _visitor!.Position);
-        if (IsDone)
+        if (IsTaken)
             return;
         if (_type == AltarType.Healing)
             RunScreens.Get<HealAltarController>()?.SetHealCallback(Use);

@@ -29,6 +29,9 @@ internal sealed class CollectItemsModule : BaseModule
     /// <summary>Raised once a room, when it is cleared and everything is collected.</summary>
     public static event Action? OnItemsCollected;
 
+    /// <summary>Nothing lies about or is still being dropped.</summary>
+    public bool HasAll => _lootModules.Count == 0 && _collectibles.TrueForAll(find => find.IsCollected);
+
     public float GetAttractRadius => _attractRadius + (_bonusModule?.GetBonusValue(BonusType.CollectItemRadiusIncrement) ?? 0);
 
     public override void Initialize()

@@ -21,11 +21,15 @@ internal sealed class DungeonInventory : BaseModule
     /// <summary>Passes the product and its new count.</summary>
     public event Action<int, int>? OnChanged;
 
+    /// <summary>How many times something was put in or taken out.</summary>
+    public int Changes { get; private set; }
+
     /// <summary>A product that does not stack is stored by reference: do not change it afterwards.</summary>
     public void Put(ProductStack? productStack, bool ignoreAnalytics)
     {
         if (productStack is null)
             return;
+        Changes++;
         OnPutted?.Invoke(productStack);
         var count = File(productStack);
         OnChanged?.Invoke(productStack.ProductID, count);
@@ -46,6 +50,7 @@ internal sealed class DungeonInventory : BaseModule
     {
         if (!_cachedCommonProducts.TryGetValue(productID, out var held))
             return;
+        Changes++;
         _cachedCommonProducts[productID] = held - Math.Min(held, count);
         OnChanged?.Invoke(productID, _cachedCommonProducts[productID]);
     }

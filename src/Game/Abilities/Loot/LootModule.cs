@@ -6,7 +6,7 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>What a dead creature, an opened chest or a broken crate leaves, once.</summary>
-internal sealed class LootModule : BaseLootModule
+internal sealed class LootModule : BaseLootModule, IGift
 {
     /// <summary>The number of piles for coins and gems (many) and for skulls (few); the upper bound is exclusive.</summary>
     private static readonly (int From, int To) ManyPiles = (4, 8), FewPiles = (2, 4);
@@ -18,8 +18,6 @@ internal sealed class LootModule : BaseLootModule
 
     /// <summary>Whether dropping ends when the module is destroyed, for carriers that never deinitialise their modules.</summary>
     internal bool _deinitializedOnDestroy;
-
-    private bool _dropped;
 
     static LootModule() => Statics.OnReset(() => (OnDropStarted, OnDropFinished) = (null, null));
 
@@ -42,11 +40,15 @@ internal sealed class LootModule : BaseLootModule
 
     public float LerpValue { get; set; } = 1;
 
+    public bool IsTaken { get; private set; }
+
+    public void Empty() => Object.Active = false;
+
     public override void DropLoot()
     {
-        if (_dropped)
+        if (IsTaken)
             return;
-        _dropped = true;
+        IsTaken = true;
         if (LootDecorator is { } decorator)
         {
             decorator.DropLoot();

@@ -83,6 +83,7 @@ internal sealed class ReviveModule : BaseModule
         OnRevived?.Invoke();
         ThrowBack();
         _adventureService?.CheckRevive();
+        SaveSystem.Save(); // or it could be had again after a crash
         ApplyDamageBonus();
     }
 

@@ -13,7 +13,7 @@ internal sealed class AdventureData : SaveRecord<AdventureData>
     public int DungeonID;
     public long RoomID;
 
-    /// <summary>0 once the room is cleared.</summary>
+    /// <summary>0 for a new room; for one that is won, see <see cref="Dungeon.WonRoom"/>.</summary>
     public int WaveID;
 
     public int Difficulty;

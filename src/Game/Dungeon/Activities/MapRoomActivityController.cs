@@ -11,7 +11,7 @@ namespace Quendal.Dungeon;
 /// The task of a room, with a time limit and points. It counts and announces; the room binds the rules: what finishes it, what fails it, and what is
 /// cleared away at its end.
 /// </summary>
-internal class MapRoomActivityController : Component
+internal class MapRoomActivityController : Component, IGift
 {
     /// <summary>Seconds; 0 or less for no limit.</summary>
     internal float _lifetime;
@@ -92,11 +92,20 @@ internal class MapRoomActivityController : Component
 
     public bool IsRunning => _started && !IsFinished;
 
+    public bool IsTaken => IsFinished;
+
     private bool HasHeroFallen => _hero.OrNull() is { IsAlive: false };
 
     private static BaseView? LifetimeView => Workflow.Instance.ViewLocator.Get<RoomActivityLifetimeView>();
 
     private static BaseView? RewardsView => Workflow.Instance.ViewLocator.Get<RoomActivityRewardsView>();
+
+    /// <summary>With its prizes.</summary>
+    public void Empty()
+    {
+        IsFinished = true;
+        Object.Active = false;
+    }
 
     public virtual void StartDelayed()
     {
@@ -216,6 +225,8 @@ internal class MapRoomActivityController : Component
 
     private void HandleRoomPrepared()
     {
+        if (IsFinished)
+            return;
         _spawner = World.First<WaveEnemySpawner>();
         _spawner?.OnWaveSpawned += HandleWave;
         _playerHitableModule?.OnAnyHit += HandlePlayerHit;

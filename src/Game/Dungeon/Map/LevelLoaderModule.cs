@@ -80,6 +80,7 @@ internal sealed class LevelLoaderModule : BaseModule
     public IEnumerator PostLoad()
     {
         _mapEventsModule.InvokeRoomCreated();
+        Dice.Rules.Seed(RoomSeed); // a continued room has the same chests
         _mapTreasureChestsModule.SpawnChests();
         _mapVeinsModule.SpawnVeins();
         yield return _mapEnemiesModule.SpawnEnemies();
@@ -157,7 +158,7 @@ internal sealed class LevelLoaderModule : BaseModule
         _mapEventsModule.InvokeRoomPrepared();
         _inNextLevel = false;
         _roomGenerator.SetCameraZoom();
-        if (_mapEnemiesModule.RemainingEnemyCount == 0 && World.First<InvokeRoomClearedRegion>() is null)
+        if (_mapDataModule.IsRoomWon || (_mapEnemiesModule.RemainingEnemyCount == 0 && World.First<InvokeRoomClearedRegion>() is null))
             this.DelayedAction(0.5f, _mapEventsModule.InvokeRoomCleared);
     }
 }

@@ -37,6 +37,9 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>Above 0 only in the room in which a run was resumed.</summary>
     public int StartFromWaveID { get; private set; }
 
+    /// <summary>The run was left in this room after the fight.</summary>
+    public bool IsRoomWon => WonRoom.Is(StartFromWaveID);
+
     /// <summary>0 to 1, like the next two.</summary>
     public float MinionSpawnChance { get; private set; }
 

@@ -55,7 +55,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Ends when the first wave has appeared.</summary>
     public IEnumerator SpawnEnemies()
     {
-        WaveEnemySpawner = World.First<WaveEnemySpawner>();
+        WaveEnemySpawner = _mapDataModule.IsRoomWon ? null : World.First<WaveEnemySpawner>();
         if (WaveEnemySpawner is not { } waves)
             yield break;
         var testCreature = DEBUG_AI ? _gdd.Creatures.GetValueOrDefault(DEBUG_AI_CreatureID) : null;
@@ -71,7 +71,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Now and then spawns a treasure goblin. It does not count for clearing the room.</summary>
     public IEnumerator SpawnGoblins()
     {
-        if (_mapDataModule.CurrentRoom is { Boss: true } || _tutorialService?.Tutorial.ForestTutorialPart.IsDone() == false)
+        if (_mapDataModule is { IsRoomWon: true } or { CurrentRoom.Boss: true } || _tutorialService?.Tutorial.ForestTutorialPart.IsDone() == false)
             yield break;
         if (World.First<WaveEnemySpawner>() is not { } waves || waves.GetGloblinSpawner() is not { } place)
             yield break;

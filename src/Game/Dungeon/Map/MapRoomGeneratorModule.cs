@@ -33,6 +33,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     private MapChunk? _previousChunk;
     private Vector3 _previousChunkPosition;
 
+    /// <summary>Whether a curse has left the kind of the present room to chance.</summary>
+    public bool IsRandomByCurse { get; private set; }
+
     private int RunSeed => _adventureService?.Data?.Seed ?? 0;
 
     private Vector3 SpawnPosition => _previousChunk?.NextChunkSpawnPoint.Position ?? Vector3.Zero;
@@ -54,7 +57,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     {
         (_previousChunk, _previousChunkPosition) = (null, Vector3.Zero);
         Dice.Rules.Seed(seed);
-        var plan = RoomPlan.Draw(room, difficulty, RandomRoomsExceptBossAndHealing.Value);
+        IsRandomByCurse = _adventureService?.Data is { WaveID: var wave } && WonRoom.Is(wave) ? WonRoom.WasRandom(wave) : RandomRoomsExceptBossAndHealing.Value;
+        var plan = RoomPlan.Draw(room, difficulty, IsRandomByCurse);
         var environment = _environments.Draw(room, plan);
         if (environment is null)
         {

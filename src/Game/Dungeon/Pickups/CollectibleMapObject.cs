@@ -31,7 +31,7 @@ internal abstract class CollectibleMapObject : MapObject
     internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
 
     private float _attractTimeout;
-    private bool _collected, _attracting;
+    private bool _attracting;
 
     static CollectibleMapObject() => Statics.OnReset(() => (OnCreated, OnDestroyed) = (null, null));
 
@@ -45,21 +45,24 @@ internal abstract class CollectibleMapObject : MapObject
 
     public bool IsDropped { get; private set; }
 
+    /// <summary>What he has collected is still heard for a moment.</summary>
+    public bool IsCollected { get; private set; }
+
     public bool CollectImmediatelly => _collectImmediatelly;
 
     /// <summary>It goes into the bag, and does nothing for the hero in the fight.</summary>
     public bool IsTreasure => !_collectImmediatelly;
 
-    public virtual void PrepareFromLimbo() => IsDropped = _collected = _attracting = false;
+    public virtual void PrepareFromLimbo() => IsDropped = IsCollected = _attracting = false;
 
-    public bool CanCollect(Character character) => IsDropped && !_collected;
+    public bool CanCollect(Character character) => IsDropped && !IsCollected;
 
     /// <summary>Without effects it is gone at once.</summary>
     public virtual void Collect(Character character, bool skipEffects = false)
     {
         if (!skipEffects)
             _soundController?.Play(0);
-        _collected = true;
+        IsCollected = true;
         Hide();
         if (_returnToPoolDelay > 0 && !skipEffects)
             this.DelayedAction(_returnToPoolDelay, ReturnToPoolAction);

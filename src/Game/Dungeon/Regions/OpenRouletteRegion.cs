@@ -6,7 +6,7 @@ using Quendal.UI;
 namespace Quendal.Dungeon;
 
 /// <summary>Offers the hero a free spin of the wheel, and then one more for gems or an advert. Whoever declines may come back.</summary>
-internal sealed class OpenRouletteRegion : Component
+internal sealed class OpenRouletteRegion : Component, IGift
 {
     private const int Rewards = RouletteView.Slots, SecondSpinGems = 30;
 
@@ -48,6 +48,14 @@ internal sealed class OpenRouletteRegion : Component
     public bool CanSecondarySpin => !_secondSpinUsed && GetSpinData(1) is { Rewards.Count: Rewards };
 
     public bool CanSpin => CanFirstSpin || CanSecondarySpin;
+
+    public bool IsTaken => _firstSpinUsed;
+
+    public void Empty()
+    {
+        _firstSpinUsed = _secondSpinUsed = true;
+        _onUsedUp?.Invoke();
+    }
 
     /// <summary>Null where the difficulty or the hero's bonuses do not allow it.</summary>
     public RouletteSpinData? GetSpinData(int spinIndex) =>

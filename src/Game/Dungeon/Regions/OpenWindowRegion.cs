@@ -4,7 +4,7 @@ using Quendal.Data;
 namespace Quendal.Dungeon;
 
 /// <summary>Keeps a window open for as long as the hero stands here.</summary>
-internal sealed class OpenWindowRegion : Component
+internal sealed class OpenWindowRegion : Component, IGift
 {
     internal required string _window;
 
@@ -18,9 +18,17 @@ internal sealed class OpenWindowRegion : Component
 
     private bool _entered;
 
+    public bool IsTaken => _entered && _onlyOnce;
+
+    public void Empty()
+    {
+        _entered = true;
+        _onOpened?.Invoke();
+    }
+
     protected override void WhenEntered(Collider collider)
     {
-        if (collider.Object.Tag != Tags.Player || (_entered && _onlyOnce))
+        if (collider.Object.Tag != Tags.Player || IsTaken)
             return;
         _entered = true;
         _windowManager?.Open(_window);

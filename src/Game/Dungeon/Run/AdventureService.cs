@@ -53,12 +53,21 @@ internal sealed class AdventureService
             return;
         run.RoomID = Scene.Get<MapDataModule>()!.CurrentRoomID;
         run.WaveID = roomCleared ? 0 : Scene.Get<MapEnemiesModule>()!.WaveEnemySpawner?.WaveIndex ?? 0;
-        NoteDefences(run);
-        NoteProgress(run);
-        NoteCurses(run);
+        NoteState(run);
         if (roomCleared)
             DrawSeeds(run);
         Commit();
+    }
+
+    /// <summary>Records the run within a room that is won. All seeds stay, so that what was not taken yet comes again as it was.</summary>
+    /// <param name="wave">From <see cref="WonRoom"/>.</param>
+    public void KeepWonRoom(int wave)
+    {
+        if (Data is not { } run)
+            return;
+        run.WaveID = wave;
+        NoteState(run);
+        SaveSystem.Save();
     }
 
     /// <summary>Records which revives are used up and the hero's current state; the next save stores them.</summary>
@@ -108,6 +117,13 @@ internal sealed class AdventureService
 
     /// <summary>The upper limit that a saved value sets; a full one sets none.</summary>
     private static float LimitOf(float saved) => saved == Full ? float.MaxValue : saved;
+
+    private void NoteState(AdventureData run)
+    {
+        NoteDefences(run);
+        NoteProgress(run);
+        NoteCurses(run);
+    }
 
     private static void NoteProgress(AdventureData run)
     {

@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Dungeon;
 
 /// <summary>A place in a room where ore or wood may be found, once the first dungeon is behind the player.</summary>
-internal sealed class VeinSpawner : BaseSpawner
+internal sealed class VeinSpawner : TreasureSpawner
 {
     internal required VeinsData _veinsData;
 
@@ -14,12 +14,6 @@ internal sealed class VeinSpawner : BaseSpawner
             return;
         if (_veinsData.Difficulties.ElementAtOrDefault(difficulty) is not { } veins || SpawnChance.Choose(veins, dropValue, bonuses) is not { } chosen)
             return;
-        Template = chosen.Template;
-        Spawn(vein =>
-        {
-            vein.Rotation = Turn.ByYaw(Dice.Rules.Float(0, 360));
-            if (vein.Get<LootModule>() is { } loot)
-                (loot.Seed, loot.LootProductPackID) = (Seed, chosen.LootProductPackID);
-        });
+        Spawn(chosen, vein => vein.Rotation = Turn.ByYaw(Dice.Rules.Float(0, 360)));
     }
 }

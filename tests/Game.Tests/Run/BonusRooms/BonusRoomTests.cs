@@ -30,17 +30,17 @@ public sealed class BonusRoomTests : RealBonusRoom
         Begin(Outing.To(piece));
         Health.Value = Health.MaxValue / 2;
         Curses.TryCorrupt(10);
-        Runs.ReachCheckpoint(roomCleared: false);
-        var (room, entered) = (Get<MapDataModule>().CurrentRoomID, Belongings);
+        var room = Get<MapDataModule>().CurrentRoomID;
+        Play(piece, () => Focused is null && string.Join(' ', _windows).StartsWith(windows)); // chance may have put a locked chest there, too
+        Host.Until(() => HasAll(gifts) && Get<CollectItemsModule>().HasAll, limit: 10);
+        Wait(0.1f);
 
-        // killed with the gift in his hands, he finds the room as he entered it
-        Play(piece, () => _windows.Count > 0 && Focused is null && HasAll(gifts));
+        // killed with the gift in his hands, he keeps it, and gets no other
+        var taken = Belongings;
         Resume(isKilled: true);
-        Assert.Equal(entered, Belongings);
-
+        Assert.Equal(taken, Belongings);
         Play(piece, () => Runs.Data!.RoomID != room);
-        Assert.StartsWith(windows, string.Join(' ', _windows)); // chance may have put a locked chest there, too
-        Assert.True(HasAll(gifts));
+        Assert.DoesNotContain(windows.Split(' ')[0], _windows);
 
         // killed in the next room, he keeps it
         var left = Belongings;
@@ -52,12 +52,12 @@ public sealed class BonusRoomTests : RealBonusRoom
     public void The_urns_of_a_skull_room_give_skulls_and_a_crash_neither_loses_nor_doubles_them()
     {
         Enter("Skulls");
-        var found = BreakUrns();
+        BreakUrns();
+        var found = Skulls;
 
         Resume(isKilled: true);
-        Assert.Equal(0, Skulls);
-        Settle();
-        Assert.Equal(found, BreakUrns());
+        Assert.Equal(found, Skulls);
+        Assert.DoesNotContain(World.All<DestructibleMapObject>(), thing => thing.Object.Name == "Skull urn");
 
         LeaveRoom();
         var left = Skulls;
@@ -99,10 +99,10 @@ public sealed class BonusRoomTests : RealBonusRoom
     public void The_chests_of_a_challenge_are_neither_lost_nor_doubled_by_a_crash(string piece)
     {
         Begin(Outing.To(piece));
+        var activity = World.First<MapRoomActivityController>()!;
+        Host.Until(() => activity.IsRunning);
         CrashBeforeAndBehindTheDoor(() =>
         {
-            var activity = World.First<MapRoomActivityController>()!;
-            Host.Until(() => activity.IsRunning);
             activity.SetPoints(activity.PointsMax);
             activity.Finish();
             Wait(6);
@@ -110,7 +110,7 @@ public sealed class BonusRoomTests : RealBonusRoom
     }
 
     [Fact]
-    public void A_curse_is_back_after_a_crash_at_its_altar_and_stays_washed_off_behind_the_door()
+    public void A_curse_stays_washed_off_after_a_crash()
     {
         Enter("Cleansing altar");
         Curses.Set(nameof(CurseModule.OpenedCurseSlots), 1);
@@ -124,26 +124,40 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Empty(Curses.Curses);
     }
 
-    /// <summary>The deed changes what the hero has. A crash in its room takes it back, so that it can be done again; one in the next room does not.</summary>
+    [Fact]
+    public void What_was_not_taken_waits_in_the_room_after_a_crash()
+    {
+        Enter("Altar");
+        Wait(5);
+        Curses.TryCorrupt(10);
+        Wait(0.1f);
+        Resume(isKilled: true);
+        Assert.Equal(10, Curses.Corruption.Value);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 3);
+        Assert.Empty(Living);
+        WalkUpTo<AltarRegion>();
+        Assert.Equal(Windows.AttributeAltar, Focused);
+    }
+
+    /// <summary>The deed changes what the hero has, and no crash takes it back or lets him do it again.</summary>
     private void CrashBeforeAndBehindTheDoor(Action deed)
     {
-        Runs.ReachCheckpoint(roomCleared: false);
         var entered = Belongings;
         deed();
-        Assert.NotEqual(entered, Belongings);
+        Wait(1);
+        var done = Belongings;
+        Assert.NotEqual(entered, done);
         Resume(isKilled: true);
-        Assert.Equal(entered, Belongings);
+        Wait(5);
+        Assert.Equal(done, Belongings);
 
-        deed();
-        Assert.NotEqual(entered, Belongings);
         LeaveRoom();
         var left = Belongings;
         Resume(isKilled: true);
         Assert.Equal(left, Belongings);
     }
 
-    /// <summary>Returns how many skulls they gave.</summary>
-    private int BreakUrns()
+    private void BreakUrns()
     {
         Wait(5);
         var before = Skulls;
@@ -156,13 +170,12 @@ public sealed class BonusRoomTests : RealBonusRoom
 
         Wait(5);
         Assert.True(Skulls > before);
-        return Skulls - before;
     }
 
     private void Play(string piece, Func<bool> isOver)
     {
         Settle();
-        if (piece == "Treasure")
+        if (piece == "Treasure" && !Get<MapDataModule>().IsRoomWon)
             Outing.PlaceChest(drop: 0, lockValue: 0);
         Wait(3);
         _afterFight = Belongings;

@@ -1,0 +1,22 @@
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// How a saved run remembers that its room is won: in the place of the next wave stands a number beyond all waves, with a bit for each gift that was taken.
+/// </summary>
+internal static class WonRoom
+{
+    /// <summary>Further gifts count as taken.</summary>
+    public const int MostGifts = 29;
+
+    private const int Won = 1 << 30, Random = 1 << MostGifts;
+
+    /// <param name="taken">A bit for each gift, in the order of the room.</param>
+    /// <param name="wasRandom">Whether a curse had left the room's kind to chance when it was built. He may have gained or lost that curse since.</param>
+    public static int ToWave(int taken, bool wasRandom) => Won | taken | (wasRandom ? Random : 0);
+
+    public static bool Is(int wave) => wave >= Won;
+
+    public static bool WasRandom(int wave) => (wave & Random) != 0;
+
+    public static bool IsTaken(int wave, int gift) => gift >= MostGifts || (wave & (1 << gift)) != 0;
+}
