@@ -52,7 +52,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
-        runs.Data!.RoomID = RoomsTo(row.MapLayout)[^1].RoomID;
+        runs.Data!.RoomID = RoomsTo(row.MapLayout, runs.Data.Seed)[^1].RoomID;
         if (PowerUp is { } id)
             runs.Data.PowerUps.Add(new PowerUpID(id, 0));
         if (Piece is not null)
@@ -69,7 +69,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     {
         var (powerUps, altar, trainer) = (Session.Get<PowerUpModule>(), Session.Get<AttributeAltarService>(), World.First<TrainerModule>()!);
         var layout = Session.Get<DungeonService>().GetDungeon(Dungeon)!.Difficulties![(int)Difficulty].MapLayout;
-        foreach (var room in RoomsTo(layout).SkipLast(1))
+        foreach (var room in RoomsTo(layout, Session.Get<AdventureService>().Data!.Seed).SkipLast(1))
         {
             var offer = room.GetBonusChunkType(Difficulty) switch
             {
@@ -113,11 +113,15 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     }
 
     /// <summary>The room that begins a run holds fewer creatures than any other, so it comes last.</summary>
-    private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout).OrderBy(node => node.Inputs.Count == 0)
-        .SelectMany(node => Enumerable.Range(0, 400)
-            .Where(seed => RunTurn.Face([false, true], seed) == ShowsOtherFace && Pieces(node.Data, seed).Contains(Piece))
-            .Select(seed => (node.Data.RoomID, seed)))
-        .First();
+    private (long Room, int Seed) FindPiece(string layout)
+    {
+        var map = MapLayout.Read(layout);
+        var runs = Enumerable.Range(0, 400).Where(seed => RunTurn.Face([false, true], seed) == ShowsOtherFace)
+            .Select(seed => (Seed: seed, Rooms: RoomDeal.Deal(map, seed))).ToList();
+        return Enumerable.Range(0, map.Count).OrderBy(i => map[i].Inputs.Count == 0)
+            .SelectMany(i => runs.Where(run => Pieces(run.Rooms[i].Data, run.Seed).Contains(Piece)).Select(run => (map[i].Data.RoomID, run.Seed)))
+            .First();
+    }
 
     /// <summary>Draws as the room generator does.</summary>
     private IEnumerable<string> Pieces(MapRoomData room, int seed)
@@ -136,10 +140,10 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     }
 
     /// <summary>From the first room to the one that the run begins with.</summary>
-    private List<MapRoomData> RoomsTo(string layout)
+    private List<MapRoomData> RoomsTo(string layout, int run)
     {
         var map = new MapLayoutModule();
-        map.SetData(layout);
+        map.SetData(layout, run);
         List<MapRoomData> rooms = [map.GetEntryRoom()!];
         while (rooms.Count <= Room && map.GetNextRoomData(rooms[^1].RoomID, leftDoor: true) is { } next)
             rooms.Add(next);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quendal.Content;
 using Quendal.Dungeon;
 using Quendal.Sheets;
@@ -32,6 +33,30 @@ public class MapLayoutTests
         {
             foreach (var room in MapLayout.Read(layout).Select(node => node.Data).Where(room => room.MainChunk >= MapRoomData.RandomChunk))
                 Assert.DoesNotContain(places, place => place.Chunks.AnyChunk(room.BonusChunk, ChallengeRoomType.None, room.BonusChunkIndex >= 0, default));
+        }
+    }
+
+    /// <summary>Whoever falls and tries again meets other signs, but never two alike side by side, nor a long way without an altar.</summary>
+    [Theory]
+    [InlineData("2")]
+    [InlineData("3")]
+    [InlineData("4")]
+    [InlineData("5")]
+    [InlineData("6")]
+    public void Each_run_deals_the_doors_anew(string layout)
+    {
+        using var host = new TestHost();
+        var map = MapLayout.Read(layout);
+        var runs = Enumerable.Range(1, 100).Select(run => string.Join(", ", Doors(RoomDeal.Deal(map, run)))).ToList();
+        Assert.Equal(100, runs.Distinct().Count());
+        Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+)\|\1\b", doors));
+        Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+\|\w+, ){3}", Regex.Replace(doors, @"\w*\|?Altars\|?\w*", "-")));
+
+        static IEnumerable<string> Doors(List<RoomNode> rooms)
+        {
+            var kinds = rooms.ToDictionary(room => room.Data.RoomID, room => room.Data.BonusChunk);
+            return rooms.Where(room => room.RightExit != 0).OrderBy(room => room.Data.CreatureLevel).DistinctBy(room => room.LeftExit)
+                .Select(room => $"{kinds[room.LeftExit]}|{kinds[room.RightExit]}");
         }
     }
 

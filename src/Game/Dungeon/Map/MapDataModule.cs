@@ -96,7 +96,7 @@ internal sealed class MapDataModule : BaseModule
         StartFromWaveID = DIContainer.Get<int>(DIConstants.WaveID);
 
         var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
-        _mapLayoutModule.SetData(difficulty.MapLayout);
+        _mapLayoutModule.SetData(difficulty.MapLayout, DIContainer.Get<AdventureService>()?.Data?.Seed ?? 0);
         CurrentRoomIndex = _mapLayoutModule.GetRoomIndex(_currentRoomID);
         (DungeonMinLevel, DungeonMaxLevel) = (difficulty.LevelMin, difficulty.LevelMax);
         MinionSpawnChance = difficulty.MinionSpawnChance / 100;

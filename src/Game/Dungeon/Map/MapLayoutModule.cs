@@ -7,10 +7,10 @@ internal sealed class MapLayoutModule : BaseModule
 {
     private List<RoomNode> _nodes = [];
 
-    /// <summary>Loads the map of that name; mistakes in it are logged, and it is used all the same.</summary>
-    public void SetData(string layout)
+    /// <summary>Loads the map of that name as the run with that seed finds it; mistakes in it are logged, and it is used all the same.</summary>
+    public void SetData(string layout, int run = 0)
     {
-        _nodes = MapLayout.Read(layout);
+        _nodes = RoomDeal.Deal(MapLayout.Read(layout), run);
         foreach (var mistake in MapLayout.FindMistakes(_nodes))
             Log.Error($"Map {layout}: {mistake}");
     }

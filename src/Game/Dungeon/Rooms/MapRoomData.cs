@@ -4,7 +4,7 @@ using Quendal.Data;
 namespace Quendal.Dungeon;
 
 /// <summary>A room as its map describes it. Which pieces it is built of may be left to chance.</summary>
-internal sealed class MapRoomData
+internal sealed record MapRoomData
 {
     public const int RandomChunk = -1;
 
@@ -38,6 +38,10 @@ internal sealed class MapRoomData
 
     /// <summary>The curse of random rooms spares it.</summary>
     public bool IgnoreRandom { get; init; }
+
+    /// <summary>There is nobody to fight.</summary>
+    [JsonIgnore]
+    public bool IsRest => MainChunk < RandomChunk;
 
     [JsonIgnore]
     public bool CanBeChangedToRandomRoom => CanBeChangedToRandomRoomExecptCurse && !IgnoreRandom;

@@ -1,7 +1,7 @@
 namespace Quendal.Dungeon;
 
 /// <summary>A room and its ways out. Rooms are named by their <see cref="MapRoomData.RoomID"/>; 0 is none.</summary>
-internal sealed class RoomNode
+internal sealed record RoomNode
 {
     public MapRoomData Data { get; init; } = new();
     public long LeftExit { get; init; }

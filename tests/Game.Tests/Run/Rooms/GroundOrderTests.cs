@@ -58,19 +58,24 @@ public class GroundOrderTests : RealOuting
 
     /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
     [Fact]
-    public void Four_runs_in_a_row_show_no_room_twice()
+    public void Four_runs_in_a_row_show_no_room_twice_and_other_signs_over_the_doors()
     {
         const int Fights = 6;
         HashSet<AssetRef<Template>> seen = [];
+        HashSet<string> ways = [];
         for (var run = 0; run < 4; run++)
         {
             Begin(new Outing(Dungeon: 2));
-            var rooms = Grounds();
+            var (rooms, signs) = (Grounds(), Signs());
+            Assert.True(ways.Add(signs));
             Resume();
+            Assert.Equal(signs, Signs());
             Assert.Equal(rooms, Grounds());
             Assert.Equal(Ground, rooms[0].Asset!.Name);
             Assert.All(rooms.Take(Fights), room => Assert.True(seen.Add(room), $"Run {run} shows {room.Asset!.Name} again"));
         }
+
+        static string Signs() => string.Join(' ', Enumerable.Range(201, 16).Select(room => Get<MapLayoutModule>().GetRoomData(room)!.BonusChunk));
 
         static List<AssetRef<Template>> Grounds()
         {

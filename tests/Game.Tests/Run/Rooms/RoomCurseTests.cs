@@ -139,7 +139,9 @@ public class RoomCurseTests : QuietRoom
 
     private bool TheNextRoomIsUnknown()
     {
-        var (next, isForgotten) = (Get<MapDataModule>().GetNextRoom(leftDoor: true)!, MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value);
+        var isForgotten = MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value;
+        var next = ((bool[])[true, false]).Select(left => Get<MapDataModule>().GetNextRoom(left)!)
+            .First(room => room is { BonusChunk: not BonusChunkType.Random, CanBeChangedToRandomRoom: true });
         var kinds = Enumerable.Range(0, 20).Select(_ => RoomPlan.Draw(next, GameDifficulty.Easy, isForgotten).Type).Distinct();
         var signsAsk = World.All<DoorSign>().TrueForAll(sign => sign.Object.Get<RoomNumber>()!._icons[(int)BonusChunkType.Random].Active);
         Assert.Equal(signsAsk, kinds.Count() > 1);
