@@ -86,7 +86,7 @@ public class GroundTests
     [Fact]
     public void Beside_each_ground_of_a_run_stands_something_else()
     {
-        foreach (var half in ((Plan[][])[DeepPlans.Grounds, CastlePlans.Grounds, LampPlans.Grounds])
+        foreach (var half in ((Plan[][])[ForestPlans.Grounds, MinePlans.Grounds, DeepPlans.Grounds, CastlePlans.Grounds, LampPlans.Grounds])
             .SelectMany(plans => plans.Index().GroupBy(ground => ground.Index % 2, ground => ground.Item)))
             Assert.Distinct(half.Select(plan => Assert.Single(plan.Landmarks).Figure().Name));
     }

@@ -12,7 +12,10 @@ internal static class ForestPlans
         ..._..._...
         x.........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Brook = new("""
         ##Cg.....##
@@ -23,7 +26,10 @@ internal static class ForestPlans
         .........m.
         ........o..
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.StoneRing(-10.3f, 5.6f)],
+    };
 
     public static readonly Plan Pond = new("""
         ##Cg.....##
@@ -34,7 +40,10 @@ internal static class ForestPlans
         ..o..x..o..
         x..........
         #........##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Windmill(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Thicket = new("""
         #V......gC#
@@ -45,7 +54,10 @@ internal static class ForestPlans
         %..........
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Windmill(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Narrows = new("""
         ###.....###
@@ -56,7 +68,10 @@ internal static class ForestPlans
         .x.......x.
         ...........
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Hives(-9.4f, 11.2f)],
+    };
 
     public static readonly Plan Stones = new("""
         #V.....gC##
@@ -67,7 +82,10 @@ internal static class ForestPlans
         ..o......x.
         #x.........
         ##......x##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Islet = new("""
         ##C.....V##
@@ -78,7 +96,10 @@ internal static class ForestPlans
         ..~~~=~~~..
         ...o......x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Bends = new("""
         ##Cg.....##
@@ -89,7 +110,10 @@ internal static class ForestPlans
         ..NN..#####
         ...........
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Fords = new("""
         ##Cg.....##
@@ -100,7 +124,10 @@ internal static class ForestPlans
         .m...ox....
         x..........
         #.......x##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Tower(-10.3f, 10.4f)],
+    };
 
     public static readonly Plan Causeway = new("""
         ##Cg.....##
@@ -111,7 +138,10 @@ internal static class ForestPlans
         ~~.^..o...r
         ..........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Arch(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Horseshoe = new("""
         ##C.....V##
@@ -122,7 +152,10 @@ internal static class ForestPlans
         ..~~~~~~~..
         x....o....x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Tower(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Puddles = new("""
         #V......gC#
@@ -133,7 +166,10 @@ internal static class ForestPlans
         .~~...^..~.
         ...........
         #x......x##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.Arch(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Hedges = new("""
         ##Cg....V##
@@ -144,7 +180,10 @@ internal static class ForestPlans
         ..m^###^m..
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.WishingTree(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Logs = new("""
         ##C.....V##
@@ -155,7 +194,10 @@ internal static class ForestPlans
         %..........
         ..........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [ForestLandmarks.WishingTree(-10.3f, 7.2f)],
+    };
 
     /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>
     public static readonly Plan LanternTree = new("""

@@ -12,7 +12,10 @@ internal static class MinePlans
         ..o.....o..
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Cut = new("""
         ##C.g...V##
@@ -23,7 +26,10 @@ internal static class MinePlans
         ..~~~~~....
         .!........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.HeadFrame(-10.3f, 7.2f)],
+    };
 
     public static readonly Plan Shaft = new("""
         ##V....gC##
@@ -34,7 +40,10 @@ internal static class MinePlans
         .m...x~~~!.
         x.....~~~..
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Props = new("""
         #Cg......V#
@@ -45,7 +54,10 @@ internal static class MinePlans
         ..o..!..o..
         ...........
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Ledge = new("""
         ###...gVC##
@@ -56,7 +68,10 @@ internal static class MinePlans
         ...@.......
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Pickaxe(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Crossing = new("""
         ###V..gC###
@@ -67,7 +82,10 @@ internal static class MinePlans
         ##.......##
         ##x.....x##
         ###.....###
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Pickaxe(10.3f, 8.8f)],
+    };
 
     public static readonly Plan Lanes = new("""
         ##Cg....V##
@@ -78,7 +96,10 @@ internal static class MinePlans
         ...........
         x..o.!.o..x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Scoops(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Drifts = new("""
         #Cg......V#
@@ -89,7 +110,10 @@ internal static class MinePlans
         ...........
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Scoops(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Trestle = new("""
         ##C.g...V##
@@ -100,7 +124,10 @@ internal static class MinePlans
         ..!o...~.m.
         x.........x
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Bell(-10.3f, 5.6f)],
+    };
 
     public static readonly Plan Steps = new("""
         #Cg......V#
@@ -111,7 +138,10 @@ internal static class MinePlans
         .m...x..o..
         ...........
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Bell(-10.3f, 5.6f)],
+    };
 
     public static readonly Plan Pillars = new("""
         #V......gC#
@@ -122,7 +152,10 @@ internal static class MinePlans
         .!.....m...
         ...........
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Rift = new("""
         ##Cg....V##
@@ -133,7 +166,10 @@ internal static class MinePlans
         r.....~~~.!
         x..o.......
         #........##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
+    };
 
     public static readonly Plan Corners = new("""
         ###Cg.V.###
@@ -144,7 +180,10 @@ internal static class MinePlans
         ~~.m...m.~~
         ~~x.....x~~
         ###.....###
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Miner(10.3f, 6.4f)],
+    };
 
     public static readonly Plan Sidings = new("""
         #Cg......V#
@@ -155,7 +194,10 @@ internal static class MinePlans
         .m.......m.
         ..........x
         #x.......##
-        """);
+        """)
+    {
+        Landmarks = [MineLandmarks.Miner(10.3f, 7.2f)],
+    };
 
     /// <summary>Half way in the near workings.</summary>
     public static readonly Plan Geode = new("""
