@@ -12,13 +12,13 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
     public const float UntilNext = 20;
 
-    /// <summary>The next wave comes when a third of the last one is left, and after a breath: nobody has to look for the last of them.</summary>
-    private const float ShareLeft = 1 / 3f, Breath = 1;
+    /// <summary>The next wave comes when a quarter of the last one is left, and after a breath: nobody has to look for the last of them.</summary>
+    private const float ShareLeft = 0.25f, Breath = 1;
 
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So a large pack comes in parts.</summary>
     private const int MostAtOnce = 10, MostTogether = 8;
 
-    /// <summary>Against the clock a pack comes as a whole.</summary>
+    /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
 
     /// <summary>
@@ -69,6 +69,7 @@ internal static class Waves
         {
             ShareLeft = ShareLeft,
             MostAtOnce = MostInChallenge,
+            MostTogether = MostTogether,
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],

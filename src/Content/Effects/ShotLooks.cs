@@ -1,3 +1,5 @@
+using Quendal.Characters;
+
 namespace Quendal.Content;
 
 /// <summary>How shots look in flight: a figure, the streak behind it and the light around its tip. Each call makes a new one.</summary>
@@ -43,7 +45,12 @@ internal static class ShotLooks
 
     public static SceneObject FuseBomb() => Shedding(Hostile("#ff9a3c", 0.28f), "#ffd84a", EffectShape.Star);
 
-    public static SceneObject GlintRay() => Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f);
+    public static SceneObject GlintRay()
+    {
+        var (shot, line) = (Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f), new Polyline { Width = AimLines.Width, EndsAtWalls = true });
+        shot.Components.Add([line, new WayAhead { _line = line }]);
+        return shot;
+    }
 
     public static SceneObject WeavingDust() => Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2);
 

@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Rootboar = 102, Footman = 302, CourtCarp = 307;
+    private const int Thornling = 101, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -21,7 +21,7 @@ public sealed class CrowdingTests : RealOuting
         Begin(new Outing(4, GameDifficulty.Medium) { Piece = "Ground 1" });
         LetTheHeroEndureAll();
         var first = Fighters.Count;
-        Assert.InRange(first, 8, 12);
+        Assert.InRange(first, 5, 8);
         for (var second = 0; second < 40; second++)
         {
             Wait(1);
@@ -29,8 +29,10 @@ public sealed class CrowdingTests : RealOuting
         }
 
         Fighters.Skip(first / 4).ToList().ForEach(Kill);
+        Wait(0.9f);
+        Assert.InRange(Fighters.Count, 1, first / 4);
         Wait(2);
-        Assert.InRange(Fighters.Count, 8, 14);
+        Assert.InRange(Fighters.Count, 5, 10);
     }
 
     [Theory]
@@ -160,13 +162,13 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Carps_leap_one_after_the_other_and_the_next_to_come_down_has_the_brightest_mark()
+    public void Carps_leap_one_after_the_other_and_never_two_onto_one_place()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
-        var (leaps, casts, compared) = (new List<float>(), new List<AbilitySlot>(), 0);
+        var (leaps, casts) = (new List<float>(), new List<AbilitySlot>());
         for (var i = 0; i < 4; i++)
             casts.AddRange(Outing.Summon(CourtCarp, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
         for (var (end, wereCasting) = (Clock.Time + 8, 0); Clock.Time < end; Host.Step())
@@ -175,6 +177,26 @@ public sealed class CrowdingTests : RealOuting
             for (; wereCasting < casting; wereCasting++)
                 leaps.Add(Clock.Time);
             wereCasting = casting;
+            var marks = World.All<CircleAreaTarget>().FindAll(mark => mark.IsShowed).ConvertAll(mark => mark.Object.Position);
+            Assert.All(marks.SelectMany((one, at) => marks.Take(at).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 2, 20));
+        }
+
+        Assert.InRange(leaps.Count, 4, 12);
+        Assert.All(leaps.Zip(leaps.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
+    }
+
+    [Fact]
+    public void Of_several_marks_the_next_to_strike_is_the_brightest()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 5);
+        for (var i = 0; i < 4; i++)
+            Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 7));
+        var compared = 0;
+        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+        {
             var marks = World.All<CircleAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: > 0.5f }).OrderBy(mark => mark.Progress).ToList();
             foreach (var (later, next) in marks.Zip(marks.Skip(1)).Where(pair => pair.Second.Progress > pair.First.Progress + 0.1f))
             {
@@ -183,8 +205,6 @@ public sealed class CrowdingTests : RealOuting
             }
         }
 
-        Assert.InRange(leaps.Count, 4, 12);
-        Assert.All(leaps.Zip(leaps.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
         Assert.InRange(compared, 1, 10000);
 
         static float Rim(CircleAreaTarget mark) => mark._rangeCircle!.Get<GroundMark>()!.Color.A;

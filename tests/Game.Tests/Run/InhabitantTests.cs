@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Weighbridge = 211, Mirror = 306, LastLamp = 312;
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Glint = 206, Weighbridge = 211, Mirror = 306, LastLamp = 312;
 
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
@@ -182,6 +182,24 @@ public class InhabitantTests : QuietRoom
         mirror.Module<RangedWeaponCombatModule>().OnAttack += () => orbs++;
         Host.Until(() => blows.Count > 0, limit: 20);
         Assert.Equal((1, false), (orbs, crate.CanBeHit(null)));
+    }
+
+    [Fact]
+    public void A_shot_that_bounces_shows_where_it_still_flies_to()
+    {
+        BeginIdle();
+        Summon(Glint, 5);
+        Host.Until(() => ProjectileFactory.Instance.Flying.Count > 0, limit: 15);
+        Stand(new Vector3(4, 0, 2));
+        Host.Step(2);
+        var shot = ProjectileFactory.Instance.Flying[0];
+        var line = shot.Object.Get<Polyline>()!;
+        var (corner, next) = (line.Points[1], Turn.Unit(line.Points[2] - line.Points[1]));
+        Host.Until(() => shot.BouncesLeft == 1, limit: 2);
+        Host.Step(2);
+        Assert.InRange(Vector3.Distance(corner, shot.Object.Position), 0, 1.5f);
+        Assert.InRange(Vector3.Distance(next, shot.Object.Forward), 0, 0.05f);
+        Assert.Equal((true, shot.Object.Position), (line.On, line.Points[0]));
     }
 
     /// <summary>Wherever the hero stands; so there are gaps that one can learn.</summary>

@@ -8,6 +8,7 @@ internal sealed class AOEFactory
     private const int MadeAhead = 2;
 
     private readonly TemplatePools<BaseAOE> _aoePools;
+    private readonly List<BaseAOE> _shown = [];
 
     public AOEFactory(SceneObjectStorage templates, SceneObject aoeParent)
     {
@@ -22,9 +23,24 @@ internal sealed class AOEFactory
     /// <summary>Despite the name, the area effect exists when the call returns.</summary>
     public void CreateAOEAsync(AOEData aoeData, Vector3 position, Quaternion rotation, Action<BaseAOE>? completed)
     {
-        if (_aoePools.Take(aoeData.EffectID, position, rotation) is { } effect)
-            completed?.Invoke(effect);
+        if (_aoePools.Take(aoeData.EffectID, position, rotation) is not { } effect)
+            return;
+        _shown.Add(effect);
+        completed?.Invoke(effect);
     }
 
-    public void ReturnToPool(BaseAOE aoe, int id) => _aoePools.Put(aoe, id);
+    public void ReturnToPool(BaseAOE aoe, int id)
+    {
+        _shown.Remove(aoe);
+        _aoePools.Put(aoe, id);
+    }
+
+    /// <summary>Whether a blow of that kind is announced so near to a place, and has not fallen yet.</summary>
+    public bool IsAnnounced<THitter>(Vector3 place, float range)
+    {
+        foreach (var area in _shown)
+            if (area is { IsComing: true, Hitter: THitter } && Vector3.DistanceSquared(area.Object.Position, place) < range * range)
+                return true;
+        return false;
+    }
 }

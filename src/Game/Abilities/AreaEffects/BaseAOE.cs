@@ -41,6 +41,9 @@ internal sealed class BaseAOE : Component, IDamageSource
 
     public Actor? Owner { get; set; }
 
+    /// <summary>It is announced, and has not struck yet.</summary>
+    public bool IsComing { get; private set; }
+
     /// <summary>The radius from the last <see cref="ApplyAOE"/>.</summary>
     public float Range => _data.Range;
 
@@ -77,6 +80,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     private IEnumerator IE_Channelling()
     {
         SoundController?.PlayDelayed(0);
+        IsComing = true;
         var (start, elapsed) = (Clock.Time, 0f);
         while (elapsed < _data.ChannellingTime)
         {
@@ -86,6 +90,7 @@ internal sealed class BaseAOE : Component, IDamageSource
             yield return null;
         }
 
+        IsComing = false;
         HideArea();
         ApplyDamage();
         Struck?.Invoke();

@@ -43,7 +43,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
     public bool CanCast(int slotIndex) =>
         !IsCasting && Slots[slotIndex] is { InCastingState: false } slot && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
 
-    public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is not null;
+    public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is { Ability.HasToWait: false };
 
     public void Cast()
     {

@@ -64,6 +64,9 @@ internal abstract class BaseAbility
 
     public virtual bool CanCast() => true;
 
+    /// <summary>It is chosen, but this is not the moment: others do the same.</summary>
+    public virtual bool HasToWait => false;
+
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
     public virtual bool ReachesSomebody() => true;
 

@@ -32,6 +32,10 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Whether the blow is the caster's end.</summary>
     public bool Bursts { get; set; }
 
+    /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
+    public override bool HasToWait =>
+        Distance > 0 && _enemyModule?.Enemy is { } enemy && _areas?.IsAnnounced<LeapAbility>(enemy.Object.Position, 2 * Range) == true;
+
     public override void StopCasting()
     {
         base.StopCasting();

@@ -42,6 +42,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     public int HitsCountToDestroy { get; set; }
 
     public int BouncesCountToDestroy { get; set; }
+
+    public int BouncesLeft => BouncesCountToDestroy - _bounces;
+
     public int RicochetCount { get; set; }
 
     /// <summary>Lifetime: seconds of flight; 0 for no limit.</summary>

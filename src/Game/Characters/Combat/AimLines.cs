@@ -7,9 +7,25 @@ namespace Quendal.Characters;
 /// <param name="stops">What the lines end or bounce at.</param>
 internal sealed class AimLines(AttackAreaModule area, Layers stops)
 {
-    private const float Width = 0.15f, Length = 30, OffTheWall = 0.01f;
+    public const float Width = 0.15f;
+
+    private const float Length = 30, OffTheWall = 0.01f;
 
     private readonly List<int> _lines = [];
+
+    /// <summary>Traces an aim line: it bends where a shot would bounce and ends where the shot would. Unused points repeat the last one.</summary>
+    public static void Trace(Span<Vector3> line, Vector3 from, Vector3 direction, Layers stops)
+    {
+        line[0] = from;
+        line[1..].Fill(from + direction * Length);
+        for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, Length, stops, out var wall); i++)
+        {
+            line[i..].Fill(wall.Point);
+            if (wall.Collider.Object.Layer != GameLayers.Mirror)
+                return;
+            direction = Vector3.Reflect(direction, wall.Normal);
+        }
+    }
 
     /// <summary>Takes the same random numbers as the volley itself; call it again to turn the lines.</summary>
     public void Show(Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces)
@@ -17,7 +33,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
         Span<Vector3> line = stackalloc Vector3[bounces + 2];
         for (var i = 0; i < count; i++)
         {
-            Trace(line, from, Vector3.Transform(ahead, Turn.ByYaw(Volley.Yaw(i, count, angle, angleOffset, randomAngleOffset))));
+            Trace(line, from, Vector3.Transform(ahead, Turn.ByYaw(Volley.Yaw(i, count, angle, angleOffset, randomAngleOffset))), stops);
             if (i < _lines.Count)
                 area.UpdateLine(_lines[i], line, Width);
             else
@@ -30,19 +46,5 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
         foreach (var line in _lines)
             area.HideLine(line);
         _lines.Clear();
-    }
-
-    /// <summary>Traces an aim line: it bends where a shot would bounce and ends where the shot would. Unused points repeat the last one.</summary>
-    private void Trace(Span<Vector3> line, Vector3 from, Vector3 direction)
-    {
-        line[0] = from;
-        line[1..].Fill(from + direction * Length);
-        for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, Length, stops, out var wall); i++)
-        {
-            line[i..].Fill(wall.Point);
-            if (wall.Collider.Object.Layer != GameLayers.Mirror)
-                return;
-            direction = Vector3.Reflect(direction, wall.Normal);
-        }
     }
 }

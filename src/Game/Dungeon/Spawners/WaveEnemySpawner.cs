@@ -13,7 +13,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
     private const float Warning = 1;
 
-    /// <summary>Seconds after which the rest of a large wave comes at the latest, if the room has a place for it.</summary>
+    /// <summary>Seconds after which the rest of a last wave comes at the latest, if the room has a place for it.</summary>
     private const float UntilRest = 60;
 
     internal List<Wave> waves = [];
@@ -161,13 +161,13 @@ internal class WaveEnemySpawner : Component
             firstWaveSpawned = null;
             foreach (var part in parts.Skip(1))
             {
-                yield return Countdown(part.Count, UntilRest);
+                yield return Countdown(part.Count, wave.Duration > 0 ? wave.Duration / parts.Length : UntilRest);
                 part.ForEach(spawn => spawn.SpawnWarningTime = Warning);
                 yield return Appear(part);
             }
 
             wave.Spawned = true;
-            wait = wave.Duration;
+            wait = wave.Duration / parts.Length;
             if (++_currentWaveIndex < WavesCount)
                 yield return null;
         }
