@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero's behaviour tree. He fights by himself as soon as he stands still: nearby enemies first, then whatever can be used or broken. Only if nobody touches
-/// anything for long, he waits.
+/// The hero's behaviour tree. He fights by himself as soon as he stands still: nearby enemies first, then whatever can be used or broken. Only if nobody
+/// touches anything for long, he waits.
 /// </summary>
 internal sealed class HeroMind
 {

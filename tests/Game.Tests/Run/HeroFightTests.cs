@@ -248,6 +248,10 @@ public sealed class HeroFightTests : RealOuting
         var charge = Hero.Module<ChargeAttackModule>();
         Wait(1);
         Assert.InRange(Strength(charges: true) / Strength(charges: false), 1.25f, 2);
+        Devices.Of(Key.Space).IsPressed = true;
+        var start = Clock.Time;
+        Host.Until(() => charge.Progress.Value >= 1);
+        Assert.InRange(Clock.Time - start, 0.7f, 1.4f);
 
         float Strength(bool charges)
         {
@@ -467,6 +471,7 @@ public sealed class HeroFightTests : RealOuting
     /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>
     private static void LeaveNothingToChance()
     {
+        Hero.Module<GuidanceModule>().Enabled = false; // somebody plays
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Grant(BonusType.CriticalHitChance, -1);
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())

@@ -13,6 +13,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>How many times as long as <see cref="ChargingTime"/> it takes: a stronger shot is worth a longer wait.</summary>
     internal float _patience = 1;
 
+    /// <summary>Seconds that a charge takes at most, however slow the weapon is. The shot is weaker by the time that is spared.</summary>
+    internal float _longest = float.PositiveInfinity;
+
     private BonusesModule? _bonusesModule;
     private ChargeControllerModule? _chargeControllerModule;
     private BaseEnemyModule? _enemyModule;
@@ -33,6 +36,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>Seconds from empty to full, before bonuses.</summary>
     public float ChargingTime { get; set; } = 2;
+
+    /// <summary>Of the time that his own pace would ask for.</summary>
+    public float Share => Math.Min(1, _longest / (ChargingTime * _patience));
 
     public ObservableProperty<float> Progress { get; } = new();
 
@@ -93,7 +99,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     {
         var start = Clock.Time;
         var tap = _meleeWeaponModule?.InputPhaseDuration ?? 0;
-        var full = ChargingTime * _patience * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0));
+        var full = ChargingTime * _patience * Share * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0));
         while (Clock.Time - start < tap)
             yield return null;
         while (Clock.Time - start < full)

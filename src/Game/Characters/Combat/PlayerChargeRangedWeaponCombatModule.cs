@@ -21,6 +21,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private GraplingHookModule? _puller;
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
+    private ChargeAttackModule? _charge;
 
     public event Action? OnChargeHit;
 
@@ -33,12 +34,13 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         _puller = Controller.GetModule<GraplingHookModule>();
         _darkGraspModule = Controller.GetModule<DarkGraspModule>();
         _teleportModule = Controller.GetModule<TeleportModule>();
+        _charge = Controller.GetModule<ChargeAttackModule>();
     }
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= _strength * ShareOfEachShot;
+        damage *= _strength * ShareOfEachShot * (_charge?.Share ?? 1);
     }
 
     public override void ShotTo(Vector3 position) => ChargeTo(position);
