@@ -13,7 +13,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     internal float? _lowHealthShare;
 
     /// <summary>The share of his full health that, lost all but at once, makes it pulse too, however much is left.</summary>
-    internal float _suddenLoss = 0.2f;
+    internal float _suddenLoss = 0.15f;
 
     /// <summary>Injuries up to this size cause no flash.</summary>
     internal float _injuryLevel;
