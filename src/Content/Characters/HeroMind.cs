@@ -4,10 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>
-/// The hero's behaviour tree. He fights by himself as soon as he stands still: nearby enemies first, then whatever can be used or broken. Only if nobody
-/// touches anything for long, he waits.
-/// </summary>
+/// <summary>The hero's behaviour tree. He fights by himself as soon as he stands still: nearby enemies first, then whatever can be used or broken.</summary>
 internal sealed class HeroMind
 {
     private readonly SharedVariable<Character> _enemy = new();
@@ -22,7 +19,6 @@ internal sealed class HeroMind
     public required WeaponCombatModule Bow { get; init; }
     public required ChargeAttackModule Charge { get; init; }
     public required ChargeAimModule Aim { get; init; }
-    public required GuidanceModule Guidance { get; init; }
 
     public BehaviourTree Tree() => new()
     {
@@ -46,7 +42,6 @@ internal sealed class HeroMind
     /// <summary>Shots leave where the hero looks, so he turns smoothly, and snaps to the target before he shoots.</summary>
     private Sequence Fight() =>
     [
-        new IsGuided { _guidance = Guidance },
         new LookToCharacter { character = _enemy, movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement, instantRotation = true },
         new Try(new Selector

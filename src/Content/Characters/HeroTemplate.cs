@@ -41,7 +41,6 @@ internal sealed class HeroTemplate
     private readonly PlayerMeleeWeaponCombatModule _blade;
     private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f };
     private readonly ChargeAimModule _aim;
-    private readonly GuidanceModule _guidance = new();
 
     private HeroTemplate()
     {
@@ -235,9 +234,8 @@ internal sealed class HeroTemplate
             Bow = _bow,
             Charge = _charge,
             Aim = _aim,
-            Guidance = _guidance,
         }.Tree();
-        return [_hands, _guidance, new PlayerBehaviourTreeModule { Current = tree }, tree];
+        return [_hands, new PlayerBehaviourTreeModule { Current = tree }, tree];
     }
 
     private Component[] Appearance() =>

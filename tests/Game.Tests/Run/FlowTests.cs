@@ -10,7 +10,7 @@ using Quendal.Dungeon;
 namespace Game.Tests.Run;
 
 /// <summary>That no fight stands still.</summary>
-public sealed class FlowTests : QuietRoom
+public sealed class FlowTests : RealOuting
 {
     /// <summary>Some have to turn round first.</summary>
     private const float Longest = 2;
@@ -51,24 +51,6 @@ public sealed class FlowTests : QuietRoom
         Living.Skip(1).ToList().ForEach(Kill);
         Host.Until(() => isOnItsWay, limit: 1.5f);
         Assert.Single(Living);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void No_room_wins_itself_and_one_touch_is_enough_to_go_on(bool isTouched)
-    {
-        BeginAlone(new Outing(2) { Piece = "Ground 0" });
-        Stand(new Vector3(0, 0, 5));
-        Dummy(new Vector3(0, 0, 9));
-        var (start, lastShot) = (Clock.Time, 0f);
-        Hero.Module<PlayerRangedWeaponCombatModule>().OnAttack += () => lastShot = Clock.Time - start;
-        Wait(12);
-        Assert.InRange(lastShot, 7, 10);
-        if (isTouched)
-            Host.Press(Key.Space);
-        Wait(2);
-        Assert.Equal(isTouched, lastShot > 12);
     }
 
     [Theory]

@@ -471,7 +471,6 @@ public sealed class HeroFightTests : RealOuting
     /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>
     private static void LeaveNothingToChance()
     {
-        Hero.Module<GuidanceModule>().Enabled = false; // somebody plays
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Grant(BonusType.CriticalHitChance, -1);
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())

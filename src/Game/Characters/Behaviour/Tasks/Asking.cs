@@ -8,13 +8,6 @@ internal sealed class IsAttacking : BehaviourTask
     protected override BehaviourStatus Update() => combatModule.Value is { IsAttacking: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
-internal sealed class IsGuided : BehaviourTask
-{
-    internal required GuidanceModule _guidance;
-
-    protected override BehaviourStatus Update() => _guidance.IsGuided ? BehaviourStatus.Success : BehaviourStatus.Failure;
-}
-
 internal sealed class IsAlarmed : BehaviourTask
 {
     internal required SharedVariable<BaseEnemyModule> _enemyModule;
