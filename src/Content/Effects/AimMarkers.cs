@@ -46,5 +46,5 @@ internal static class AimMarkers
 
     private static GroundMark RimMark() => new() { Add = 0.12f, Order = 1, EndsAtWalls = true, OverBodies = true };
 
-    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Add = 0.5f, Order = 2, EndsAtWalls = true };
+    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Add = 0.5f, Order = 2, EndsAtWalls = true, OverBodies = true };
 }

@@ -5,6 +5,11 @@ namespace Quendal.Engine;
 /// <summary>A flat mark on the floor as large as its object's scale: a figure's shadow, the rim of a danger, the ring that grows inside it.</summary>
 public sealed class GroundMark : SceneEffect
 {
+    /// <summary>Lies under the rim of a warning, and a little beyond it, so that it is seen on a floor and on bodies of its own colour too.</summary>
+    private static readonly Color Shade = "#14040c90";
+
+    private const float ShadeReach = 1.03f;
+
     public EffectShape Shape { get; set; } = EffectShape.Zone;
 
     public Color Color { get; set; } = "#ff3226";
@@ -24,7 +29,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
-    /// <summary>Shines through whatever stands on it, as a warning must.</summary>
+    /// <summary>Shines through whatever stands on it, and has a dark edge, as a warning must.</summary>
     public bool OverBodies { get; set; }
 
     /// <summary>Marks with a higher order lie over others.</summary>
@@ -42,10 +47,17 @@ public sealed class GroundMark : SceneEffect
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
         var (before, yaw) = (batch.Quads, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
         var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
-        if (isCut || Angle < 360)
-            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);
-        else
+        if (!isCut && Angle >= 360)
+        {
             DrawWhole();
+        }
+        else
+        {
+            if (OverBodies)
+                batch.Sector(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, Angle, Shade.Fade(Color.A), 0, yaw, EndsAtWalls);
+            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);
+        }
+
         if (!OverBodies)
             return;
         if (!isCut || Angle < 360)
@@ -59,6 +71,11 @@ public sealed class GroundMark : SceneEffect
         DrawWhole();
         batch.MoveOverBodies(before);
 
-        void DrawWhole() => batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
+        void DrawWhole()
+        {
+            if (OverBodies)
+                batch.Ground(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, ShadeReach * radius, Shade.Fade(Color.A));
+            batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
+        }
     }
 }

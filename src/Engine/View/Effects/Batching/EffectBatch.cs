@@ -110,7 +110,7 @@ public sealed class EffectBatch
     /// <summary>The same, but on the floor nothing is left.</summary>
     internal void MoveOverBodies(int since)
     {
-        const float Strength = 0.75f;
+        const float Strength = 0.9f;
         foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
         {
             vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
