@@ -22,6 +22,7 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
     private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n###L...L###");
+    private readonly AssetRef<Template> _wayside = End(palette, RoomEnd.TwoDoors, "###.....###\n##...S...##\n##...S...##\n###.....###", Shrines.Altar);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
         BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =
@@ -60,7 +61,7 @@ internal sealed class CommonPieces(
             OneDoorChunks = [_oneDoor],
             TwoDoorsChunks = [_twoDoors],
             BossDoorChunks = [_bossDoor],
-            CustomDoorChunks = [_avenue],
+            CustomDoorChunks = [_avenue, _wayside],
             Backgrounds = palette.Background is { } background ? [background] : [],
         },
     };
@@ -86,6 +87,9 @@ internal sealed class CommonPieces(
         Children = { crate },
     };
 
-    private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck) =>
-        new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors) { Things = chunk => Doors.In(doors, chunk.Length) };
+    private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null) =>
+        new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors)
+        {
+            Things = chunk => [.. Doors.In(doors, chunk.Length), .. more is null ? [] : new[] { more() }],
+        };
 }

@@ -50,11 +50,11 @@ public class MapLayoutTests
         var runs = Enumerable.Range(1, 100).Select(run => string.Join(", ", Doors(RoomDeal.Deal(map, run)))).ToList();
         Assert.Equal(100, runs.Distinct().Count());
         Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+)\|\1\b", doors));
-        Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+\|\w+, ){3}", Regex.Replace(doors, @"\w*\|?Altars\|?\w*", "-")));
+        Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+\|\w+, ){3}", Regex.Replace(doors, @"\w*\|?Altars\|?\w*|\w+\*\|\w+\*", "-")));
 
         static IEnumerable<string> Doors(List<RoomNode> rooms)
         {
-            var kinds = rooms.ToDictionary(room => room.Data.RoomID, room => room.Data.BonusChunk);
+            var kinds = rooms.ToDictionary(room => room.Data.RoomID, room => $"{room.Data.BonusChunk}{(room.Data.HasWaysideAltar ? "*" : "")}");
             return rooms.Where(room => room.RightExit != 0).OrderBy(room => room.Data.CreatureLevel).DistinctBy(room => room.LeftExit)
                 .Select(room => $"{kinds[room.LeftExit]}|{kinds[room.RightExit]}");
         }

@@ -8,6 +8,9 @@ internal sealed record MapRoomData
 {
     public const int RandomChunk = -1;
 
+    /// <summary>The end piece with an altar before its doors.</summary>
+    public const int WaysideAltar = 1;
+
     /// <summary>Saves hold it, so a room's identifier must never change.</summary>
     public long RoomID { get; init; }
 
@@ -38,6 +41,9 @@ internal sealed record MapRoomData
 
     /// <summary>The curse of random rooms spares it.</summary>
     public bool IgnoreRandom { get; init; }
+
+    [JsonIgnore]
+    public bool HasWaysideAltar => EndChunk == WaysideAltar;
 
     /// <summary>There is nobody to fight.</summary>
     [JsonIgnore]

@@ -70,8 +70,9 @@ internal static class RoomDeal
             var (left, right) = (dealt[i][0], dealt[i][1]);
             if (Same(GameDifficulty.Easy) || Same(GameDifficulty.Nightmare5) || Needs(dealt[i]) != Needs(map[i]))
                 return false;
-            withoutAltar = dealt[i].Any(room => room.BonusChunk == BonusChunkType.Altars) ? 0 : withoutAltar + 1;
-            if (withoutAltar > MostWithoutAltar)
+            var (hasAltar, hasWayside) = (dealt[i].Any(room => room.BonusChunk == BonusChunkType.Altars), left.HasWaysideAltar);
+            withoutAltar = hasAltar || hasWayside ? 0 : withoutAltar + 1;
+            if (withoutAltar > MostWithoutAltar || (hasAltar && hasWayside))
                 return false;
 
             bool Same(GameDifficulty difficulty) => left.GetBonusChunkType(difficulty) == right.GetBonusChunkType(difficulty);
