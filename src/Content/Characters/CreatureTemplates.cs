@@ -27,6 +27,7 @@ internal static class CreatureTemplates
         var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#ffd35a90"));
         var (chest, shadow, voice) = (new SceneObject { Name = "Chest" }, FighterParts.Shadow(), FighterParts.Source());
         graphics.Children.Add(shadow);
+        var clock = new GroundMark { Shape = EffectShape.Ring, Color = "#ffd34d", Radius = 1.3f, Angle = 0 };
         var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Spit)] };
         var blows = new BlowVoice { _audioSource = voice, Graphics = graphics };
         var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.CreatureSteps };
@@ -109,7 +110,10 @@ internal static class CreatureTemplates
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
                 new ConditionSigns(top, rise: 0.7f),
                 new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
-                Only(steals, () => new TreasureGoblinModule { _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff }),
+                Only(steals, () => new TreasureGoblinModule
+                {
+                    _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff, _clock = clock,
+                }),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),
                 trees,
             },
@@ -123,6 +127,7 @@ internal static class CreatureTemplates
                 aim,
                 murk,
                 sight,
+                (SceneObject[])(steals ? [new SceneObject { Name = "Clock", Components = { clock } }] : []),
                 FighterParts.Voice(thrown),
                 FighterParts.Voice(feet),
                 FighterParts.Watch("Detection", 12, eyes, hears: Prey),

@@ -38,6 +38,10 @@ internal static class Waves
             Breath = Breath,
             MostAtOnce = MostAtOnce,
             MostTogether = MostTogether,
+
+            // who comes to a boss's help is not what decides the fight
+            ShowWavesGUI = !chunk.Plan.Find(Signs.Boss).Any(),
+            HidenWavesCountdown = true,
         }, groups);
 
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>

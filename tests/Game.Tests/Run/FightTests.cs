@@ -449,6 +449,22 @@ public sealed class FightTests : RealOuting
     }
 
     [Fact]
+    public void The_ring_around_a_pocketer_closes_just_as_his_portal_opens()
+    {
+        EnterAlone(new Outing(2));
+        var clock = Outing.Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9).Module<TreasureGoblinModule>()._clock!;
+        LetTheHeroEndureAll();
+        Host.Until(() => clock.Angle > 300, limit: 2);
+        var last = clock.Angle;
+        Host.Until(() =>
+        {
+            last = clock.Angle > 0 ? clock.Angle : last;
+            return World.ByName("Portal") is not null;
+        }, limit: 15);
+        Assert.InRange(last, 0, 5);
+    }
+
+    [Fact]
     public void The_headshot_talent_counts_the_power_ups_of_a_continued_run()
     {
         const int lamplighter = 1, lastLine = 4;

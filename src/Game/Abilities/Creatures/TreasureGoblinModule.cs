@@ -14,6 +14,9 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     /// <summary>The treasure goblin's effects for leaving and for appearing.</summary>
     internal Template? _treatureGoblinPortal, _treatureGoblinSpawnEffect;
 
+    /// <summary>Lies around it, and closes until the portal opens.</summary>
+    internal GroundMark? _clock;
+
     internal float _coinsDropIntervalLimit = 0.1f, _gemsDropIntervalLimit = 1, _duratrionMin = 6, _durationMax = 12;
     internal int _breakLeavingMaxCount = 3;
 
@@ -25,7 +28,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     private HitableModule? _hitable;
     private LootModule? _loot;
     private DeathModule? _death;
-    private float _lastCoinsDropTime, _lastGemsDropTime, _spawned, _duration;
+    private float _lastCoinsDropTime, _lastGemsDropTime, _spawned, _duration, _stay, _leavesAt;
     private Routine? _leavingRoutine;
     private int _breakLeavingCount;
     private bool _canBreakLeaving, _isThere;
@@ -67,6 +70,14 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
             Run(IE_Despawn());
     }
 
+    protected override void EachFrame()
+    {
+        if (_clock is not { } clock)
+            return;
+        clock.Angle = CanMove && IsAlive ? 360 * Math.Clamp((_leavesAt - Clock.Time) / _stay, 0, 1) : 0;
+        clock.Object.Rotation = Quaternion.Identity; // a clock does not turn with whoever carries it
+    }
+
     private void HandleHit(Hit hit)
     {
         if (_leavingRoutine is not null && _canBreakLeaving && _breakLeavingCount < _breakLeavingMaxCount)
@@ -102,6 +113,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
     private IEnumerator IE_Leave(float delay)
     {
+        (_stay, _leavesAt) = (delay, Clock.Time + delay);
         yield return After.Seconds(delay);
         if (IsAlive)
             _leavingRoutine = Run(IE_Leaving());

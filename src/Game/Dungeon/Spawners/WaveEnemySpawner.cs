@@ -37,6 +37,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
 
+    /// <summary>Raised when a wave, or a part of a large one, begins to appear.</summary>
+    public event Action? OnArrival;
+
     public int Seed { get; set; }
 
     public bool ShowWavesGUI { get; init; }
@@ -74,6 +77,11 @@ internal class WaveEnemySpawner : Component
     public int WaveIndex => _currentWaveIndex;
 
     public int WavesCount => _generatedWaves.Count;
+
+    /// <summary>How often creatures have come, and how often they will in all: whoever fights them counts the parts of a large wave, too.</summary>
+    public int Arrivals { get; private set; }
+
+    public int AllArrivals { get; private set; }
 
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     private int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
@@ -119,6 +127,8 @@ internal class WaveEnemySpawner : Component
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
         }
 
+        Arrivals = _generatedWaves.Take(_currentWaveIndex).Sum(wave => wave.Parts(MostTogether).Length);
+        AllArrivals = _generatedWaves.Sum(wave => wave.Parts(MostTogether).Length);
         return _expected = total;
     }
 
@@ -195,6 +205,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>Starts one spawn a frame, and ends when all of them exist.</summary>
     private IEnumerator Appear(List<PreparedSpawn> coming)
     {
+        Arrivals++;
+        OnArrival?.Invoke();
         var missing = _lastCount = coming.Count;
         foreach (var spawn in coming)
         {

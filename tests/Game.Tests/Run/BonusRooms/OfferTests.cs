@@ -55,7 +55,8 @@ public sealed class OfferTests : RealOuting
     [InlineData(6, 0)]
     public void Behind_the_first_fight_waits_a_lesson_that_changes_the_next_ones(int dungeon, int room)
     {
-        Begin(new Outing(dungeon, Room: room));
+        Begin(new Outing(dungeon) { Piece = "Trainer" });
+        Assert.Equal(room, Get<MapDataModule>().CurrentRoomIndex);
         ClearRoom();
         Hero.Object.Position = World.First<OpenWindowRegion>()!.Object.Position - Vector3.UnitZ * 1.5f;
         Host.Until(() => Focused is Windows.Trainer);

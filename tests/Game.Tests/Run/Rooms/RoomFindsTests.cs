@@ -200,6 +200,28 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
+    public void A_fight_tells_how_often_creatures_still_come_and_none_come_after_the_last()
+    {
+        Begin(new Outing(3) { Piece = "Ground 0" });
+        var waves = Screen<WavesController>();
+        Wait(1);
+        Assert.Equal((true, 1), (waves.IsShowed.Value, waves.Current.Value));
+        Host.Until(() =>
+        {
+            Assert.False(Get<MapEventsModule>().IsRoomCleared);
+            Living.ForEach(Kill);
+            return waves.Current.Value == waves.Max.Value;
+        }, limit: 60);
+        Wait(3);
+        Living.ForEach(Kill);
+        Wait(2.5f);
+        Assert.Equal((true, false), (Get<MapEventsModule>().IsRoomCleared, waves.IsShowed.Value));
+
+        GoOn(new Outing(3, Room: Outing.Arena));
+        Assert.False(Screen<WavesController>().IsShowed.Value);
+    }
+
+    [Fact]
     public void The_long_night_goes_on_with_its_wave_and_remembers_the_farthest()
     {
         Begin(new Outing(LongNight, Room: Outing.Arena));

@@ -28,8 +28,9 @@ internal sealed class GamePauseController : BaseController
 
     public ObservableProperty<List<CurseData>> Curses { get; } = new() { Value = [] };
 
-    /// <summary>The key of the dungeon's name, and how many rooms lie behind the hero.</summary>
-    public ObservableProperty<(string Dungeon, GameDifficulty Difficulty, int Room)> DungeonAndRoom { get; } = new() { Value = ("", GameDifficulty.Easy, 0) };
+    /// <summary>The key of the dungeon's name, how many rooms lie behind the hero, and how many lie before the last.</summary>
+    public ObservableProperty<(string Dungeon, GameDifficulty Difficulty, int Room, int Last)> DungeonAndRoom { get; } =
+        new() { Value = ("", GameDifficulty.Easy, 0, 0) };
 
     public Action? ExitCommand { get; private set; }
 
@@ -72,7 +73,7 @@ internal sealed class GamePauseController : BaseController
     private void Refresh()
     {
         if (_mapdataModule is { } map)
-            DungeonAndRoom.Value = (map.CurrentDungeon.Name, (GameDifficulty)map.CurrentDifficulty, map.CurrentRoomIndex);
+            DungeonAndRoom.Value = (map.CurrentDungeon.Name, (GameDifficulty)map.CurrentDifficulty, map.CurrentRoomIndex, map.GetLastRoomIndex);
         Powerups.Value = _powerupModule?.ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID) ?? [];
         Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
     }

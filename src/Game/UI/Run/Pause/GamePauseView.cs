@@ -41,7 +41,7 @@ internal sealed class GamePauseView : BaseView
         _cursesListController.OnItemSelectedCommand = index => Click(_cursesListView, index, _controller.ClickToCurseCommand);
         Bind(_controller.Powerups, powerUps => Fill(_powerupsListController, _powerupsParent, powerUps));
         Bind(_controller.Curses, curses => Fill(_cursesListController, _cursesParent, curses));
-        Bind(_controller.DungeonAndRoom, place => UpdatePlace(place.Dungeon, place.Difficulty, place.Room));
+        Bind(_controller.DungeonAndRoom, place => UpdatePlace(place.Dungeon, place.Difficulty, place.Room, place.Last));
     }
 
     protected override void Showed()
@@ -63,10 +63,11 @@ internal sealed class GamePauseView : BaseView
             command?.Invoke(index, entry.Object);
     }
 
-    private void UpdatePlace(string dungeon, GameDifficulty difficulty, int room)
+    private void UpdatePlace(string dungeon, GameDifficulty difficulty, int room, int last)
     {
         _dungeonAndRoom.SetParam("dungeon", dungeon, translation: true);
         _dungeonAndRoom.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
-        _dungeonAndRoom.SetParam("room", room == 0 ? "ui/entrance" : TextFormat.Number(room), translation: true);
+        // counted as on the track of rooms
+        _dungeonAndRoom.SetParam("room", room == 0 ? "ui/entrance" : $"{TextFormat.Number(room)}/{TextFormat.Number(last)}", translation: true);
     }
 }

@@ -40,12 +40,12 @@ internal sealed class WavesController : BaseController
     {
         LeaveSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not { ShowWavesGUI: true } spawner)
+        if (_spawner is not { ShowWavesGUI: true, AllArrivals: > 1 } spawner)
             return;
         _canShowCountdown = !spawner.HidenWavesCountdown;
-        spawner.OnWaveSpawned += Spawner_OnWaveSpawned;
-        Max.Value = spawner.WavesCount;
-        SetCurrent(spawner.WaveIndex);
+        spawner.OnArrival += UpdateCurrent;
+        Max.Value = spawner.AllArrivals;
+        UpdateCurrent();
         IsShowed.Value = true;
         _updateRoutine = Run(FollowCountdown(spawner));
     }
@@ -56,12 +56,10 @@ internal sealed class WavesController : BaseController
         _updateRoutine?.Stop();
     }
 
-    private void Spawner_OnWaveSpawned(int waveIndex) => SetCurrent(waveIndex + 1);
-
-    private void SetCurrent(int wave)
+    private void UpdateCurrent()
     {
-        Current.Value = wave;
-        CountdownIsShowed.Value = _canShowCountdown && wave < Max.Value;
+        Current.Value = _spawner!.Arrivals;
+        CountdownIsShowed.Value = _canShowCountdown && Current.Value < Max.Value;
     }
 
     private IEnumerator FollowCountdown(WaveEnemySpawner spawner)
@@ -77,6 +75,6 @@ internal sealed class WavesController : BaseController
     private void LeaveSpawner()
     {
         _updateRoutine?.Stop();
-        _spawner?.OnWaveSpawned -= Spawner_OnWaveSpawned;
+        _spawner?.OnArrival -= UpdateCurrent;
     }
 }
