@@ -37,11 +37,11 @@ internal sealed class MapGiftsModule : BaseModule
         var scene = Workflow.Instance.DIContainer;
         if (!IsAtRest(scene))
             return;
-        var now = (Taken(), scene.Get<DungeonInventory>()?.Changes ?? 0, scene.Get<CurseModule>()?.Corruption.Value ?? 0);
+        (int Taken, int, float) now = (Taken(), scene.Get<DungeonInventory>()?.Changes ?? 0, scene.Get<CurseModule>()?.Corruption.Value ?? 0);
         if (now == _saved)
             return;
         _saved = now;
-        _adventureService?.KeepWonRoom(WonRoom.ToWave(now.Item1, _roomGenerator.IsRandomByCurse));
+        _adventureService?.KeepWonRoom(WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse));
     }
 
     private int Taken()
