@@ -17,7 +17,7 @@ internal sealed class MapGiftsModule : BaseModule
     [Inject] internal AdventureService? _adventureService;
 
     private List<IGift> _gifts = [];
-    private (int Taken, int BagChanges, float Murk)? _saved;
+    private (int Taken, int BagChanges, int Murk)? _saved;
 
     /// <summary>Whoever has fallen or reads a window is not done yet, and what still flies to the bag would be lost.</summary>
     private static bool IsAtRest(DIContainer scene) =>
@@ -37,7 +37,7 @@ internal sealed class MapGiftsModule : BaseModule
         var scene = Workflow.Instance.DIContainer;
         if (!IsAtRest(scene))
             return;
-        (int Taken, int, float) now = (Taken(), scene.Get<DungeonInventory>()?.Changes ?? 0, scene.Get<CurseModule>()?.Corruption.Value ?? 0);
+        var now = (Taken: Taken(), scene.Get<DungeonInventory>()?.Changes ?? 0, (int)(scene.Get<CurseModule>()?.Corruption.Value ?? 0));
         if (now == _saved)
             return;
         _saved = now;
