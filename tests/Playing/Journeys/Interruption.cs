@@ -45,7 +45,8 @@ internal sealed class Interruption : IDisposable
     /// <summary>These begin with a curse; in the others it comes in play.</summary>
     private bool ArrivesNeedy => _outing.Piece is not null || _outing.Dungeon is Vault or Trials;
 
-    private float HealthAfterClosing => Math.Min(_revivedHealth ?? _checkpoint.Health, _savedHealth);
+    /// <summary>What the hero has lost between the checkpoint, or a later revive, and the last save stays lost, and no more.</summary>
+    private Standing Expected => _checkpoint with { Health = Math.Min(_revivedHealth ?? _checkpoint.Health, _savedHealth) };
 
     private string Name => $"dungeon {_outing.Dungeon}{(_outing.Piece is { } piece ? $" ({piece})" : "")}";
 
@@ -54,14 +55,14 @@ internal sealed class Interruption : IDisposable
     public static string Killed(int seed)
     {
         using var run = new Interruption(seed);
-        return run.Play(run._session.Kill, () => run._checkpoint);
+        return run.Play(run._session.Kill);
     }
 
-    /// <summary>A window that is closed saves: what the hero has lost since the checkpoint or a later revive stays lost, and no more.</summary>
+    /// <summary>A window that is closed saves.</summary>
     public static string Closed(int seed)
     {
         using var run = new Interruption(seed);
-        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = run.HealthAfterClosing });
+        return run.Play(() => run._session.Close());
     }
 
     public void Dispose() => _session.Dispose();
@@ -75,7 +76,7 @@ internal sealed class Interruption : IDisposable
     private static int FirstWaveHere() =>
         Standing.ClockedWaves is { } waves ? Enumerable.Range(0, waves.WaveIndex).FirstOrDefault(i => waves.GetWave(i)!.Spawned, waves.WaveIndex) : 0;
 
-    private string Play(Action end, Func<Standing> expect)
+    private string Play(Action end)
     {
         Begin();
         var (arrival, goodsAtArrival) = (_checkpoint, _savedGoods);
@@ -88,7 +89,7 @@ internal sealed class Interruption : IDisposable
         var atStake = Standing.Now()!;
         end();
         _session.Until(() => MapEventsModule.IsRoomPrepared);
-        var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, expect());
+        var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, Expected);
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
             throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
         CheckAccount(goodsAtArrival);
