@@ -64,7 +64,7 @@ internal static class BossEntrance
     /// <param name="times">How often he has been roused.</param>
     public static void Warn(string name, int times)
     {
-        const float size = 74;
+        const float size = 62;
         var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 2.6f * size);
         warning.Label.Localized($"{name}_roused_{times}_description");
         Show(Kit.Column(0, warning));

@@ -87,6 +87,7 @@ internal sealed class CreaturePaint : BodyPaint
             return;
         _isAsleep = false;
         KeepInPicture(Controller.Object);
+        World.First<TurningPoints>()?.Show(Controller.GetModule<CreatureAbilitiesModule>()!.Parts);
         Run(Wake());
         if (BossEntrance.IsFirstMeeting && Controller.GetModule<HPBarModule>() is { } bar)
             BossEntrance.Call(bar.Title);

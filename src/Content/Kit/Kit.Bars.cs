@@ -25,12 +25,12 @@ internal static partial class Kit
             Progress = progress,
             Filling = fill,
             Label = label,
+            Start = room.Left - edge,
             Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), loss, fill, progress },
         }.Sized(width, height);
         for (var i = 1; i < parts; i++)
         {
-            var share = (float)i / parts;
-            node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At(share, 0.5f), (room.Left - edge) * (1 - share), 0, 3, height - 2 * edge));
+            node.Mark((float)i / parts, Layer(null, Tones.Edge.Fade(0.35f)), 3, height - 2 * edge);
         }
         node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon is null ? 0 : height * 0.8f, 0, 0, 0)));
         if (icon is not null)

@@ -11,4 +11,15 @@ internal sealed class BarNode : Node
 
     /// <summary>Written in the middle; empty at first.</summary>
     public required Label Label { get; init; }
+
+    /// <summary>How much farther right than the bar its filling begins, beside an icon.</summary>
+    public required float Start { get; init; }
+
+    /// <summary>Puts something where the filling ends when it has that share.</summary>
+    public Node Mark(float share, Image look, float width, float height)
+    {
+        var mark = look.At(Anchor.At(share, 0.5f), Start * (1 - share), 0, width, height);
+        Children.Add(mark);
+        return mark;
+    }
 }

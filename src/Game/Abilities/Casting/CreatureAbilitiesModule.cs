@@ -23,6 +23,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>How often that has happened.</summary>
     public int TimesRoused { get; private set; }
 
+    /// <summary>The parts of his fight, which are alike in health.</summary>
+    public int Parts => TimesRoused + _keptBack.Count + 1;
+
     public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level)
     {
         SetAbilities(abilities, level);
@@ -42,7 +45,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     protected override void EachFrame()
     {
         base.EachFrame();
-        var share = (float)_keptBack.Count / (TimesRoused + _keptBack.Count + 1);
+        var share = (float)_keptBack.Count / Parts;
         if (_attributesModule is not { IsAlive: true, Hits.Progress: var health } || health >= share)
             return;
         PutOff();
