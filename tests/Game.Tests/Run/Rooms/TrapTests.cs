@@ -99,7 +99,7 @@ public class TrapTests : QuietRoom
     {
         const float Beat = 0.4f, Period = 7.5f, First = 5.2f;
         BeginAlone(new Outing(5) { Piece = "Landmark" });
-        var (organ, blows) = (World.ByName("Organ")!.Position, Blows());
+        var (organ, blows) = (World.ByName("Lanes")!.Position, Blows());
         var creature = Dummy(organ + new Vector3(2 * Plan.Cell, 0, -4));
         creature.Module<BaseEnemyModule>().Enemy = Hero;
         for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
@@ -109,10 +109,10 @@ public class TrapTests : QuietRoom
         Assert.Equal(Period + 4 * Beat, blows[1].Time - blows[0].Time, 0.1f);
         Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.2f, 0.7f);
 
-        Host.Until(() => World.ByName("Organ")!.GetBelow<Polyline>().Any());
+        Host.Until(() => World.ByName("Lanes")!.GetBelow<Polyline>().Any());
         Get<MapEventsModule>().InvokeRoomCleared();
         Wait(4);
-        Assert.Empty(World.ByName("Organ")!.GetBelow<Polyline>());
+        Assert.Empty(World.ByName("Lanes")!.GetBelow<Polyline>());
         Assert.Equal(2, blows.Count);
     }
 
