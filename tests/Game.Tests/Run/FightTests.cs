@@ -347,7 +347,7 @@ public sealed class FightTests : RealOuting
         var frames = 0;
         for (; dash.InCastingState && frames < 100; frames++)
             Host.Step();
-        Assert.InRange(frames, 9, 11);
+        Assert.InRange(frames, 4, 6);
     }
 
     [Theory]

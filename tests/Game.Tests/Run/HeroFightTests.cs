@@ -419,6 +419,7 @@ public sealed class HeroFightTests : RealOuting
     {
         Begin(new Outing(2, Hero: hero));
         Living.ForEach(creature => Tame(creature));
+        var near = Living[0];
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
         var (casts, casting) = (new int[slots.Count], new bool[slots.Count]);
         for (var second = 0f; second < 15; second += Clock.Delta)
@@ -426,7 +427,8 @@ public sealed class HeroFightTests : RealOuting
             // a step now and then, as skills need one
             Devices.Of(Key.A).IsPressed = second % 2 < 0.1f;
             Devices.Of(Key.D).IsPressed = second % 2 is > 1 and < 1.1f;
-            Living.ForEach(creature => creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 3);
+            // one is near; into a crowd he would not rush
+            Living.ForEach(creature => creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (creature == near ? 3 : 12));
             Host.Step();
             for (var i = 0; i < slots.Count; i++)
             {

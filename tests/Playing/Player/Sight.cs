@@ -21,7 +21,7 @@ internal sealed class Sight
     private readonly List<(Vector2 Place, Vector2 Speed, float Width)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
     private readonly List<ProjectileTarget> _lines = [];
-    private List<SceneObject> _traps = [];
+    private List<TrapMark> _traps = [];
     private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
     private Dictionary<object, double> _warnings = [];
     private double _looked;
@@ -33,7 +33,7 @@ internal sealed class Sight
     public void Look()
     {
         // one walk through the scene serves all questions: a walk for each took a fifth of a campaign's time
-        var all = World.All<Component>().FindAll(thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or Trap);
+        var all = World.All<Component>().FindAll(thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or TrapMark);
         Creatures = [.. all.OfType<EnemyCharacter>().Where(creature => creature.IsAlive)];
         _blows.Clear();
         foreach (var creature in Creatures)
@@ -44,11 +44,9 @@ internal sealed class Sight
         _areas.AddRange(all.OfType<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
         _lines.Clear();
         _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
-        _traps = [.. all.OfType<Trap>().SelectMany(trap => trap.Object.GetBelow<SceneEffect>()).Select(mark => mark.Object).Where(IsWarning).Distinct()];
+        _traps = [.. all.OfType<TrapMark>()];
         if (IsNovice)
             OverlookNewWarnings();
-
-        static bool IsWarning(SceneObject mark) => mark.Name == TrapParts.Warning && mark.Parent!.LocalScale == Vector3.One;
     }
 
     /// <summary>How many stand too near, and how much.</summary>
@@ -63,10 +61,10 @@ internal sealed class Sight
             if (Vector2.Distance(from, place) < reach)
                 danger += 3;
         foreach (var mark in _areas)
-            if (IsIn(mark, place))
+            if (mark.Covers(Floor(place), 0.5f))
                 danger += 5;
         foreach (var mark in _lines)
-            if (IsNear(mark._lineRenderer.Points, mark._lineRenderer.Width / 2 + 0.6f, place))
+            if (mark.Covers(Floor(place), 0.6f))
                 danger += 4;
         return IsTrapped(place) ? danger + 4 : danger;
     }
@@ -89,16 +87,11 @@ internal sealed class Sight
     }
 
     /// <summary>Whether a trap warns of that place, or strikes it.</summary>
-    public bool IsTrapped(Vector2 place) => _traps.Exists(warning =>
-    {
-        if (warning.Get<Polyline>() is { } lane)
-            return IsNear(lane.Points, lane.Width / 2 + 0.5f, place);
-        var mark = warning.Get<GroundMark>()!;
-        var way = Vector2.Abs(place - Flat(warning.Position));
-        return (mark.Shape == EffectShape.Solid ? Math.Max(way.X, way.Y) : way.Length()) < mark.Radius + 0.3f;
-    });
+    public bool IsTrapped(Vector2 place) => _traps.Exists(mark => mark.Covers(Floor(place), 0.3f));
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+
+    private static Vector3 Floor(Vector2 place) => new(place.X, 0, place.Y);
 
     private float Room(EnemyCharacter creature) => creature.Boss && !IsNovice ? BossLength : ArmsLength;
 
@@ -128,26 +121,5 @@ internal sealed class Sight
             var (speed, ahead) = ((place - last) / passed, Flat(shot.Object.Forward));
             _shots.Add(shot is ZigZagProjectile ? (place, ahead * Vector2.Dot(speed, ahead), ShotWidth + 0.4f) : (place, speed, ShotWidth));
         }
-    }
-
-    private static bool IsIn(BaseAreaTarget mark, Vector2 place)
-    {
-        const float body = 0.5f;
-        var way = place - Flat(mark.Object.Position);
-        return way.Length() < mark.Range + body
-            && (mark.Angle is 0 or >= 360 || way.Length() < 2 * body || Turn.Angle(new Vector3(way.X, 0, way.Y), mark.Object.Forward) < mark.Angle / 2 + 10);
-    }
-
-    private static bool IsNear(IReadOnlyList<Vector3> line, float distance, Vector2 place)
-    {
-        for (var i = 1; i < line.Count; i++)
-        {
-            var (from, to) = (Flat(line[i - 1]), Flat(line[i]));
-            var share = Math.Clamp(Vector2.Dot(place - from, to - from) / Math.Max((to - from).LengthSquared(), 0.01f), 0, 1);
-            if (Vector2.Distance(Vector2.Lerp(from, to, share), place) < distance)
-                return true;
-        }
-
-        return false;
     }
 }

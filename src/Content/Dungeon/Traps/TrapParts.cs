@@ -70,5 +70,5 @@ internal static class TrapParts
         Effects = { new CallEffect { Call = warn }, new CallEffect { At = warning, Call = strike }, new CallEffect { At = warning + harm, Call = rest } },
     };
 
-    public static SceneObject Mark(params Component[] marks) => new() { Name = Warning, Active = false, Components = { marks } };
+    public static SceneObject Mark(params Component[] marks) => new() { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
 }

@@ -41,6 +41,21 @@ public sealed class Polyline : SceneEffect
         _points.AddRange(line);
     }
 
+    /// <summary>Whether it touches a body of that radius, seen from above.</summary>
+    public bool Covers(Vector3 place, float body)
+    {
+        var at = new Vector2(place.X, place.Z);
+        for (var i = 1; i < _points.Count; i++)
+        {
+            var (from, to) = (new Vector2(_points[i - 1].X, _points[i - 1].Z), new Vector2(_points[i].X, _points[i].Z));
+            var share = Math.Clamp(Vector2.Dot(at - from, to - from) / Math.Max((to - from).LengthSquared(), 0.01f), 0, 1);
+            if (Vector2.Distance(Vector2.Lerp(from, to, share), at) < Width / 2 + body)
+                return true;
+        }
+
+        return false;
+    }
+
     internal override void Draw(EffectBatch batch)
     {
         if (!On)

@@ -70,6 +70,10 @@ internal abstract class BaseAbility
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
     public virtual bool ReachesSomebody() => true;
 
+    /// <summary>Asked of what the hero casts by himself, in the moment in which he would. Otherwise it waits for his next stop.</summary>
+    /// <param name="hasWalked">He has come to a stand just now, and has not stood for a while.</param>
+    public virtual bool SuitsTheMoment(bool hasWalked) => true;
+
     public bool InCastDistance(Vector3 position)
     {
         var distance = Vector3.DistanceSquared(Caster.Object.Position, position);

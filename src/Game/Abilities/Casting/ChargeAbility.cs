@@ -12,8 +12,12 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Nobody makes his rounds for a shorter way.</summary>
     private const float ShortestRound = 3;
 
+    /// <summary>Seconds that the shortest rush takes: who is struck has to see it.</summary>
+    private const float Quickest = 0.1f;
+
     private ChargeModule? _chargeModule;
     private ReactionModule? _reaction;
+    private HeroRush? _heroRush;
     private int? _line;
 
     public float Distance { get; set; }
@@ -42,11 +46,17 @@ internal sealed class ChargeAbility : StrikingAbility
         base.Initialize();
         _chargeModule = Caster.Controller.GetModule<ChargeModule>();
         _reaction = Caster.Controller.GetModule<ReactionModule>();
+        _heroRush = Caster is PlayerCharacter hero ? new HeroRush(hero) : null;
     }
 
     /// <summary>No creature rushes into the water or the rock that lies between: it comes round first.</summary>
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
+
+    public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
+
+    public override bool SuitsTheMoment(bool hasWalked) =>
+        _heroRush is null || (hasWalked && _enemyModule?.Enemy is { } enemy && _heroRush.MayRushAt(enemy));
 
     public override void StopCasting()
     {
@@ -59,8 +69,8 @@ internal sealed class ChargeAbility : StrikingAbility
         for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var way = (goal - Caster.Object.Position) with { Y = 0 };
-            var distance = MakesRounds ? way.Length() : Distance;
-            var duration = Duration * (distance / Distance);
+            var distance = MakesRounds ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
+            var duration = Math.Max(Duration * (distance / Distance), Quickest);
             DamageDirection = Turn.Unit(way);
             _movementModule?.Stay();
             if (TargetDuration > 0)

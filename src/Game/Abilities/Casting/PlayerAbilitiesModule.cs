@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     private MovementModule? _movementModule;
-    private bool _inputToCast, _checkTargetVisibleState;
+    private bool _inputToCast, _checkTargetVisibleState, _hasWalked;
 
     /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
@@ -31,6 +31,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             Aim(Slots[active]);
         if (ActiveSlot is null)
             AimNext();
+        _hasWalked = _movementModule is { InMovement: true };
     }
 
     private bool IsReady(AbilitySlot slot) => CanCast(slot.ID) && slot.Ability.ReachesSomebody();
@@ -78,7 +79,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         else
         {
             _inputToCast = false;
-            slot.Cast();
+            (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
         }
     }
+
+    private bool Suits(AbilitySlot slot) => slot.Ability.SuitsTheMoment(_hasWalked);
 }

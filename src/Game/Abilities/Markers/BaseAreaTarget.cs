@@ -10,6 +10,15 @@ internal abstract class BaseAreaTarget : BaseTarget
 
     public float Progress { get; set; }
 
+    /// <summary>A cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
+    public override bool Covers(Vector3 place, float body)
+    {
+        const float slack = 10;
+        var way = (place - Object.Position) with { Y = 0 };
+        return way.Length() < Range + body
+            && (Angle is 0 or >= 360 || way.Length() < 2 * body || Turn.Angle(way, Object.Forward) < Angle / 2 + slack);
+    }
+
     public override void Show()
     {
         base.Show();

@@ -9,6 +9,9 @@ internal abstract class BaseTarget : Component
 
     public SceneObject CachedTransform => Object;
 
+    /// <summary>Whether it would strike a body of that radius there.</summary>
+    public abstract bool Covers(Vector3 place, float body);
+
     public virtual void Show() => Object.Active = IsShowed = true;
 
     public virtual void Hide() => Object.Active = IsShowed = false;

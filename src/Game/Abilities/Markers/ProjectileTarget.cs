@@ -11,6 +11,8 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.Width = width;
     }
 
+    public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body);
+
     public override void Show()
     {
         base.Show();

@@ -48,6 +48,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Lapses when the weapon has not fired within the time of one attack.</summary>
     public bool IsChargeAttackRequested => _requestTime is { } time && _weaponModule is { } weapon && Clock.Time - time < weapon.AttackTime;
 
+    /// <summary>From the press of the button until the shot has flown, or is given up.</summary>
+    public bool IsAiming => _isHeld || IsChargeAttackRequested;
+
     public bool CanMove => !IsChargeAttackRequested;
 
     private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };

@@ -7,8 +7,15 @@ namespace Quendal.Characters;
 /// <summary>Carries its character over a distance in a fixed time, overriding its own movement. A new push replaces the one under way.</summary>
 internal abstract class PushedModule : BaseModule
 {
+    /// <summary>Seconds after which a push is over for good.</summary>
+    private const float Moment = 0.1f;
+
     private GroundAgent? _agent;
     private Routine? _push;
+    private float _lastStep = -1;
+
+    /// <summary>Whether it carries its character, or has just let go.</summary>
+    public bool IsPushed => Clock.Time - _lastStep < Moment;
 
     private GroundAgent Agent => _agent ??= Controller.Object.Get<GroundAgent>()!;
 
@@ -40,6 +47,7 @@ internal abstract class PushedModule : BaseModule
             if (Agent.Enabled)
                 Agent.Move(way * step);
             distance -= step;
+            _lastStep = Clock.Time;
             yield return null;
         }
 

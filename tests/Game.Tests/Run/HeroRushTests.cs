@@ -1,0 +1,90 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>The Delver rams creatures by himself when he stops. Nobody asks him to, so he must not run into anything.</summary>
+public sealed class HeroRushTests : RealOuting
+{
+    private const float Away = 2.6f;
+
+    private AbilitySlot Rush => Hero.Module<PlayerAbilitiesModule>().Slots[1];
+
+    public enum Peril { None, Charging, Mark, Trap, Shot, Crowd, Push, Waiting }
+
+    [Theory]
+    [InlineData(Peril.None, true)]
+    [InlineData(Peril.Charging, false)]
+    [InlineData(Peril.Mark, false)]
+    [InlineData(Peril.Trap, false)]
+    [InlineData(Peril.Shot, false)]
+    [InlineData(Peril.Crowd, false)]
+    [InlineData(Peril.Push, false)]
+    [InlineData(Peril.Waiting, false)]
+    public void He_rushes_as_far_as_the_first_creature_and_into_no_danger(Peril peril, bool rushes)
+    {
+        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var place = Hero.Object.Position;
+        var there = place + Vector3.UnitZ * Away;
+        var first = Dummy(there);
+        foreach (var slot in Hero.Module<PlayerAbilitiesModule>().Slots)
+            slot.ElapsedTimeFromLastCast = slot == Rush ? 100 : 0;
+        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == first);
+        Threaten(peril, there);
+        if (peril is Peril.Push)
+            Hero.Module<KnockbackModule>().Knockback(Vector3.UnitX, 0.5f, 0.2f);
+        else
+            StepAside(() => first.Object.Position += Vector3.UnitZ * (peril is Peril.Waiting ? Away : 0));
+        Wait(0.6f);
+        first.Object.Position = there;
+        Wait(0.6f);
+
+        Assert.Equal(rushes, Rush.GetCooldownTime() > 0);
+        Assert.Equal(rushes, first.Health() < 1e5f);
+
+        // he stands before it, and has not run through
+        var gap = first.Object.Position.Z - Hero.Object.Position.Z - first.HitableRadius;
+        Assert.InRange(gap, rushes ? 0.1f : 1, rushes ? 0.7f : Away);
+    }
+
+    private static void Threaten(Peril peril, Vector3 there)
+    {
+        switch (peril)
+        {
+            case Peril.Charging:
+                Devices.Of(Key.Space).IsPressed = true;
+                break;
+            case Peril.Mark:
+                Get<TargetFactory>().CreateAreaTargetAsync(there, Quaternion.Identity, mark =>
+                {
+                    (mark.Range, mark.Angle) = (1, 360);
+                    mark.Show();
+                }, poolID: 2);
+                break;
+            case Peril.Trap:
+                World.Add(new SceneObject { Position = there, Components = { new TrapMark(), new GroundMark() } });
+                break;
+            case Peril.Shot:
+                ProjectileFactory.Instance.CreateAsync<Projectile>(
+                    1, there + new Vector3(-3, 1, -1), Turn.ByYaw(90), [], null!, (_, _) => { }, null, 1, 0, 0, null, null);
+                break;
+            case Peril.Crowd:
+                foreach (var aside in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ })
+                    Dummy(there + aside);
+                break;
+        }
+    }
+
+    private void StepAside(Action happens)
+    {
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.1f);
+        happens();
+        Wait(0.05f);
+        Devices.Of(Key.D).IsPressed = false;
+    }
+}
