@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -229,6 +230,24 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => elite.Health() < whole, limit: 2);
         Assert.True(elite.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Every_hero_s_shot_is_charged_in_little_more_than_a_second_and_a_half_and_a_sign_over_him_tells(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        var sign = World.First<ChargeGaugeView>()!._ready;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.8f);
+        Assert.False(sign.ActiveInScene);
+        Wait(0.8f);
+        Assert.True(sign.ActiveInScene);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Step();
+        Assert.False(sign.ActiveInScene);
     }
 
     /// <summary>Else nobody would shoot in any other way.</summary>

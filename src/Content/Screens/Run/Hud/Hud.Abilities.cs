@@ -56,6 +56,21 @@ internal static partial class Hud
             disc.At(Anchor.Center)).Sized(radius * 2, radius * 2);
     }
 
+    /// <summary>Below the hero's health, and above it the sign that the shot is ready.</summary>
+    private static Node ChargeGauge()
+    {
+        const float width = 118, height = 16, edge = 4;
+        var filling = Kit.Layer(Shapes.Pill, "#ffc23a", edge);
+        filling.FillFrom = FillFrom.Left;
+        var gauge = new FadeGroup { Opacity = 0, TakesInput = false };
+        var ready = Kit.Box(Kit.Glow("#ffd36a", 190).At(Anchor.Center), Kit.Icon(Icons.Volley, 84).At(Anchor.Center)).Named("Ready");
+        var pop = Motions.Pop(ready, 1.8f);
+        var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), filling).Named("Gauge").With(gauge)
+            .Sized(width, height).At(Anchor.Center, 0, -20).Holding(ready.Sized(84).At(Anchor.Top, 0, 146));
+        return Kit.Box(content).Named("Charge gauge").With(new ChargeGaugeView { _filling = filling, _gauge = gauge, _ready = ready, _pop = pop }, pop)
+            .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
+    }
+
     private static Node ChargeTip()
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };

@@ -28,6 +28,7 @@ internal static partial class Hud
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers().Over(),
+            ChargeGauge(),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,
                     Kit.Row(0, Align.Top, HeroCorner(side, minion), Kit.Box().Growing(), RunCorner()),
