@@ -73,6 +73,9 @@ internal static class FighterBodies
             Creature(() => CreatureModels.BagCarrier, Nature.Pocketer),
             Creature(() => CreatureModels.PurseRunner, Nature.Pocketer, 0.9f),
             Creature(() => CreatureModels.Pocketer, Nature.Pocketer, 0.8f),
+
+            // and one more of the castle's
+            Creature(() => CreatureModels.Torchbearer, Nature.Soft, 1.4f, right: () => WeaponModels.Torch),
         ],
     };
 }

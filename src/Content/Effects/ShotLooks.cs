@@ -58,6 +58,8 @@ internal static class ShotLooks
 
     public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.42f), "#ff9a3c", EffectShape.Flame);
 
+    public static SceneObject Torch() => Shedding(Hostile("#c46aff", 0.36f), "#d07aff", EffectShape.Flame);
+
     public static SceneObject Rubble() => Shedding(Hostile("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
 
     public static SceneObject RingSpark() => Hostile("#c89aff");

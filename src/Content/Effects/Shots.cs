@@ -27,6 +27,7 @@ internal static class Shots
         [21] = Meteor("Fire meteor", ShotLooks.FireMeteor, HitEffects.Fire),
         [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),
+        [24] = Shot("Torch", ShotLooks.Torch),
         [31] = Shot("Trap dart", ShotLooks.Dart),
     };
 

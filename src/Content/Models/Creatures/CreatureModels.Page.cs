@@ -12,6 +12,9 @@ internal static partial class CreatureModels
 
     public static Figure Halberd => field ??= Servant("Halberd", new("#6a94ff", "#3c52a8", "#eef2ff", "#dbe6f7", "#8fd8ff"), Wear.Helmet);
 
+    /// <summary>He carries a fire also on his head, so that he is known from above.</summary>
+    public static Figure Torchbearer => field ??= Servant("Torchbearer", new("#a4cf52", "#4a6e34", "#fff6d8", "#f5b93c", "#e0a8ff"), Wear.Brazier);
+
     /// <summary>Without the dish that he carries on the mount "front".</summary>
     public static Figure Dishwarden => field ??=
         Servant("Dishwarden", new("#4fae8c", "#2a5c56", "#f4ead6", "#dbe6f7", "#b8ffe0"), Wear.Wig).Mounting("front", "body", 0, 0.08f, 0.36f);
@@ -28,7 +31,7 @@ internal static partial class CreatureModels
 
     public static Figure Steward => field ??= Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
 
-    private enum Wear { Cap, Wig, Mitre, Helmet, Crown }
+    private enum Wear { Cap, Wig, Mitre, Helmet, Crown, Brazier }
 
     /// <summary>A ghostly servant: a coat, gloves, and two lights for a face.</summary>
     private static Figure Servant(string name, CreatureLook look, Wear wear) => new Biped(name)
@@ -80,6 +83,13 @@ internal static partial class CreatureModels
         },
     }.Build();
 
+    /// <summary>The murky flame of the last dungeon.</summary>
+    internal static void Fire(MeshBuilder b, float x, float y, float z, float size)
+    {
+        b.Paint("#c46aff", 0, 1).At(x, y, z, 0, 0, 0, size).Lathe(7, (0.04f, 0), (0.16f, 0.12f), (0.1f, 0.28f), (0, 0.48f));
+        b.Paint("#fff0ff", 0, 1).At(x, y, z + 0.05f * size, 0, 0, 0, size).Lathe(6, (0.03f, 0), (0.11f, 0.1f), (0.07f, 0.2f), (0, 0.33f));
+    }
+
     private static void Hat(MeshBuilder b, CreatureLook look, Wear wear)
     {
         switch (wear)
@@ -110,6 +120,11 @@ internal static partial class CreatureModels
                 b.Paint("#e2413f").At(0, 0.5f, -0.02f).Slab(0.07f, 0.02f, (0, 0), (0, 0.12f), (0.01f, 0.2f), (-0.01f, 0.2f));
                 b.Group(0, 0.56f, -0.05f, 0, 90, 0, 1,
                     q => q.Paint("#e2413f").Slab(0.08f, 0.02f, (-0.24f, -0.14f), (-0.02f, 0), (0.16f, 0.02f), (0.02f, 0.16f), (-0.24f, 0.08f)));
+                break;
+            case Wear.Brazier:
+                b.Paint("#4a3a5e", 0.6f).At(0, 0.38f, -0.01f).Lathe(9, (0.2f, 0), (0.24f, 0.05f), (0.34f, 0.2f), (0.3f, 0.2f), (0.18f, 0.1f));
+                b.Paint(look.Accent, 0.9f).At(0, 0.57f, -0.01f).Ring(0.325f, 0.325f, 0.035f, 12, 5);
+                Fire(b, 0, 0.5f, -0.01f, 1.35f);
                 break;
             case Wear.Crown:
                 b.Paint("#fff6e6").At(0, 0.3f, -0.06f).Ball(0.262f, 0.2f, 0.24f, 10, 5);

@@ -53,6 +53,13 @@ internal static partial class WeaponModels
         b.At(0, 0.94f, 0.1f, 70).Lathe(10, (0, -0.14f), (0.13f, -0.1f), (0.19f, 0.02f), (0.165f, 0.02f), (0.1f, -0.06f), (0, -0.09f));
     }, 0.85f, 1.06f);
 
+    public static Figure Torch => field ??= Figure.Solid("Torch", b =>
+    {
+        b.Paint(DarkWood).At(0, -0.35f).Lathe(6, (0.03f, 0), (0.045f, 0.95f));
+        b.Paint(Gold, 0.8f).At(0, 0.55f).Lathe(8, (0.05f, 0), (0.12f, 0.12f), (0.1f, 0.12f));
+        CreatureModels.Fire(b, 0, 0.62f, 0, 0.85f);
+    }, 0.85f, 1.06f);
+
     public static Figure Tray => field ??= Figure.Solid("Tray", b =>
     {
         b.Paint("#d5deee", 1).At(0, 0, 0, 90).Lathe(14, (0.22f, -0.014f), (0.28f, 0.014f), (0.26f, 0.03f), (0.21f, 0));
