@@ -22,7 +22,7 @@ internal static class VisualEffects
         [4] = new Template("Stars", Stars),
     };
 
-    /// <summary>They circle over whoever is dazed.</summary>
+    /// <summary>They circle over whoever is dazed, around the sign of the charged shot that he is open to.</summary>
     private static SceneObject Stars()
     {
         const int count = 5;
@@ -39,7 +39,8 @@ internal static class VisualEffects
                 }),
             },
         };
-        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle } };
+        var shot = new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { new WorldSprite { Sprite = Icons.Volley, Height = 1.4f } } };
+        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle, shot } };
     }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

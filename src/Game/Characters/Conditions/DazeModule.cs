@@ -19,6 +19,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;
 
+    /// <summary>Whoever lets them go out so many times in a row has forgotten what they are for, and is told again.</summary>
+    private const int Forgotten = 3;
+
     /// <summary>The effect that shows them.</summary>
     private const int Stars = 4;
 
@@ -31,6 +34,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private BaseVFXController? _stars;
     private float _starsEnd, _standsUntil;
     private bool _isOpen;
+    private int _sinceLastBurst;
     private Vector3 _overFeet;
 
     /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
@@ -80,7 +84,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             effect.Show();
             effect.Play();
         });
-        _hints?.Show(HintType.Stars);
+        _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten);
     }
 
     /// <summary>From far away a shot may arrive when they are gone.</summary>
@@ -91,6 +95,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         injury = Reward * _attributes!.Hits.MaxValue;
         hit.isCritical = true;
+        _sinceLastBurst = 0;
         RemoveStars();
         OnStarsBurst?.Invoke(injury);
     }

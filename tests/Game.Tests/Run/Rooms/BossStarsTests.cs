@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -46,6 +47,28 @@ public sealed class BossStarsTests : RealOuting
             Host.Until(() => boss.Health() < before, limit: 2);
             return (before - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue;
         }
+    }
+
+    /// <summary>Four times he sees stars, and nobody shoots.</summary>
+    [Theory]
+    [InlineData(false, 1, 3)]
+    [InlineData(true, 3)]
+    public void Who_has_not_read_what_a_boss_s_stars_are_for_is_told_at_once_and_whoever_lets_them_go_out_is_told_again(bool hasRead, params int[] told)
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (hints, time, times) = (Get<HintService>(), 0, new List<int>());
+        if (!hasRead)
+            hints.VisitedHints.RemoveAll(hint => hint == (int)HintType.Stars);
+        hints.OnShow += _ => times.Add(time);
+        var daze = Tame(Boss).Module<DazeModule>();
+        for (time = 1; time <= 4; time++)
+        {
+            daze.ShowStars();
+            Wait(DazeModule.Seconds + 0.1f);
+        }
+
+        Assert.Equal(told, times);
     }
 
     [Theory]
