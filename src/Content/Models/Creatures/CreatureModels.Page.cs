@@ -123,7 +123,7 @@ internal static partial class CreatureModels
                 break;
             case Wear.Brazier:
                 b.Paint("#4a3a5e", 0.6f).At(0, 0.38f, -0.01f).Lathe(9, (0.2f, 0), (0.24f, 0.05f), (0.34f, 0.2f), (0.3f, 0.2f), (0.18f, 0.1f));
-                b.Paint(look.Accent, 0.9f).At(0, 0.57f, -0.01f).Ring(0.325f, 0.325f, 0.035f, 12, 5);
+                b.Paint(look.Accent, 0.9f).At(0, 0.575f, -0.01f, 90).Ring(0.325f, 0.325f, 0.035f, 12, 5);
                 Fire(b, 0, 0.5f, -0.01f, 1.35f);
                 break;
             case Wear.Crown:
