@@ -13,7 +13,7 @@ public sealed class HeroRushTests : RealOuting
 
     private AbilitySlot Rush => Hero.Module<PlayerAbilitiesModule>().Slots[1];
 
-    public enum Peril { None, Charging, Mark, Trap, Shot, Crowd, Push, Waiting }
+    public enum Peril { None, Charging, Mark, Trap, Shot, ShotAhead, Crowd, Push, Waiting }
 
     [Theory]
     [InlineData(Peril.None, true)]
@@ -21,6 +21,7 @@ public sealed class HeroRushTests : RealOuting
     [InlineData(Peril.Mark, false)]
     [InlineData(Peril.Trap, false)]
     [InlineData(Peril.Shot, false)]
+    [InlineData(Peril.ShotAhead, false)]
     [InlineData(Peril.Crowd, false)]
     [InlineData(Peril.Push, false)]
     [InlineData(Peril.Waiting, false)]
@@ -69,8 +70,10 @@ public sealed class HeroRushTests : RealOuting
                 World.Add(new SceneObject { Position = there, Components = { new TrapMark(), new GroundMark() } });
                 break;
             case Peril.Shot:
-                ProjectileFactory.Instance.CreateAsync<Projectile>(
-                    1, there + new Vector3(-3, 1, -1), Turn.ByYaw(90), [], null!, (_, _) => { }, null, 1, 0, 0, null, null);
+                Shoot(there + new Vector3(-3, 1, -1), yaw: 90);
+                break;
+            case Peril.ShotAhead:
+                Shoot(there + new Vector3(0, 1, 0.6f - Away), yaw: 180);
                 break;
             case Peril.Crowd:
                 foreach (var aside in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ })
@@ -78,6 +81,10 @@ public sealed class HeroRushTests : RealOuting
                 break;
         }
     }
+
+    /// <summary>It hangs in the air, and touches nobody.</summary>
+    private static void Shoot(Vector3 from, float yaw) =>
+        ProjectileFactory.Instance.CreateAsync<Projectile>(1, from, Turn.ByYaw(yaw), [], null!, (_, _) => { }, null, 1, 0, 0, null, null);
 
     private void StepAside(Action happens)
     {

@@ -49,7 +49,7 @@ internal sealed class HeroRush(PlayerCharacter hero)
         var middle = (from + to) / 2;
         return World.All<BaseTarget>().Exists(mark => mark.IsShowed && (mark.Covers(middle, Body) || mark.Covers(to, Body)))
             || World.All<TrapMark>().Exists(mark => mark.Covers(middle, Body) || mark.Covers(to, Body))
-            || World.All<BaseProjectile>().Exists(shot => IsHostile(shot) && Meets(shot, to));
+            || World.All<BaseProjectile>().Exists(shot => IsHostile(shot) && (Meets(shot, from) || Meets(shot, middle) || Meets(shot, to)));
     }
 
     /// <summary>What comes down from above has its mark on the floor.</summary>
