@@ -20,6 +20,9 @@ internal sealed class DoorSign : Component
 
     public WorldSprite? Plaque { get; set; }
 
+    /// <summary>The key of what the plaque promises.</summary>
+    public string Promise { get; set; } = "";
+
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
 

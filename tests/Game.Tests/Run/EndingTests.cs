@@ -93,11 +93,12 @@ public sealed class EndingTests : RealRun
     {
         var products = Get<ProductService>();
         products.AddProduct(ProductID.Gems, 31 - products.GetProductCount(ProductID.Gems));
-        Die();
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
         var button = Devices.Find("<Mouse>/leftButton")!;
-        for (var end = Clock.RealTime + 2; Clock.RealTime < end;)
+        for (var end = Clock.RealTime + 4; Clock.RealTime < end;)
         {
-            Devices.MousePosition = ((Node)World.First<GameDeathView>()!._revivePrice.Object).Corners.Center;
+            if (World.First<GameDeathView>() is { } offer)
+                Devices.MousePosition = ((Node)offer._revivePrice.Object).Corners.Center;
             button.IsPressed = true;
             Wait(0.1f);
             button.IsPressed = false;
@@ -105,6 +106,18 @@ public sealed class EndingTests : RealRun
         }
 
         Assert.Equal((31, Windows.GameDeath), (products.GetProductCount(ProductID.Gems), Focused));
+    }
+
+    [Fact]
+    public void Who_fights_with_keys_is_heard_at_his_first_click()
+    {
+        Devices.Of(Key.W).IsPressed = true;
+        Die();
+        Devices.Of(Key.W).IsPressed = false;
+        Wait(0.25f);
+        Host.Click((Node)World.First<GameDeathView>()!._cancelButton);
+        Wait(0.3f);
+        Assert.Equal(Windows.GameResult, Focused);
     }
 
     [Fact]

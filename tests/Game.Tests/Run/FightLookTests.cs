@@ -285,11 +285,15 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(2, plaques.Distinct().Count());
         Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
         Assert.All(signs, sign => Assert.True(sign.Door.FarSign.Top > 600));
+        Assert.Null(Promise());
 
         Hero.Object.Position = signs[0].Object.Position with { Y = 0 } - Vector3.UnitZ * 2;
         Wait(2);
         Assert.Empty(Pins());
         Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled && sign.Door.FarSign.IsEmpty));
+        Assert.Equal(Localization.Get(DoorSigns.Legend.Single(look => look.Plaque == plaques[0]).Promise), Promise());
+
+        static string? Promise() => World.First<DoorPins>()!.Object.Children.OfType<TagNode>().SingleOrDefault(tag => tag.Active)?.Label.Text;
 
         static IEnumerable<DoorPinNode> Pins() => World.First<DoorPins>()!.Object.Children.OfType<DoorPinNode>().Where(pin => pin.Active);
     }

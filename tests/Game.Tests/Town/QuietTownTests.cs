@@ -229,6 +229,11 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Wait(1);
         Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
         Click("ui/get_up");
+        Assert.Equal((WindowManager.DialogViewID, gems), (Focused, Count(ProductID.Gems)));
+        Click("ui/no");
+        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
+        Click("ui/get_up");
+        Click("ui/yes");
         Assert.Equal((null, gems - 30), (Focused, Count(ProductID.Gems)));
 
         void Fall()

@@ -9,44 +9,43 @@ internal static class DoorSigns
 
     private const int WayOut = -1;
 
-    private static readonly Look Fight = new(Icons.Sword, "#ff9c48");
+    private static readonly Look Fight = new(Icons.Sword, "#ff9c48", "ui/door_fight");
 
-    private static readonly Look Boss = new(Icons.Skull, "#ff4438");
+    private static readonly Look Boss = new(Icons.Skull, "#ff4438", "ui/door_boss");
 
     /// <summary>Keyed by the numbers of the room kinds.</summary>
     private static readonly Dictionary<int, Look> Kinds = new()
     {
-        [WayOut] = new(Icons.Lantern, "#ffe9b0"),
-        [(int)BonusChunkType.Roulette] = new(Icons.Wheel, "#ff7ab8"),
-        [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff"),
-        [(int)BonusChunkType.Challenge] = new(Icons.Hourglass, "#58b4ff"),
-        [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070"),
-        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060"),
-        [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0"),
-        [(int)BonusChunkType.Skull] = new(IconPaint.Compose("Skulls",
-            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#e8dcc4"),
-        [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff"),
-        [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff"),
-        [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
+        [WayOut] = new(Icons.Lantern, "#ffe9b0", "ui/door_out"),
+        [(int)BonusChunkType.Roulette] = new(Icons.Wheel, "#ff7ab8", "ui/door_roulette"),
+        [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff", "ui/door_altar"),
+        [(int)BonusChunkType.Challenge] = new(Icons.Hourglass, "#58b4ff", "ui/door_challenge"),
+        [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070", "ui/door_healing"),
+        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060", "ui/door_treasure"),
+        [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0", "ui/door_trainer"),
+        [(int)BonusChunkType.Skull] = new(Skulls(), "#e8dcc4", "ui/door_skulls"),
+        [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff", "ui/door_random"),
+        [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff", "ui/door_cleanse"),
+        [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a", "ui/door_treasure"),
     };
 
     public static Sprite WayOutPlaque => Kinds[WayOut].Plaque;
 
-    /// <summary>Every sign, with the key of what it promises.</summary>
-    public static (Sprite Sign, string Text)[] Legend =>
+    /// <summary>Every sign once.</summary>
+    public static Look[] Legend =>
     [
-        (Fight.Plaque, "ui/door_fight"),
-        (Boss.Plaque, "ui/door_boss"),
-        (Plaque(BonusChunkType.Altars), "ui/door_altar"),
-        (Plaque(BonusChunkType.Skull), "ui/door_skulls"),
-        (Plaque(BonusChunkType.Treasure), "ui/door_treasure"),
-        (Plaque(BonusChunkType.Challenge), "ui/door_challenge"),
-        (Plaque(BonusChunkType.Healing), "ui/door_healing"),
-        (Plaque(BonusChunkType.CleanseCurse), "ui/door_cleanse"),
-        (Plaque(BonusChunkType.Equip), "ui/door_trainer"),
-        (Plaque(BonusChunkType.Roulette), "ui/door_roulette"),
-        (Plaque(BonusChunkType.Random), "ui/door_random"),
-        (WayOutPlaque, "ui/door_out"),
+        Fight,
+        Boss,
+        Kinds[(int)BonusChunkType.Altars],
+        Kinds[(int)BonusChunkType.Skull],
+        Kinds[(int)BonusChunkType.Treasure],
+        Kinds[(int)BonusChunkType.Challenge],
+        Kinds[(int)BonusChunkType.Healing],
+        Kinds[(int)BonusChunkType.CleanseCurse],
+        Kinds[(int)BonusChunkType.Equip],
+        Kinds[(int)BonusChunkType.Roulette],
+        Kinds[(int)BonusChunkType.Random],
+        Kinds[WayOut],
     ];
 
     /// <param name="eye">Marks the sign of a corrupted door.</param>
@@ -68,12 +67,13 @@ internal static class DoorSigns
 
         void Show(Look look, WorldSprite plaque)
         {
-            sign.Plaque = plaque;
+            (sign.Plaque, sign.Promise) = (plaque, look.Promise);
             tint(look.Light);
         }
     }
 
-    private static Sprite Plaque(BonusChunkType kind) => Kinds[(int)kind].Plaque;
+    private static Sprite Skulls() => IconPaint.Compose("Skulls",
+        new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f));
 
     private static SceneObject Face(Look look, Action<Look, WorldSprite> shown)
     {
@@ -82,8 +82,11 @@ internal static class DoorSigns
         return new SceneObject { Name = look.Icon.Name, Components = { plaque, glow, new Shown(() => shown(look, plaque)) } };
     }
 
-    private sealed class Look(Sprite icon, string light)
+    /// <param name="promise">The key of what waits behind such a door.</param>
+    internal sealed class Look(Sprite icon, string light, string promise)
     {
+        public string Promise => promise;
+
         public Sprite Icon => icon;
 
         public Color Light => light;

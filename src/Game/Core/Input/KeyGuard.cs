@@ -1,15 +1,18 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Blocks keys and pad for a moment in a window that the game opens by itself, and in a run the mouse as well. What fights and walks also presses in windows,
-/// and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window.
+/// Blocks keys and pad for a moment in a window that the game opens by itself, and the mouse as well where it has just steered the hero. What fights and walks
+/// also presses in windows, and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window.
 /// </summary>
 internal sealed class KeyGuard
 {
     /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
 
-    private double _opened, _lastKey;
+    /// <summary>Real seconds for which a mouse button that was pressed in the fight counts as steering. Whoever plays with keys clicks on purpose.</summary>
+    private const float Steering = 2;
+
+    private double _opened, _lastKey, _lastSteered = double.NegativeInfinity;
 
     public KeyGuard() => IsUp = false;
 
@@ -26,7 +29,7 @@ internal sealed class KeyGuard
             return;
         (IsUp, _opened) = (true, Clock.RealTime);
         Input.UnguardedKey = fromFight ? Key.Enter : null;
-        Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas;
+        Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
 
     /// <summary>Call once a frame.</summary>
@@ -34,6 +37,8 @@ internal sealed class KeyGuard
     {
         if (Devices.KeysHeld || (Input.PointerIsGuarded && Pointer.IsHeld))
             _lastKey = Clock.RealTime;
+        if (!hasWindow && Pointer.IsHeld)
+            _lastSteered = Clock.RealTime;
         if (!hasWindow || (Clock.RealTime - _opened >= LeastTime && Clock.RealTime - _lastKey >= LeastRest))
             IsUp = Input.PointerIsGuarded = false;
     }

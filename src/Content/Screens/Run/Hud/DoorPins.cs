@@ -1,9 +1,14 @@
+using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door.</summary>
+/// <summary>
+/// In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door. Whoever comes near a
+/// door reads below its sign what waits behind it.
+/// </summary>
 internal sealed class DoorPins : Component
 {
     /// <summary>Pins keep Corner units from the sides, clear of the heads-up display, but may always stand LeastReach units from the middle.</summary>
@@ -11,13 +16,28 @@ internal sealed class DoorPins : Component
 
     private const float Apart = DoorPinNode.Side + 24;
 
+    /// <summary>Metres from a door at which its promise is read. Whoever stands on the threshold has read it.</summary>
+    private const float Near = 5, Threshold = 2;
+
+    /// <summary>From the middle of a sign to that of the words below it: metres in the room, units on the screen.</summary>
+    private const float BelowPlaque = 1.05f, BelowPin = 84;
+
     private readonly DoorPinNode[] _pins = [new(), new()];
+    private readonly LocalizeText _words;
+    private readonly Node _promise;
     private List<DoorSign> _signs = [];
+    private SceneObject? _hero;
+
+    private DoorPins()
+    {
+        var tag = Kit.Tag("", Tones.Neutral, 44);
+        (_promise, _words) = (tag.Named("Promise").Hidden(), tag.Label.Localized(""));
+    }
 
     public static Node Build()
     {
         var pins = new DoorPins();
-        return Kit.Box(pins._pins.Select(pin => pin.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach);
+        return Kit.Box(pins._pins.Append(pins._promise).Select(node => node.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach);
     }
 
     protected override void WhenCreated()
@@ -44,6 +64,7 @@ internal sealed class DoorPins : Component
     private void ForgetSigns()
     {
         _signs.Clear();
+        _promise.Active = false;
         foreach (var pin in _pins)
             pin.Active = false;
     }
@@ -65,5 +86,33 @@ internal sealed class DoorPins : Component
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
             _signs[i].Door.FarSign = _pins[i].Active ? Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight) : default;
         }
+
+        var near = NearSign();
+        _promise.Active = near >= 0;
+        if (near < 0)
+            return;
+        if (_words.LocID != _signs[near].Promise)
+            _words.LocID = _signs[near].Promise;
+        var below = camera.ToView(_signs[near].Object.Position - BelowPlaque * Vector3.UnitY);
+        var middle = (corners.UpperLeft + corners.LowerRight) / 2;
+        _promise.Offset = _pins[near].Active
+            ? _pins[near].Offset - BelowPin * Vector2.UnitY
+            : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
+    }
+
+    /// <summary>The door that the hero has come near to; -1 for none.</summary>
+    private int NearSign()
+    {
+        _hero ??= World.First<PlayerCharacter>()?.Object;
+        var (nearest, found) = (Near, -1);
+        for (var i = 0; i < _signs.Count && _hero is not null; i++)
+        {
+            var away = Vector3.Distance(_hero.Position, _signs[i].Door.Object.Position);
+            if (away < Threshold)
+                return -1;
+            if (away < nearest)
+                (nearest, found) = (away, i);
+        }
+        return found;
     }
 }

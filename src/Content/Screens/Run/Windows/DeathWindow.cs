@@ -12,7 +12,7 @@ internal static class DeathWindow
     {
         var isTimed = GuildNotices.BringClocks;
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
+        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 360, Sizes.Button, "ui/get_up");
         var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
         var lastBlow = LastBlow();
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
@@ -49,7 +49,7 @@ internal static class DeathWindow
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree).Named("Ways back").With(new ControlRow()),
             forSkulls,
-            isTimed ? giveUp : Kit.Row(Sizes.Gap, forGems, giveUp).Named("Last ways").With(new ControlRow())).Over());
+            isTimed ? giveUp : Kit.Row(Sizes.Gap, giveUp, forGems).Named("Last ways").With(new ControlRow())).Over());
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };

@@ -48,12 +48,12 @@ internal static class HelpWindow
         bar.At(Anchor.Left, 24),
         Words(text).Over(new Margins(300, 4, 20, 4)));
 
-    private static Node Doors((Sprite Sign, string Text)[] doors) =>
+    private static Node Doors(DoorSigns.Look[] doors) =>
         new Node { Components = { new RowLayout { Gap = Gap, Stretch = true } } }.Holding(doors.Select(Door));
 
-    private static Node Door((Sprite Sign, string Text) door) => Kit.Plate(Tones.Raised, 22).Sized(10, 0).Growing().Holding(
-        Kit.Icon(door.Sign, 88).At(Anchor.Left, 12),
-        Words(door.Text).Over(new Margins(112, 4, 12, 4)));
+    private static Node Door(DoorSigns.Look door) => Kit.Plate(Tones.Raised, 22).Sized(10, 0).Growing().Holding(
+        Kit.Icon(door.Plaque, 88).At(Anchor.Left, 12),
+        Words(door.Promise).Over(new Margins(112, 4, 12, 4)));
 
     private static Node Words(string text) => Kit.Words(text, Fonts.Text with { LineHeight = 34 }, align: Align.Left);
 }

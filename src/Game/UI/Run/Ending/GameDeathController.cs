@@ -17,7 +17,7 @@ internal sealed class GameDeathController : BaseController
 
     /// <summary>
     /// Nobody reads notices here. The guild helps up for nothing, but only once in a run, and its offer stands until it is answered: no run is lost because
-    /// somebody rang at the door.
+    /// somebody rang at the door. Gems are taken only after a question: the next button that the player presses may be this one.
     /// </summary>
     internal bool _isFreeOfNotices;
 
@@ -100,7 +100,7 @@ internal sealed class GameDeathController : BaseController
     protected override void Initialize()
     {
         _advert = new RewardedAdvert(AdPlacement.Revive);
-        (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
+        (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (_isFreeOfNotices ? AskForGems : ReviveForGems, ReviveForAdvert, ReviveForSkulls);
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
         Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         if (_hitableModule is { } hitable)
@@ -176,6 +176,10 @@ internal sealed class GameDeathController : BaseController
 
         OnCanceledCommand?.Invoke();
     }
+
+    private void AskForGems() => _windowManager.OpenDialog(
+        Localization.Get("ui/revive_ask", new Dictionary<string, string> { ["{value}"] = TextFormat.Number(GemsToRevive) }), Dialog.ResultType.YesOrNo,
+        ReviveForGems, null, Localization.Get("ui/yes"), Localization.Get("ui/no"), loses: Dialog.ButtonType.Positive);
 
     private void ReviveForGems()
     {
