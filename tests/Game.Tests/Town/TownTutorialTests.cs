@@ -36,6 +36,24 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         AskToQuit();
     }
 
+    [Theory]
+    [InlineData(typeof(MainStoryTutorialPart))]
+    [InlineData(typeof(PerksTutorialPart))]
+    public void Who_has_met_the_hand_once_may_pass_it_by(Type kind)
+    {
+        Reach(kind);
+        Assert.NotNull(Player.Pointed);
+        Click((Node)World.ByName("ui/settings")!);
+        Assert.Equal(MainMenuWindows.Settings, Focused);
+        Back();
+        Wait(0.5f);
+        Assert.Equal((null, kind), (Focused, Tutorials.CurrentPart?.GetType()));
+        AskToQuit();
+        Back();
+        Wait(0.5f);
+        Play();
+    }
+
     [Fact]
     public void A_right_click_does_not_take_the_axe_from_under_the_hand()
     {

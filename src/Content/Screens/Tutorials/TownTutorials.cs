@@ -4,7 +4,10 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>What the hand leads a new player through: the axe, the first quest's reward, the first perk.</summary>
+/// <summary>
+/// What the hand leads a new player through: the axe, the first quest's reward, the first perk. Only the first time does the rest of the town wait for him;
+/// afterwards he knows what the hand is, and may do something else.
+/// </summary>
 internal sealed class TownTutorials(Node town, Node[] windows)
 {
     /// <summary>Belongs in front of all windows.</summary>
@@ -46,12 +49,11 @@ internal sealed class TownTutorials(Node town, Node[] windows)
     private MainStoryTutorialPartController Story()
     {
         var claimAll = Tap(One<QuestsView>(Window(MainMenuWindows.Quests))._claimAllButton.Object);
-        claimAll._isOffer = true; // the first quests tell how the story begins, and are gone once they are claimed
         return new()
         {
             _view = new MainStoryTutorialPartView(),
             // the window stays open to him: more rewards may wait on its other tabs
-            _steps = [Page("ui/page_world"), Tap(Named(town, "ui/quests")), claimAll, new CloseWindow { _windowID = MainMenuWindows.Rewards }],
+            _steps = Offered(Page("ui/page_world"), Tap(Named(town, "ui/quests")), claimAll, new CloseWindow { _windowID = MainMenuWindows.Rewards }),
             _claimAll = claimAll,
         };
     }
@@ -64,8 +66,7 @@ internal sealed class TownTutorials(Node town, Node[] windows)
         return new()
         {
             _view = new PerksTutorialPartView(),
-            _steps =
-            [
+            _steps = Offered(
                 Page("ui/page_perks"),
                 new SelectPerk
                 {
@@ -74,10 +75,15 @@ internal sealed class TownTutorials(Node town, Node[] windows)
                     _perkID = PerksTutorialPart.PerkID,
                     _perkDetailController = One<PerkDetailController>(detail),
                 },
-                buy,
-            ],
+                buy),
             _buyPerk = buy,
         };
+    }
+
+    private static List<BaseTutorialStep> Offered(params List<BaseTutorialStep> steps)
+    {
+        steps.ForEach(step => step._isOffer = true);
+        return steps;
     }
 
     private SelectPage Page(string title)

@@ -33,7 +33,7 @@ internal sealed class TutorialOverlay : Component
             Guard(new(0, 0), new(1, 0), new(2 * Air, Air), new(0, -Air / 2)),
             Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
             Guard(new(1, 0), new(1, 1), new(Air, 0), new(Air / 2, 0)),
-            Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night)).Over(-Air)).Named("Night").Over();
+            Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night)).Over(-Air)).Named("Night").Over().Hidden();
         overlay._root.With(overlay, overlay._fade).Holding(
             night,
             Kit.Paint(overlay._ring).Over(-Air),

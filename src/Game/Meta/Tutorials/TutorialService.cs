@@ -12,6 +12,12 @@ internal sealed class TutorialService(Tutorial tutorial)
 
     public Tutorial Tutorial => tutorial;
 
+    /// <summary>The hand only shows what to press: the player may do anything else.</summary>
+    public bool IsOffer { get; set; }
+
+    /// <summary>A part is running that keeps the player from leaving it.</summary>
+    public bool HoldsPlayer => CurrentPart is not null && !IsOffer;
+
     public BaseTutorialPart? CurrentPart
     {
         get;

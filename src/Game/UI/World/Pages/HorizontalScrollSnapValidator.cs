@@ -5,7 +5,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Guards the town's pages: locked ones snap back, the back action leads home, and the pad's Start opens the settings from each. Keys and pad do nothing of
-/// that while a window is open or a tutorial is running.
+/// that while a window is open or a tutorial holds the player.
 /// </summary>
 internal sealed class HorizontalScrollSnapValidator : Component, IFocusable
 {
@@ -22,7 +22,7 @@ internal sealed class HorizontalScrollSnapValidator : Component, IFocusable
     private static bool CanChange =>
         Scenes.Active == "MainMenu"
         && Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null }
-        && Workflow.Instance.DIContainer.Get<TutorialService>()?.CurrentPart is null;
+        && Workflow.Instance.DIContainer.Get<TutorialService>() is not { HoldsPlayer: true };
 
     public void SelectNext() => Turn(1);
 

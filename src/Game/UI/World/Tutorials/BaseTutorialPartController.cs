@@ -53,6 +53,7 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
 
         _currentStep = _steps[++_stepIndex];
         _currentStep.OnCompleted += HandleStepCompleted;
+        _tutorialService.IsOffer = _currentStep._isOffer;
         _currentStep.Activate();
         OnStepActivated();
     }
