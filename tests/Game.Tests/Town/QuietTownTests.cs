@@ -147,9 +147,13 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         new ScreenWalk(seconds => Host.Step((int)(seconds / 0.1f), 0.1f)).Walk();
     }
 
-    [Fact]
-    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight()
+    [Theory]
+    [InlineData(true, "town/late_pay_title")]
+    [InlineData(false, "town/unasked_pay_title")]
+    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight(bool knowsItsQuests, string title)
     {
+        if (!knowsItsQuests)
+            Get<HintService>().VisitedHints.Remove((int)TownPlace.DailyQuests);
         var daily = Get<DailyQuestService>();
         daily.QuestSystem.GetQuests().ForEach(quest => quest.Complete());
         daily.ChestsSystem.AddPoints(30);
@@ -159,13 +163,13 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
         Host.Until(() => Focused == MainMenuWindows.Rewards);
         Wait(2);
-        Assert.True(Shows(Localization.Get("town/late_pay_title")));
+        Assert.True(Shows(Localization.Get(title)));
         Dismiss();
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);
         Assert.False(Get<DailyQuestService>().AnyReward);
         Wait(4);
-        Assert.True(Shows(Localization.Get("town/late_pay")));
+        Assert.Equal(knowsItsQuests, Shows(Localization.Get("town/late_pay")));
     }
 
     [Fact]

@@ -138,9 +138,11 @@ public sealed class RewardsTests : RealTown
             Give(ProductID.XPAccount, 7);
         Wait(0.7f);
         Assert.Equal((Windows.LevelUp, 1, 0), (Focused, Manager.OpenedWindows.Count, Levels.CurrentLevel));
+        Assert.True(Shows("Next under Perks, at guild level 3: Sound Sleep"));
         Click(Anywhere);
         Assert.Equal((Windows.LevelUp, 1), (Focused, Levels.CurrentLevel));
         Assert.Equal("3", World.First<LevelUpView>()!._levels[0].Text);
+        Assert.True(Shows("New under Perks: Sound Sleep"));
         Click(Anywhere);
         Assert.Equal((null, 2), (Focused, Levels.CurrentLevel));
 

@@ -13,6 +13,8 @@ internal static class LevelUpWindow
         var ribbon = Kit.Ribbon(Kit.Text("ui/level_up", Fonts.Title), 700);
         var rewards = RewardTiles.Build();
         var challenge = Kit.Words("", Fonts.Text, Tones.Gold.Upper);
+        var perks = Kit.Words("", Fonts.Text, Tones.Gold.Upper);
+        var nextPerks = Kit.Words("", Fonts.Text);
         var fanfare = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.LevelUp };
         var entrance = new Feedback
         {
@@ -31,7 +33,7 @@ internal static class LevelUpWindow
             star.At(Anchor.Center, 0, 350),
             ribbon.At(Anchor.Center, 0, 100),
             rewards,
-            challenge.Sized(1000, 50).At(Anchor.Bottom, 0, 96),
+            Kit.Column(4, challenge.Sized(1000, 44), perks.Sized(1000, 44), nextPerks.Sized(1000, 44)).At(Anchor.Bottom, 0, 110),
             Kit.PressOn().At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button { Clicked = LookAnew }).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
         var view = new LevelUpView
@@ -39,6 +41,8 @@ internal static class LevelUpWindow
             _levels = [level.Label],
             _rewards = rewards.Controller,
             _challenge = challenge.Label.Localized("ui/level_up_event"),
+            _perks = perks.Label.Localized("ui/level_up_perks"),
+            _nextPerks = nextPerks.Label.Localized("ui/level_up_next"),
             _soundEffect = fanfare,
             _taken = reward => Motions.FlyToPurse(reward.ProductID, reward.Count, ribbon),
         };

@@ -32,6 +32,9 @@ internal sealed class PlayerPerksService
     /// <summary>Rows name the level as players count it, from 1. At the highest rank the last row decides.</summary>
     public static bool PerkIsLocked(Perk perk, int accountLevel) => accountLevel < perk.GetNextLevelData().RequiredLevel - 1;
 
+    /// <summary>The perks that can be learnt from that account level on, which is counted from 0; most levels open none.</summary>
+    public List<Perk> OpeningAt(int accountLevel) => Perks.FindAll(perk => perk.GetLevelData(0).RequiredLevel - 1 == accountLevel);
+
     public Perk? GetPerkByID(int id) => Perks.Find(perk => perk.ID == id);
 
     public bool UpgradeIsAvailable(Perk perk) => !PerkIsLocked(perk, _levelSystem.CurrentLevel) && perk.CurrentLevel.Value < perk.MaxLevel;

@@ -97,7 +97,10 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     {
         if (_talk is not { LatePay: { Count: > 0 } pay })
             return false;
-        _rewardsController.Show([.. pay], title: "town/late_pay_title");
+        // nobody speaks of quests that the player has not been shown yet
+        var areKnown = _townPlaces.IsOpen(TownPlace.DailyQuests);
+        _talk.HasPaidLate &= areKnown;
+        _rewardsController.Show([.. pay], title: areKnown ? "town/late_pay_title" : "town/unasked_pay_title");
         pay.Clear();
         return true;
     }

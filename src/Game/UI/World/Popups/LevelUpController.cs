@@ -15,6 +15,7 @@ internal sealed class LevelUpController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal ChallengeDungeonService? _challenges;
     [Inject] internal TownPlaces? _places;
+    [Inject] internal PlayerPerksService? _perks;
 
     public Action? ClaimCommand { get; set; }
 
@@ -25,6 +26,21 @@ internal sealed class LevelUpController : BaseController
 
     /// <summary>The challenge that is open from this level on; null for most, and before the town has a page for them.</summary>
     public DungeonData? OpenedChallenge => _places?.IsOpen(TownPlace.Events) == true ? _challenges?.OpeningAt(Level) : null;
+
+    /// <summary>The names of the perks that open with this level.</summary>
+    public string OpenedPerks => PerksOf(Level);
+
+    /// <summary>The next level that opens perks, counted from 0, and their names; null when all are open.</summary>
+    public (int Level, string Perks)? NextPerks
+    {
+        get
+        {
+            for (var level = Level + 1; level <= Levels.MaxLevel; level++)
+                if (PerksOf(level) is { Length: > 0 } perks)
+                    return (level, perks);
+            return null;
+        }
+    }
 
     private LevelSystem Levels => _userProfileService.LevelSystem;
 
@@ -44,6 +60,8 @@ internal sealed class LevelUpController : BaseController
         ClaimCommand?.Invoke();
         SaveSystem.Save();
     }
+
+    private string PerksOf(int level) => string.Join(", ", _perks?.OpeningAt(level).Select(perk => Localization.Get(perk.Title)) ?? []);
 
     protected override void Initialize()
     {

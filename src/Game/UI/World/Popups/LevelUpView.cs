@@ -12,6 +12,9 @@ internal sealed class LevelUpView : BaseView
     /// <summary>Names a challenge that the level has opened, with the parameter "dungeon".</summary>
     internal required LocalizeText _challenge;
 
+    /// <summary>What the level has opened, and what the next ones will, with the parameters "perks" and "level".</summary>
+    internal required LocalizeText _perks, _nextPerks;
+
     /// <summary>Shows how the rewards get to the player's purse.</summary>
     internal Action<ProductStack>? _taken;
 
@@ -33,6 +36,11 @@ internal sealed class LevelUpView : BaseView
         _rewards.SetData(_controller.Rewards);
         _challenge.SetParam("dungeon", _controller.OpenedChallenge?.Name ?? "", translation: true);
         _challenge.Object.Active = _controller.OpenedChallenge is not null;
+        _perks.SetParam("perks", _controller.OpenedPerks);
+        _perks.Object.Active = _controller.OpenedPerks != "";
+        _nextPerks.SetParam("perks", _controller.NextPerks?.Perks ?? "");
+        _nextPerks.SetParam("level", TextFormat.Number((_controller.NextPerks?.Level ?? 0) + 1));
+        _nextPerks.Object.Active = _controller.NextPerks is not null;
         _soundEffect?.Play();
     }
 }
