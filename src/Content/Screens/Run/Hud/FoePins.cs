@@ -16,7 +16,7 @@ internal sealed class FoePins : Component
     /// <summary>What the display takes of the upper corners and of the lower right one.</summary>
     private static readonly Vector2 UpperCorner = new(570, 260), LowerCorner = new(330, 330);
 
-    private readonly List<Character> _around = [];
+    private readonly List<Character> _hunters = [];
     private readonly (Node Arrow, FadeGroup Fade)[] _pins = [.. Enumerable.Range(0, Most).Select(_ => Pin())];
     private PlayerCharacter? _hero;
     private double _next;
@@ -37,10 +37,10 @@ internal sealed class FoePins : Component
             return;
         _next = Clock.Time + Interval;
         _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
+        _hunters.Clear();
         if (_hero is { IsAlive: true })
-            _hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_around, _hero.Object.Position, Vector3.UnitZ, Farthest, 360);
-        else
-            _around.Clear();
+            _hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_hunters, _hero.Object.Position, Vector3.UnitZ, Farthest, 360);
+        _hunters.RemoveAll(static creature => creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null });
     }
 
     private static (Node, FadeGroup) Pin()
@@ -53,15 +53,12 @@ internal sealed class FoePins : Component
     {
         var shown = 0;
         if (Camera.Main is { } camera && _hero.OrNull() is { } hero)
-            foreach (var creature in _around)
-                if (shown < Most && IsAfterHero(creature) && !IsInPicture(creature, camera, out var seen))
+            foreach (var creature in _hunters)
+                if (shown < Most && creature.OrNull() is { IsAlive: true } && !IsInPicture(creature, camera, out var seen))
                     shown += Show(shown, seen, Vector3.Distance(creature.Object.Position, hero.Object.Position)) ? 1 : 0;
         for (; shown < Most; shown++)
             _pins[shown].Arrow.Active = false;
     }
-
-    private static bool IsAfterHero(Character creature) =>
-        creature.OrNull() is { IsAlive: true } && creature.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null };
 
     /// <summary>At the lower edge a body is still in sight when its feet are not.</summary>
     private static bool IsInPicture(Character creature, Camera camera, out Vector3 feet)
