@@ -42,7 +42,7 @@ internal static class CastlePlans
         #x........#
         """)
     {
-        Landmarks = [CastleLandmarks.Fountain(0, 7.2f)],
+        Landmarks = [CastleLandmarks.Fountain(0, 6.6f)],
     };
 
     public static readonly Plan Transept = new("""
@@ -214,7 +214,7 @@ internal static class CastlePlans
         #.........#
         """)
     {
-        Landmarks = [CastleLandmarks.Globe(0, 6.6f)],
+        Landmarks = [CastleLandmarks.Globe(0, 5.8f) with { Size = 0.66f }],
     };
 
     /// <summary>Where the guests once came ashore.</summary>

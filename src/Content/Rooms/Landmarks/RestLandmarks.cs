@@ -209,7 +209,7 @@ internal static class RestLandmarks
         }
     });
 
-    private static Figure CandleMound => field ??= Figure.Solid("Candles", b =>
+    private static Figure CandleMound => field ??= Figure.Solid("Candle mound", b =>
     {
         b.Paint("#4a4058").At().Lathe(9, (2, -0.1f), (1.8f, 0.2f), (1.3f, 0.22f), (1.2f, 0.7f), (0.7f, 0.72f), (0.6f, 1.3f));
         for (var candle = 0; candle < 17; candle++)

@@ -51,7 +51,7 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
             for (var z = -landmark.Clearing; z <= landmark.Clearing; z += Apart)
             {
                 var at = landmark.At - Vector2.UnitY * 0.8f + new Vector2(x + Between(-0.1f, 0.1f), z + Between(-0.1f, 0.1f));
-                if (IsTaken(at) && ToWall[at] is < -0.3f and > -0.95f && ToPit[at] > 0.4f)
+                if (Vector2.Distance(at, landmark.At) > 1.8f && IsTaken(at) && ToWall[at] is < -0.3f and > -0.95f && ToPit[at] > 0.4f)
                     Rock(at, Between(0.38f, 0.5f), Between(0.25f, 0.4f));
             }
         }
