@@ -16,8 +16,13 @@ internal sealed class HoverTip : RestingPointer
     /// <summary>The key of the text.</summary>
     internal required string Text { get; set; }
 
+    /// <summary>It tells of something that only the mouse can do.</summary>
+    internal bool IsForMouse { get; init; }
+
     protected override IEnumerator Explain()
     {
+        if (IsForMouse && CursorHome.KeysInUse)
+            yield break;
         _bubble = Foreground.Show(new Node
         {
             Name = "Tooltip",

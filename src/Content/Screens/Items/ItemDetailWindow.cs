@@ -27,7 +27,7 @@ internal sealed class ItemDetailWindow
 
     private ItemDetailWindow()
     {
-        var equip = Deed("ui/equip", Tones.Other, Equip, 280);
+        var equip = Deed("ui/equip", Tones.Other, Equip, 280).With(new HoverTip { Text = "ui/wear_quickly", IsForMouse = true });
         var unequip = Deed("ui/unequip", Tones.Other, Unequip, 280);
         var upgrade = Widgets.Pay("ui/upgrade", _ => Upgrade(), 420);
         var fuse = Deed("ui/fuse", Tones.Main, () => _view!.UI_FuseClick(), 420);
