@@ -78,7 +78,7 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .66f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
-        new(313, "torchbearer", Normal with { Damage = .8f }, 3, 1.7f, 5),
+        new(313, "torchbearer", Normal with { Damage = .66f }, 3, 1.4f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
