@@ -69,12 +69,12 @@ public class PlaceLookTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2, 6, "Altar")]
-    [InlineData(3, 8, "Roulette")]
-    public void A_map_can_put_a_detour_between_two_waters(int dungeon, int room, string piece)
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_map_can_put_a_detour_between_two_waters(int dungeon)
     {
-        Begin(new Outing(dungeon, Room: room));
-        var middle = World.ByName(piece)!.Position + new Vector3(0, 0, 2 * Plan.Cell);
+        Begin(new Outing(dungeon));
+        var middle = World.ByName("Trainer")!.Position + new Vector3(0, 0, 2 * Plan.Cell);
         Assert.All([-3, 3], side => Assert.False(Ground.Nearest(middle + Vector3.UnitX * side * Plan.Cell, 0.3f, out _)));
         Assert.True(Ground.Nearest(middle + Vector3.UnitX * Plan.Cell, 0.3f, out _));
     }

@@ -83,7 +83,7 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
-    /// <summary>The game is closed after the room was emptied: the room comes again, and gives the same once.</summary>
+    /// <summary>The game is closed after the room was emptied, and gives nothing more when it is opened again.</summary>
     [Theory]
     [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 25, 400)]
     [InlineData("Skulls", BonusChunkType.Skull, ProductID.Skull, 180, 270)]
@@ -91,11 +91,12 @@ public class RoomFindsTests : QuietRoom
     {
         BeginAlone(new Outing(2) { Piece = piece });
         Assert.Equal(sign, Get<MapDataModule>().CurrentRoom!.BonusChunk);
-        Assert.InRange(Empty(), least, most);
+        var found = Empty();
+        Assert.InRange(found, least, most);
 
         Resume();
-        Assert.Equal(0, Carried(product));
-        Assert.InRange(Empty(), least, most);
+        Assert.Equal(found, Carried(product));
+        Assert.Equal(found, Empty());
 
         int Empty()
         {
@@ -156,13 +157,31 @@ public class RoomFindsTests : QuietRoom
         Assert.Equal(window, Focused);
     }
 
-    [Theory]
-    [InlineData(2, 0, "Chest", "Skulls")]
-    [InlineData(2, 7, "Skull")]
-    public void The_signs_show_what_lies_behind_the_doors(int dungeon, int room, params string[] expected)
+    [Fact]
+    public void The_signs_show_what_lies_behind_the_doors()
     {
-        Begin(new Outing(dungeon, Room: room));
-        Assert.Equal(expected, World.All<DoorSign>().Select(sign => sign.Object.GetBelow<WorldSprite>().Single().Object.Name));
+        Dictionary<BonusChunkType, string> names = new()
+        {
+            [BonusChunkType.None] = "Sword",
+            [BonusChunkType.Roulette] = "Wheel",
+            [BonusChunkType.Altars] = "Altar",
+            [BonusChunkType.Challenge] = "Hourglass",
+            [BonusChunkType.Healing] = "Heart",
+            [BonusChunkType.Treasure] = "Chest",
+            [BonusChunkType.Skull] = "Skulls",
+            [BonusChunkType.Random] = "Question",
+        };
+        BeginAlone(new Outing(2));
+        while (!Get<MapDataModule>().CurrentRoomIsLast)
+        {
+            foreach (var sign in World.All<DoorSign>())
+            {
+                var next = Get<MapDataModule>().GetNextRoom(sign.Door.LeftDoor)!;
+                Assert.Equal(next.Boss ? "Skull" : names[next.BonusChunk], sign.Object.GetBelow<WorldSprite>().Single().Object.Name);
+            }
+
+            MoveOn();
+        }
     }
 
     [Fact]
