@@ -15,6 +15,12 @@ internal static class Waves
     /// <summary>The next wave comes when a quarter of the last one is left, and after a breath: nobody has to look for the last of them.</summary>
     private const float ShareLeft = 0.25f, Breath = 1;
 
+    /// <summary>
+    /// Seconds for which a hero may stay on one spot until nobody waits for him any longer. Where nothing is guarded, as in the first dungeon and before
+    /// bosses, all wait; and so they do in a race, which counts the waves that have come.
+    /// </summary>
+    private const float Patience = 5, PatienceInChallenge = 2.5f;
+
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So a large pack comes in parts.</summary>
     private const int MostAtOnce = 10, MostTogether = 8;
 
@@ -35,6 +41,7 @@ internal static class Waves
         {
             waves = waves,
             ShareLeft = ShareLeft,
+            Patience = guard > 0 ? Patience : float.PositiveInfinity,
             Breath = Breath,
             MostAtOnce = MostAtOnce,
             MostTogether = MostTogether,
@@ -72,6 +79,7 @@ internal static class Waves
         var waves = new ChallengeWaveEnemySpawner
         {
             ShareLeft = ShareLeft,
+            Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
             MostAtOnce = MostInChallenge,
             MostTogether = MostTogether,
             waves = Design(crowd.Large),

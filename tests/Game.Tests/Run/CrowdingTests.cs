@@ -24,8 +24,9 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(first, 5, 8);
         for (var second = 0; second < 40; second++)
         {
+            TakeAStep();
             Wait(1);
-            Assert.InRange(Fighters.Count, first - 2, first); // the room's traps may take one or two
+            Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
         }
 
         Fighters.Skip(first / 4).ToList().ForEach(Kill);
@@ -49,6 +50,7 @@ public sealed class CrowdingTests : RealOuting
         HashSet<EnemyCharacter> met = [];
         while (!Get<MapEventsModule>().IsRoomCleared)
         {
+            TakeAStep();
             Wait(3);
             most = Math.Max(most, Fighters.Count);
             met.UnionWith(Fighters);
@@ -58,6 +60,23 @@ public sealed class CrowdingTests : RealOuting
 
         Assert.InRange(most, 5, 7);
         Assert.InRange(met.Count, 15, 21);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_waits_for_a_hero_who_stays_on_one_spot(bool stays)
+    {
+        Begin(new Outing(3));
+        LetTheHeroEndureAll();
+        for (var second = 0; second < 12; second += 2)
+        {
+            if (!stays)
+                TakeAStep();
+            Wait(2);
+        }
+
+        Assert.InRange(Fighters.Count, stays ? 7 : 1, stays ? 10 : 6);
     }
 
     [Theory]
@@ -229,4 +248,6 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(Vector3.Distance(footmanStood, footman.Object.Position), 0.4f, 5);
         Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 2.5f);
     }
+
+    private static void TakeAStep() => Hero.Object.Position += new Vector3(Hero.Object.Position.X > 0 ? -0.2f : 0.2f, 0, 0);
 }

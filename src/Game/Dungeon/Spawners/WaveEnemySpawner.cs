@@ -25,6 +25,7 @@ internal class WaveEnemySpawner : Component
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal CreatureFactory? _creatureFactory;
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
+    [Inject] internal PlayerCharacter? _hero;
 
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
@@ -33,6 +34,7 @@ internal class WaveEnemySpawner : Component
     private int _expected, _lastCount;
 
     private Routine? _spawningRoutine;
+    private Standstill _standstill;
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
@@ -57,6 +59,9 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Seconds to breathe between a nearly beaten wave and the next.</summary>
     public float Breath { get; init; }
+
+    /// <summary>Who stays on one spot for so many seconds is not waited for: the next come as soon as there is room. So no room wins itself.</summary>
+    public float Patience { get; init; } = float.PositiveInfinity;
 
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
@@ -191,7 +196,8 @@ internal class WaveEnemySpawner : Component
         NextWaveCountdown = NextWaveDelay = seconds;
         while (true)
         {
-            if (!isKept && (NoEnemies() || IsNearlyBeaten))
+            var stands = MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
+            if (!isKept && (stands || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = Math.Min(NextWaveCountdown, Breath);
             if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= MostAtOnce))
                 break;
