@@ -29,9 +29,9 @@ public sealed class CrowdingTests : RealOuting
             Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
         }
 
-        Fighters.Skip(first / 4).ToList().ForEach(Kill);
+        Fighters.Skip(1).ToList().ForEach(Kill);
         Wait(0.9f);
-        Assert.InRange(Fighters.Count, 1, first / 4);
+        Assert.Single(Fighters);
         Wait(2);
         Assert.InRange(Fighters.Count, 5, 10);
     }
