@@ -69,6 +69,7 @@ public sealed class HeardTests : RealOuting
     {
         Begin(Outing.To(piece));
         var ears = new Ears();
+        ClearRoom();
         Wait(1);
         Assert.Equal(1, ears.Count("door_open"));
     }
