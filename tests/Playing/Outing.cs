@@ -9,7 +9,7 @@ using Quendal.Meta;
 namespace Playing;
 
 /// <summary>A run of somebody who is past the first lessons, and whose hero and weapons have the level that the dungeon recommends.</summary>
-/// <param name="Room">How many rooms are skipped, through left doors.</param>
+/// <param name="Room">How many rooms are skipped, through left doors, or past a challenge.</param>
 internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDifficulty.Easy, int Hero = 1, int Room = 0)
 {
     /// <summary>A value for <see cref="Room"/> that leads to the boss.</summary>
@@ -145,8 +145,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         var map = new MapLayoutModule();
         map.SetData(layout, run);
         List<MapRoomData> rooms = [map.GetEntryRoom()!];
-        while (rooms.Count <= Room && map.GetNextRoomData(rooms[^1].RoomID, leftDoor: true) is { } next)
-            rooms.Add(next);
+        while (rooms.Count <= Room && map.GetNextRoomData(rooms[^1].RoomID, leftDoor: true) is { } left)
+            rooms.Add(left.BonusChunk == BonusChunkType.Challenge ? map.GetNextRoomData(rooms[^1].RoomID, leftDoor: false) ?? left : left);
         return rooms;
     }
 }

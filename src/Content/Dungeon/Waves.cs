@@ -45,6 +45,7 @@ internal static class Waves
             Breath = Breath,
             MostAtOnce = MostAtOnce,
             MostTogether = MostTogether,
+            PartsAreCounted = true,
 
             // who comes to a boss's help is not what decides the fight
             ShowWavesGUI = !chunk.Plan.Find(Signs.Boss).Any(),

@@ -83,7 +83,10 @@ internal class WaveEnemySpawner : Component
 
     public int WavesCount => _generatedWaves.Count;
 
-    /// <summary>How often creatures have come, and how often they will in all: whoever fights them counts the parts of a large wave, too.</summary>
+    /// <summary>Whoever fights them counts the parts of a large wave, too. False where each wave is worth something.</summary>
+    public bool PartsAreCounted { get; init; }
+
+    /// <summary>How often creatures have come, and how often they will in all.</summary>
     public int Arrivals { get; private set; }
 
     public int AllArrivals { get; private set; }
@@ -132,8 +135,8 @@ internal class WaveEnemySpawner : Component
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
         }
 
-        Arrivals = _generatedWaves.Take(_currentWaveIndex).Sum(wave => wave.Parts(MostTogether).Length);
-        AllArrivals = _generatedWaves.Sum(wave => wave.Parts(MostTogether).Length);
+        Arrivals = _generatedWaves.Take(_currentWaveIndex).Sum(CountParts);
+        AllArrivals = _generatedWaves.Sum(CountParts);
         return _expected = total;
     }
 
@@ -171,6 +174,7 @@ internal class WaveEnemySpawner : Component
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             OnWaveSpawned?.Invoke(_currentWaveIndex);
+            Count();
             yield return Appear(parts[0]);
             firstWaveSpawned?.Invoke();
             firstWaveSpawned = null;
@@ -178,6 +182,8 @@ internal class WaveEnemySpawner : Component
             {
                 yield return Countdown(part.Count, wave.Duration > 0 ? wave.Duration / parts.Length : UntilRest);
                 part.ForEach(spawn => spawn.SpawnWarningTime = Warning);
+                if (PartsAreCounted)
+                    Count();
                 yield return Appear(part);
             }
 
@@ -211,8 +217,6 @@ internal class WaveEnemySpawner : Component
     /// <summary>Starts one spawn a frame, and ends when all of them exist.</summary>
     private IEnumerator Appear(List<PreparedSpawn> coming)
     {
-        Arrivals++;
-        OnArrival?.Invoke();
         var missing = _lastCount = coming.Count;
         foreach (var spawn in coming)
         {
@@ -223,6 +227,14 @@ internal class WaveEnemySpawner : Component
 
         while (missing > 0)
             yield return null;
+    }
+
+    private int CountParts(Wave wave) => PartsAreCounted ? wave.Parts(MostTogether).Length : 1;
+
+    private void Count()
+    {
+        Arrivals++;
+        OnArrival?.Invoke();
     }
 
     private void ReachCheckpoint()

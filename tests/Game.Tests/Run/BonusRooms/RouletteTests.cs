@@ -159,6 +159,7 @@ public sealed class RouletteTests : RealBonusRoom
     private void EnterWheelRoom()
     {
         Enter("Roulette");
+        Host.Until(() => Get<CollectItemsModule>().HasAll);
         Get<DungeonInventory>().OnPutted += _found.Add;
     }
 
