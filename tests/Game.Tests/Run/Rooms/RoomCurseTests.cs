@@ -233,7 +233,7 @@ public class RoomCurseTests : QuietRoom
         static Projectile? Shot() => World.All<Projectile>().Find(shot => shot.Hitter is PlayerChargeRangedWeaponCombatModule);
     }
 
-    private static float Strike() => Hero.GetHit(new Hit(null, default, default, 20), out var injury) ? injury : 0;
+    private static float Strike() => Hero.GetHit(new Hit(null, default, default, 10), out var injury) ? injury : 0;
 
     private static bool Hurts(Action deed)
     {
