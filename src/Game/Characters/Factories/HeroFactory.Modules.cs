@@ -91,10 +91,7 @@ internal sealed partial class HeroFactory
         Arm(charged, bow, row.RangedDamage, row.RangedAttackTime, row.RangedAttackRange, row);
         Load(charged, bow is null ? hero.Projectile : Find(bow.Data.GetLevelData(bow.Level).ChargeProjectileID));
         charged.CanCreateProjectile = hero.Projectile is not null;
-
-        // whoever strikes slowly takes little longer to aim, or he would be struck before his shot is ready
-        var pace = row.AttackSpeed < 0 ? row.AttackSpeed / 3 : row.AttackSpeed;
-        modules.GetModule<ChargeAttackModule>()?.ChargingTime = WeaponCombatModule.Hasten(charged.AttackTime, pace) * ChargingTimeMultiplier;
+        modules.GetModule<ChargeAttackModule>()?.ChargingTime = WeaponCombatModule.Hasten(charged.AttackTime, row.AttackSpeed) * ChargingTimeMultiplier;
     }
 
     /// <summary>A weapon adds the hero's own strength to its damage and strikes at its own pace.</summary>
