@@ -122,6 +122,7 @@ public sealed class AdvertLadderWindowTests : RealTown
         Host.Until(() => Focused == Windows.GameDeath);
         Wait(1);
         Click("ui/get_up");
+        Click("ui/yes");
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
         Assert.Equal(gems - 30, Count(ProductID.Gems));
     }

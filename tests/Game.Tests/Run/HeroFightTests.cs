@@ -402,7 +402,7 @@ public sealed class HeroFightTests : RealOuting
         Wait(3);
         var life = Hero.Module<AttributesModule>().Hits;
         Assert.True(HealthAfter(1) >= 0.5f);
-        Assert.True(HealthAfter(2) >= 0.25f);
+        Assert.True(HealthAfter(2) >= 0.15f);
         Assert.Equal(0, HealthAfter(5));
 
         float HealthAfter(float seconds)

@@ -29,8 +29,8 @@ internal sealed class ChargeGaugeView : BaseView
 
     protected override void EachFrameLate()
     {
-        if (_gauge.Opacity > 0 && _charge.Exists())
-            _follower.Place((Node)Object, _charge.Controller.Object.Position + Vector3.UnitY * Height);
+        if (_gauge.Opacity > 0 && _charge?.Controller is { } hero)
+            _follower.Place((Node)Object, hero.Object.Position + Vector3.UnitY * Height);
     }
 
     private void Update(float charge)
