@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.45f, 3.4f, 3.8f, 3.9f, 3.8f, 3.6f, 4.2f, 5.6f, 5.9f, 6f, 6.1f];
+    private static readonly float[] Lead = [1.3f, 3.4f, 3.8f, 3.9f, 3.7f, 3.2f, 3.9f, 5.5f, 5.9f, 6f, 6.1f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -54,17 +54,17 @@ internal static class CreatureLevels
     [
         new(101, "thornling", Small with { Damage = .55f }, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
-        new(103, "spore jar", Ranged with { Damage = .78f }, 2.2f, 2.6f, 7),
+        new(103, "spore jar", Ranged with { Damage = .7f }, 2.2f, 2.9f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
         new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small with { Health = .37f, Damage = .72f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .82f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = 1.05f }, 2.8f, 1.5f, 6),
+        new(203, "fusekeeper", Ranged with { Health = .9f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .85f }, 4.4f, 2.7f, 6),
-        new(206, "glint", Ranged with { Health = 1, Damage = .65f }, 1.6f, 2.7f, 7),
+        new(206, "glint", Ranged with { Health = 1, Damage = .6f }, 1.6f, 3, 7),
         new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
