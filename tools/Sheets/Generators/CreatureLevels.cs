@@ -68,17 +68,17 @@ internal static class CreatureLevels
         new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small with { Damage = .5f }, 4.4f, 1.1f, 1.2f) { Slowdown = (.25f, 1) },
-        new(302, "footman", Normal with { Damage = .68f }, 3, 1.7f, 4.3f),
-        new(303, "cantor", Ranged with { Damage = .72f }, 2, 3.8f, 7) { Corruption = 4 },
-        new(304, "halberd", Tough with { Damage = 1.1f }, 2.5f, 2.2f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1, Damage = 1.15f }, 4.8f, 1.8f, 5) { Slowdown = (.35f, 1.5f) },
+        new(301, "dust page", Small with { Health = .36f, Damage = .5f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1) },
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .68f }, 3.4f, 1.3f, 4.6f),
+        new(303, "cantor", Ranged with { Health = 1, Damage = .76f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = 1.15f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = 1.05f }, 1.6f, 2, 7),
-        new(307, "court carp", Normal with { Damage = .82f }, 3, 1.9f, 1.5f),
+        new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .66f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
-        new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
-        new(313, "torchbearer", Normal with { Damage = .66f }, 3, 1.4f, 5),
+        new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .66f }, 3, 1.4f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
@@ -86,7 +86,7 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.25f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 2.2f, 7.5f),
+        new(311, "steward", Boss with { Health = 24, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1.45f, Coins = 28 }, 2.2f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
