@@ -82,7 +82,7 @@ internal static class Waves
             ShareLeft = ShareLeft,
             Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
             MostAtOnce = MostInChallenge,
-            MostTogether = MostTogether,
+            MostTogether = apart < Never ? MostTogether : int.MaxValue, // a race has a chest for each wave that is shown
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],

@@ -153,6 +153,7 @@ public class ActivityTests : QuietRoom
     public void For_each_wave_that_was_beaten_in_time_a_chest_comes_out_of_the_ground_and_nothing_tells_of_the_others()
     {
         Enter("Wave after wave", dungeon: 2);
+        Assert.Equal(Activity.Rewards.Count, Screen<WavesController>().Max.Value);
         LetTheHeroEndureAll();
         Host.Until(() => World.First<WaveEnemySpawner>()!.WaveIndex == 1);
         Living.ForEach(Kill);
