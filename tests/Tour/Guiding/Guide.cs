@@ -61,7 +61,7 @@ internal sealed class Guide : IDisposable, IClockSource
             }
             Console.WriteLine($"{_stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
         }
-        _folder.Delete(recursive: true);
+        Clear();
         foreach (var error in _errors)
             Console.WriteLine(error);
         return _errors.Count == 0 ? 0 : 1;
@@ -71,8 +71,15 @@ internal sealed class Guide : IDisposable, IClockSource
     public void Begin()
     {
         Restart();
-        _folder.Delete(recursive: true);
+        Clear();
         _folder.Create();
+    }
+
+    /// <summary>The last save may still be on its way.</summary>
+    private void Clear()
+    {
+        Quendal.Engine.Errands.Disk.Finish();
+        _folder.Delete(recursive: true);
     }
 
     /// <summary>The program ends and starts anew on the same folder.</summary>
