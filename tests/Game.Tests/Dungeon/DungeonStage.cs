@@ -153,6 +153,7 @@ internal sealed class DungeonStage : IDisposable
                         OneDoorChunks = [Chunk("Door", () => [Door(true, 0)])],
                         BossDoorChunks = [Chunk("Boss door", () => [Door(true, 0)])],
                         TwoDoorsChunks = [Chunk("Doors", () => [Door(true, -2), Door(false, 2)])],
+                        CustomDoorChunks = [Chunk("Altar and doors", () => [Door(true, -2), Door(false, 2)])],
                     },
                 },
             ],
