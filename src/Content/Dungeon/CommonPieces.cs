@@ -66,14 +66,17 @@ internal sealed class CommonPieces(
         },
     };
 
+    /// <summary>What stands beside the way in changes sides from room to room.</summary>
+    private static int Side => RunDepth.Room % 2 == 0 ? 1 : -1;
+
     private static PlannedChunk Start(Palette palette, int number, Func<SceneObject>? more = null) =>
         new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number)
         {
             Things = _ =>
             [
-                Milestones.Place(-2.9f, 2.5f),
-                ForNoses(Breakables.Barrel(2.9f, 2.4f, 160)),
-                .. Likenesses.Place(palette, 3.5f, HeroZ - 0.4f),
+                Milestones.Place(-2.9f * Side, 2.5f),
+                ForNoses(Breakables.Barrel(2.9f * Side, 2.4f, 160)),
+                .. Likenesses.Place(palette, 3.5f * Side, HeroZ - 0.4f),
                 new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
                 .. more is null ? [] : new[] { more() },
             ],
