@@ -12,6 +12,11 @@ internal sealed class Sidle : BehaviourTask
     /// <summary>After as many seconds without a step there was a blow in between.</summary>
     private const float Pause = 0.3f;
 
+    /// <summary>
+    /// So many times he steps to the same side. If he went to and fro, all his shots would come from two places, and between them somebody could stand safely.
+    /// </summary>
+    private const int SameSide = 2;
+
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
 
@@ -19,13 +24,14 @@ internal sealed class Sidle : BehaviourTask
     internal float _room;
 
     private float _side = 1, _lastStep;
+    private int _blows;
 
     protected override BehaviourStatus Update()
     {
         if (_movementModule.Value is not { } movement || _enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Boss: true })
             return BehaviourStatus.Failure;
         var way = (enemy.Object.Position - Object.Position) with { Y = 0 };
-        if (Clock.Time - _lastStep > Pause)
+        if (Clock.Time - _lastStep > Pause && ++_blows % SameSide == 0)
             _side = -_side;
         _lastStep = Clock.Time;
         var (ahead, isNear) = (Turn.Unit(way), way.Length() < _room);
