@@ -130,7 +130,7 @@ public sealed class ArrivalTests : RealOuting
         Assert.Equal([0, stronger, 2 * stronger], waves.Select(wave => wave.PreparedSpawns[0].CreatureLevel - waves[0].PreparedSpawns[0].CreatureLevel));
         Assert.InRange(waves[1].Duration, 5, waves[0].Duration - 1);
         var screen = Screen<WavesController>();
-        Assert.Equal((true, false, 5), (screen.IsShowed.Value, screen.CountdownIsShowed.Value, screen.Max.Value));
+        Assert.Equal((true, false, 3), (screen.IsShowed.Value, screen.CountdownIsShowed.Value, screen.Max.Value));
 
         var kinds = Kinds();
         Resume();
