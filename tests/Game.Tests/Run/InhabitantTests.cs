@@ -13,7 +13,9 @@ public class InhabitantTests : QuietRoom
 {
     private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Glint = 206, Weighbridge = 211, Mirror = 306, LastLamp = 312;
 
-    private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
+    private const int PowderKeg = 207, Overseer = 208, Drillet = 209, Halberd = 304, CourtCarp = 307, Snuffer = 308, Taper = 309;
+
+    private const int MotherDrill = 212, Steward = 311;
 
     /// <summary>Of the second dungeon and those that follow.</summary>
     private static readonly int[][] Own =
@@ -66,6 +68,53 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(Clock.Time - seen, warning, 3);
         // a snuffer's sparks fly in the name of its weapon
         Assert.True(id == Snuffer || blows[0].Hit.hitter is StrikingAbility, $"{blows[0].Hit.hitter}");
+    }
+
+    /// <summary>Or players learn that bare floor is safe, and are struck just then.</summary>
+    [Theory]
+    [InlineData(Halberd, 1.2f)]
+    [InlineData(Overseer, 3)]
+    [InlineData(Overseer, 7.5f)]
+    [InlineData(Steward, 5)]
+    [InlineData(MotherDrill, 5)]
+    public void In_the_frame_in_which_he_is_struck_the_mark_still_lies_under_the_hero(int id, float distance)
+    {
+        BeginIdle();
+        LetTheHeroEndureAll();
+        var creature = Summon(id, distance);
+        if (id != Halberd)
+            Rush(creature);
+        var blows = Blows();
+
+        // he does not rush at anybody: whoever is struck has got into his way
+        if (id == Steward)
+        {
+            Host.Until(() => IsMarked, limit: 2);
+            var way = World.All<Polyline>().First(line => line.On && line.Object.Get<BaseTarget>() is { IsShowed: true }).Points;
+            Hero.Object.Position = Vector3.Lerp(way[0], way[1], 0.5f);
+        }
+
+        Host.Until(() => blows.Count > 0, limit: 12);
+        Assert.True(IsOnMark());
+        Host.Until(() => !IsOnMark(), limit: 5);
+    }
+
+    [Theory]
+    [InlineData(Halberd, 1.2f)]
+    [InlineData(Overseer, 5)]
+    public void The_mark_of_a_blow_goes_with_whoever_dies_before_he_strikes(int id, float distance)
+    {
+        BeginIdle();
+        var (creature, blows) = (Summon(id, distance), Blows());
+        var reaction = creature.Module<ReactionModule>();
+        Host.Until(() => reaction.WindsUp, limit: 12);
+        Host.Until(() => !reaction.WindsUp, limit: 3);
+        Assert.True(IsOnMark());
+        Kill(creature);
+        Host.Step();
+        Assert.False(IsMarked);
+        Wait(0.5f);
+        Assert.Empty(blows);
     }
 
     [Theory]
@@ -302,6 +351,16 @@ public class InhabitantTests : QuietRoom
         creature.Controller.GetModule<CreatureAbilitiesModule>()!.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         return creature;
     }
+
+    /// <summary>He does nothing but that, and at once.</summary>
+    private void Rush(EnemyCharacter creature)
+    {
+        creature.Module<EnemyBehaviourTreeModule>().Current = null;
+        Host.Step();
+        creature.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is ChargeAbility).Cast();
+    }
+
+    private static bool IsOnMark() => World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(Hero.Object.Position, 0));
 
     private static int Yaw(Vector3 way) => ((int)MathF.Round(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI) + 360) % 360;
 

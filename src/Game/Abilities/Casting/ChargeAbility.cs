@@ -78,12 +78,17 @@ internal sealed class ChargeAbility : StrikingAbility
                 _movementModule?.LookDirection(DamageDirection);
                 _reaction?.IsAiming = true;
                 yield return IE_Announce(TargetDuration, () => ShowLine(distance));
-                HideLine();
+                _reaction?.IsAiming = false;
             }
 
             _chargeModule?.Charge(DamageDirection, distance, Width, duration, Strike);
             for (var end = Clock.Time + duration; Clock.Time < end && !HasRunUpAgainstSomething;)
+            {
+                ShowRest(distance, (end - Clock.Time) / duration);
                 yield return null;
+            }
+
+            HideLine();
         }
 
         // one rush past the enemy is not meant for him, but a whole round is
@@ -112,10 +117,21 @@ internal sealed class ChargeAbility : StrikingAbility
         return way >= ShortestRound && way <= Distance && Caster.Object.Get<GroundAgent>() is { } feet && feet.CanRunTo(place, near: 0);
     }
 
-    private void ShowLine(float distance)
+    /// <summary>While he rushes, the mark stays under him and before him: only where he has passed is it safe.</summary>
+    private void ShowRest(float distance, float share)
     {
-        var start = Caster.Object.Position;
-        ReadOnlySpan<Vector3> way = [start, start + DamageDirection * distance];
+        if (_line is null)
+            return;
+        if (_chargeModule is { IsRushing: true })
+            ShowLine(distance * share, Math.Min(distance * (1 - share), Width / 2));
+        else
+            HideLine();
+    }
+
+    private void ShowLine(float ahead, float behind = 0)
+    {
+        var place = Caster.Object.Position;
+        ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * ahead];
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, Width);
         else

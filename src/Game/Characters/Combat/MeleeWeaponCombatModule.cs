@@ -105,7 +105,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         IsAttacking = false;
     }
 
-    /// <summary>The marked area fills until the blow is due.</summary>
+    /// <summary>The marked area fills during the wind-up, and stays full until <see cref="IE_Hit"/> takes it away.</summary>
     private IEnumerator IE_Channelling()
     {
         var start = Clock.Time;
@@ -115,7 +115,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
             yield return null;
         }
 
-        _attackAreaModule?.HideArea();
+        _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), 1);
     }
 
     private IEnumerator IE_Attack(float delay)
@@ -133,6 +133,10 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     {
         yield return After.Seconds(delay + _hitDelay);
         Hit();
+
+        // whoever is struck has to see that he stood on the mark
+        yield return null;
+        _attackAreaModule?.HideArea();
     }
 
     private IEnumerator IE_Slash(float delay)
