@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.3f, 3.4f, 3.8f, 3.9f, 3.7f, 3.2f, 3.9f, 5.5f, 5.9f, 6f, 6.1f];
+    private static readonly float[] Lead = [1.35f, 2.5f, 4.7f, 5.8f, 5f, 3.6f, 4.4f, 5.9f, 5.9f, 6f, 6.1f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -108,7 +108,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.3f, 2 => 1.1f, 3 => 1.1f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.3f, 2 => 1.1f, 3 => 1.4f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
