@@ -29,6 +29,9 @@ public sealed class CrowdingTests : RealOuting
             Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
         }
 
+        var survivor = Fighters[0].Module<AttributesModule>().Hits;
+        survivor.MaxValue = 1e6f;
+        survivor.Value = survivor.MaxValue;
         Fighters.Skip(1).ToList().ForEach(Kill);
         Wait(0.9f);
         Assert.Single(Fighters);

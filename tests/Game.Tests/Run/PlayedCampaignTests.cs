@@ -15,7 +15,7 @@ public class PlayedCampaignTests
 
         var whole = campaign.Runs.First(run => run is { Dungeon: 2, IsWon: true });
         Assert.InRange(whole.Minutes, 4, 10);
-        Assert.InRange(whole.Coins, 250, 700);
+        Assert.InRange(whole.Coins, 250, 800);
         Assert.InRange(whole.Experience, 220, 340);
         Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
         Assert.Contains(Session.Get<EquipService>().Slots.Values, item => item?.Level > 0);

@@ -61,7 +61,10 @@ internal static class RoomDeal
         };
     }
 
-    /// <summary>Two doors side by side have different signs, healing and the like come when the map wants them, and altars are never far apart.</summary>
+    /// <summary>
+    /// Two doors side by side have different signs, healing and the like come when the map wants them, altars are never far apart, and before the boss nobody
+    /// is offered skulls that he can no longer spend.
+    /// </summary>
     private static bool IsGood(List<MapRoomData[]> map, List<MapRoomData[]> dealt)
     {
         var withoutAltar = 0;
@@ -73,6 +76,8 @@ internal static class RoomDeal
             var (hasAltar, hasWayside) = (dealt[i].Any(room => room.BonusChunk == BonusChunkType.Altars), left.HasWaysideAltar);
             withoutAltar = hasAltar || hasWayside ? 0 : withoutAltar + 1;
             if (withoutAltar > MostWithoutAltar || (hasAltar && hasWayside))
+                return false;
+            if (i == dealt.Count - 1 && dealt[i].Any(room => room.BonusChunk == BonusChunkType.Skull))
                 return false;
 
             bool Same(GameDifficulty difficulty) => left.GetBonusChunkType(difficulty) == right.GetBonusChunkType(difficulty);
