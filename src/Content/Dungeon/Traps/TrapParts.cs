@@ -71,4 +71,24 @@ internal static class TrapParts
     };
 
     public static SceneObject Mark(params Component[] marks) => new() { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
+
+    /// <summary>Dust from above warns of what will fall.</summary>
+    public static Particles Trickle(float seconds, Color dust, float height, float rate) => new()
+    {
+        PlaysAtOnce = false,
+        Duration = seconds,
+        Rate = rate,
+        Radius = 0.75f,
+        Shape = EffectShape.Puff,
+        Color = dust.Fade(0.7f),
+        EndColor = dust.Fade(0),
+        Add = 0,
+        Direction = -Vector3.UnitY,
+        Spread = 0.05f,
+        Speed = (1.5f * height, 2 * height),
+        Life = (0.5f, 0.6f),
+        Size = (0.08f, 0.2f),
+        Drag = 0,
+        Pull = default,
+    };
 }

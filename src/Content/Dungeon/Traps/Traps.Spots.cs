@@ -53,27 +53,10 @@ internal static partial class Traps
     /// <summary>A place in the mine that is marked with red chalk. Dust trickles down, and the stones come after it.</summary>
     private static SceneObject LooseRoof(Vector2 at, bool isLate, TrapCombatModule blow)
     {
-        const float WarningTime = 1;
+        const float WarningTime = 1, Height = 3.4f;
         var circle = new StrikeCircle(1.2f);
         var stones = new SceneObject { Name = "Stones", Active = false, Components = { new Model(PropModels.FallenStones) } };
-        var dust = new Particles
-        {
-            PlaysAtOnce = false,
-            Duration = WarningTime,
-            Rate = 34,
-            Radius = 0.8f,
-            Shape = EffectShape.Puff,
-            Color = "#d8c4a0b0",
-            EndColor = "#d8c4a000",
-            Add = 0,
-            Direction = -Vector3.UnitY,
-            Spread = 0.05f,
-            Speed = (5, 7),
-            Life = (0.5f, 0.6f),
-            Size = (0.08f, 0.2f),
-            Drag = 0,
-            Pull = default,
-        };
+        var dust = Trickle(WarningTime, "#d8c4a0", Height, rate: 34);
         Particles[] crash = [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbca0")];
         var sound = RoomSounds.Only(Sounds.TrapRubble, 0.6f);
         Action rumble = () => sound.Play(0);
@@ -87,7 +70,7 @@ internal static partial class Traps
         {
             Name = "Roof",
             Components = { crash },
-            Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * 3.4f, Components = { dust } } },
+            Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * Height, Components = { dust } } },
         };
         return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
     }

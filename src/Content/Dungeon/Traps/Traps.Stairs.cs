@@ -17,7 +17,7 @@ internal static partial class Traps
         const float Period = 9, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6, Stands = 0.7f, Sinks = 0.4f, Farthest = 20;
 
         // the lowest tread, and how much higher each next one lies
-        const float Lowest = 0.2f, Rise = 0.1f;
+        const float Lowest = 0.2f, Rise = 0.1f, Ceiling = 5;
         const float Beat = PropModels.StairLength / Speed;
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(Width - 0.6f, 2, 1) };
         var (lane, count) = (new Polyline { Width = Width }, 0);
@@ -38,13 +38,13 @@ internal static partial class Traps
             Active = false,
             Children = { new SceneObject { Name = "Stone", Components = { new Model(PropModels.Stair) } } },
         }).ToList();
-        var dust = stairs.ConvertAll(_ => Trickle(Warning));
+        var dust = stairs.ConvertAll(_ => Trickle(Warning, "#c8d4ea", Ceiling, rate: 16));
         var crashes = stairs.ConvertAll(_ => Quiet([Bursts.Chips(8, 1.2f), .. Bursts.Dust("#aab6cc")]));
         var places = stairs.Select((_, i) => new SceneObject
         {
             Name = "Place",
             Components = { crashes[i] },
-            Children = { stairs[i], new SceneObject { Position = Vector3.UnitY * 5, Components = { dust[i] } } },
+            Children = { stairs[i], new SceneObject { Position = Vector3.UnitY * Ceiling, Components = { dust[i] } } },
         }).ToList();
         var hub = Vector3.UnitY * LandmarkModels.WheelHub;
         var wheel = new SceneObject { Name = "Wheel", Position = hub, Components = { new Model(LandmarkModels.DrillWheel) } };
@@ -133,23 +133,4 @@ internal static partial class Traps
             part.PlaysAtOnce = false;
         return parts;
     }
-
-    private static Particles Trickle(float seconds) => new()
-    {
-        PlaysAtOnce = false,
-        Duration = seconds,
-        Rate = 16,
-        Radius = 0.7f,
-        Shape = EffectShape.Puff,
-        Color = "#c8d4eab0",
-        EndColor = "#c8d4ea00",
-        Add = 0,
-        Direction = -Vector3.UnitY,
-        Spread = 0.05f,
-        Speed = (6, 8),
-        Life = (0.55f, 0.65f),
-        Size = (0.08f, 0.2f),
-        Drag = 0,
-        Pull = default,
-    };
 }
