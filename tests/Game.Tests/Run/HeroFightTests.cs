@@ -210,7 +210,7 @@ public sealed class HeroFightTests : RealOuting
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.5f);
-        Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Too early")));
+        Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
     }
 
     [Fact]

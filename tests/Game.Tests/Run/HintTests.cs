@@ -190,6 +190,23 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
+    public void A_lesson_goes_once_it_is_followed_and_whoever_tries_the_charge_button_is_told_next_what_it_does()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        var tip = World.First<ChargeTipView>()!._fade;
+        Wait(2);
+        Assert.Equal(0, tip.Opacity);
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(1.2f);
+        Devices.Of(Key.W).IsPressed = false;
+        Host.Until(() => !View.IsShowed, limit: 5);
+        Host.Until(() => tip.Opacity == 1, limit: 1);
+        Host.Press(Key.Space);
+        Host.Until(() => Seen[^1] == HintType.Charge && Opacity == 1 && tip.Opacity == 0, limit: 3);
+    }
+
+    [Fact]
     public void Who_has_read_how_to_walk_and_stands_still_for_ten_seconds_is_told_again()
     {
         Past.StartGame();

@@ -1,13 +1,20 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot.</summary>
+/// <summary>
+/// Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot, as long as no hint
+/// tells him something else.
+/// </summary>
 internal sealed class ChargeTipView : BaseView
 {
+    /// <summary>The change of opacity in a second.</summary>
+    private const float Slope = 3;
+
     internal required FadeGroup _fade;
 
     /// <summary>Shows the tip for a moment.</summary>
@@ -16,11 +23,22 @@ internal sealed class ChargeTipView : BaseView
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
     [Inject] internal HintService? _hintService;
 
+    private bool _isNews;
+
     protected override void Initialize()
     {
         Listen(_chargeAttackModule, Remind, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(_chargeAttackModule, Understood, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
-        _fade.Opacity = _hintService?.VisitedHints.Contains((int)HintType.Charge) == false ? 1 : 0;
+        _fade.Opacity = 0;
+        _isNews = _hintService?.VisitedHints.Contains((int)HintType.Charge) == false;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_isNews || _reminder.IsPlaying)
+            return;
+        var hasHisEar = MapEventsModule.IsRoomPrepared && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
+        _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }
 
     private void Remind(float charge)
@@ -31,6 +49,7 @@ internal sealed class ChargeTipView : BaseView
 
     private void Understood()
     {
+        _isNews = false;
         _reminder.Stop();
         _fade.Opacity = 0;
     }

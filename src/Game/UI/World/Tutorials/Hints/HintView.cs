@@ -24,7 +24,12 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
     [Inject] internal WindowManager _windowManager = null!;
     [Controller(localTransform: true)] internal HintController _controller = null!;
 
+    private double _seenSince;
+
     public PauseContext PauseContext { get; } = new();
+
+    /// <summary>Real seconds since the hint has come into sight.</summary>
+    public float SeenFor => IsShowed ? (float)(Clock.RealTime - _seenSince) : 0;
 
     public void LostFocus() => Close();
 
@@ -88,7 +93,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
 
     private IEnumerator IE_Show()
     {
-        _canvasGroup.Opacity = 0;
+        (_canvasGroup.Opacity, _seenSince) = (0, double.PositiveInfinity);
         if (_controller.Delay > 0)
             yield return After.RealSeconds(_controller.Delay);
         while (_controller.WaitsForWindows && _windowManager.FocusedWindow is not null)
@@ -97,6 +102,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         // behind the curtain nobody could close it, and its pause would keep the next room from coming
         while (_controller.Duration <= 0 && Input.IsBlocked(InputScope.Interface))
             yield return null;
+        _seenSince = Clock.RealTime;
         _appearing?.Invoke();
         if (_controller.Duration > 0)
         {
