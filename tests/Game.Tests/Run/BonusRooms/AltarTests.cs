@@ -193,7 +193,7 @@ public sealed class AltarTests : RealRun
         Choose(1);
         View.UI_CloseClick();
         Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));
-        Choose(0);
+        Array.ForEach([Key.D, Key.D, Key.Enter], key => Host.Press(key));
         Assert.Equal((1, 0), (_sold, Bag.CommonProductCount(ProductID.Skull)));
         Assert.Null(Manager.FocusedWindow);
 

@@ -31,14 +31,15 @@ internal static partial class PowerUpCards
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
         var light = new FadeGroup();
+        var later = Kit.Chip(Icons.Lock, "ui/altar_later", Tones.Quiet).At(Anchor.Bottom, 0, 44).Hidden();
         card.Underlay(smoke.Over(17));
-        card.With(light, new MainButton()).Holding(glove.With(Motions.Nod(glove)));
+        card.With(light, new MainButton()).Holding(later, glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk, take);
         Join(card, () => item.OnSelectedCommand?.Invoke());
 
         var view = View(card);
-        view._tutorialClick = glove;
-        view._allow = can => (card.Control.Interactable, card.Price.Interactable, light.Opacity) = (can, can, can ? 1 : 0.5f);
+        view._recommend = isMeant => glove.Active = card.IsChosen = isMeant;
+        view._allow = Allow;
         view._coinsParent = skulls;
         view._coins = skulls.Label;
         view._curseParent = murk;
@@ -51,6 +52,13 @@ internal static partial class PowerUpCards
         };
         var entry = Entry(card, new PowerUpController(), item, view);
         return entry.Shaped(isWide => entry.Sized(isWide ? CardNode.WideWidth : CardNode.Width, CardNode.Height), AltarWindow.WideFrom);
+
+        // a look at what other altars have, which keys and pad pass by
+        void Allow(bool can)
+        {
+            (card.Control.Interactable, card.Control.Navigation) = (can, can ? Navigation.Automatic : Navigation.None);
+            (card.Price.Active, later.Active, light.Opacity) = (can, !can, can ? 1 : 0.7f);
+        }
     });
 
     /// <summary>An entry for a power-up that the hero has.</summary>

@@ -9,7 +9,7 @@ internal sealed class PowerUpView : BaseView
     internal Image? _icon;
     internal LocalizeText? _name;
     internal Label? _description, _level, _coins, _curse;
-    internal SceneObject? _coinsParent, _curseParent, _tutorialClick;
+    internal SceneObject? _coinsParent, _curseParent;
 
     /// <summary>Seen while the card asks for neither skulls nor corruption.</summary>
     internal SceneObject? _free;
@@ -17,7 +17,10 @@ internal sealed class PowerUpView : BaseView
     /// <summary>Writes the description onto a card that has more than one label for it.</summary>
     internal Action<string>? _describe;
 
-    /// <summary>Switches what takes the press on and off.</summary>
+    /// <summary>Points at the card, or no longer.</summary>
+    internal Action<bool>? _recommend;
+
+    /// <summary>Tells whether the card can be had now.</summary>
     internal Action<bool>? _allow;
 
     [Controller(localTransform: true)] internal PowerUpController _controller = null!;
@@ -49,7 +52,7 @@ internal sealed class PowerUpView : BaseView
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
         Bind(_controller.Coins, price => _coins?.Text = TextFormat.Number(price));
         Bind(_controller.Curse, price => _curse?.Text = TextFormat.Number(price));
-        Bind(_controller.ShowTutorialClick, show => _tutorialClick?.Active = show);
+        Bind(_controller.ShowTutorialClick, show => _recommend?.Invoke(show));
         Bind(_controller.CanBeTaken, can => _allow?.Invoke(can));
     }
 
