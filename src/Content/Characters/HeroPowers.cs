@@ -55,7 +55,7 @@ internal static class HeroPowers
     /// <summary>The time begins anew with each kill.</summary>
     public static ApplyModsAfterKillModule AfterKills() => new()
     {
-        _onKillBonuses = [new("After a kill", BonusType.SpeedBoostAfterEnemyKilled, [new(BonusType.MovementSpeed, 0.2f)], Duration: 3)],
+        _onKillBonuses = [new("After a kill", BonusType.SpeedBoostAfterEnemyKilled, [new(BonusType.MovementSpeed, 1)], Duration: 3)],
     };
 
     /// <summary>Two blades of light chase each other around him, through the dust.</summary>

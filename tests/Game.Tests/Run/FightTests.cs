@@ -256,7 +256,7 @@ public sealed class FightTests : RealOuting
         Wait(0.3f);
         Kill(Hero);
         Wait(1.5f);
-        Assert.Equal((1, false), (Hero.Module<ChargeAttackModule>().Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive));
+        Assert.Equal((0, false), (Hero.Module<ChargeAttackModule>().Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive));
     }
 
     [Theory]

@@ -209,12 +209,18 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Accept();
         Assert.Equal(shown, shown.ConvertAll(stack => (stack.ProductID, Count(stack.ProductID))));
         Assert.False(daily.AnyReward);
+    }
 
-        void LetTheDayEnd()
-        {
-            Host.Sleep(TimeSpan.FromDays(1));
-            Wait(0.1f);
-        }
+    [Fact]
+    public void Midnight_in_the_open_town_pays_yesterdays_quests_with_yesterdays_chests()
+    {
+        var daily = Get<DailyQuestService>();
+        daily.QuestSystem.GetQuests().ForEach(quest => quest.Complete());
+        var coins = Count(ProductID.Coins);
+        LetTheDayEnd();
+        Wait(1);
+        Assert.Equal(0, daily.ChestsSystem.Points.Value);
+        Assert.True(Count(ProductID.Coins) > coins);
     }
 
     [Fact]
@@ -265,6 +271,12 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal((ShowState.ExcalationMark, ShowState.Count), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
         TakeParcels();
         Assert.Equal((ShowState.None, ShowState.None), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
+    }
+
+    private void LetTheDayEnd()
+    {
+        Host.Sleep(TimeSpan.FromDays(1));
+        Wait(0.1f);
     }
 
     private protected override void BeforeStart() => GuildNotices.MakeOptional();

@@ -46,6 +46,10 @@ internal static class CreatureLevels
         Tough = new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
         Boss = new(32, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
+    /// <summary>Without armour a share of it would be worth nothing.</summary>
+    private static readonly Class Unarmoured =
+        new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("MeleeDamageReduction", .15f), ("HealthPercent", .15f), ("DamagePercent", .15f));
+
     /// <summary>
     /// Nobody strikes from farther than every hero sees (<see cref="HeroLevels"/>), and bosses strike often rather than hard: "bursts" of tests/Playing
     /// tells how much goes at once.
@@ -66,7 +70,7 @@ internal static class CreatureLevels
         new(205, "gloomwing", Ranged with { Damage = .85f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .6f }, 1.6f, 3, 7),
         new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
-        new(208, "overseer", Tough with { Armor = 0, Damage = .86f }, 3.8f, 2, 1.4f),
+        new(208, "overseer", Unarmoured with { Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Health = .36f, Damage = .5f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Health = 1.2f, Damage = .68f }, 3.4f, 1.3f, 4.6f),
@@ -77,7 +81,7 @@ internal static class CreatureLevels
         new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .66f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
-        new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
+        new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .66f }, 3, 1.4f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
         {

@@ -78,7 +78,7 @@ internal static class ItemLevels
         new(1002012, "Armor", "choir mail") { Own = [new("RangedDamageReductionInWhirlwind", .3f)] },
         new(1002014, "Armor", "sky watch cloak") { Own = [new("DrawMeteors", .5f)] },
         new(1002015, "Armor", "quarry apron") { Own = [new("DamageReductionPhysical", .08f)] },
-        new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true }, Legendary = new("PowerUpOnStart", 1) },
+        new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true }, Legendary = new("Powerup_HealingBandage", 1) },
         new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .02f), Legendary = new("LivingFlame", 1) },
         new(1003003, "Helmet", "iron visor") { Rare = new("CorruptedDamageReduction", .25f), Legendary = new("StandingDamageReduction", .15f) },
         new(1003011, "Helmet", "night hood") { Own = [new("DamagePercentBasedOnCurrentSkullsCount", .03f)] },

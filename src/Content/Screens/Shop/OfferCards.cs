@@ -22,6 +22,7 @@ internal static class OfferCards
     {
         var price = Price();
         var card = Kit.Offer("", null, Tones.Other, price, "", side);
+        var firstPurchase = Kit.Words("", Fonts.Outlined(24), Tones.Coins);
         var view = new IAPShopOfferView
         {
             _controller = new IAPShopOfferController { _offer = offer },
@@ -29,8 +30,10 @@ internal static class OfferCards
             _image = card.Picture,
             _amount = card.Amount,
             _paymentPriceController = price.Controller,
+            _firstPurchaseInfo = firstPurchase.Label.Localized(),
+            _firstPurchaseInfoParent = firstPurchase,
         };
-        return Part(card, view);
+        return Part(card.Holding(firstPurchase.Sized(-28, 34).At(Anchor.TopEdge, 0, -56)), view);
     }
 
     /// <summary>A price whose press <see cref="Part"/> binds.</summary>

@@ -147,9 +147,11 @@ internal sealed class ApplyModsAfterKillModule : BaseModule
         if (character is not EnemyCharacter)
             return;
         foreach (var bonus in _onKillBonuses)
-            if (_bonusesModule.GetBonusValue(bonus.RequiredBonusToActivation) > 0)
-                _bonusesModule.AddMod(bonus.ID, bonus.BonusMods.ToDictionary(mod => mod.Bonus, mod => mod.Value), bonus.Duration, adventureOnly: true);
+            if (_bonusesModule.GetBonusValue(bonus.RequiredBonusToActivation) is > 0 and var strength)
+                _bonusesModule.AddMod(
+                    bonus.ID, bonus.BonusMods.ToDictionary(mod => mod.Bonus, mod => mod.Value * strength), bonus.Duration, adventureOnly: true);
     }
 }
 
+/// <param name="BonusMods">For a source of 1.</param>
 internal sealed record OnKillBonus(string ID, BonusType RequiredBonusToActivation, BonusData[] BonusMods, float Duration);

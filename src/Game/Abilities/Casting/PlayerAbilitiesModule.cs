@@ -34,7 +34,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         _hasWalked = _movementModule is { InMovement: true };
     }
 
-    private bool IsReady(AbilitySlot slot) => CanCast(slot.ID) && slot.Ability.ReachesSomebody();
+    private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
     private void HandleRoomPrepared() => (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, true);
 

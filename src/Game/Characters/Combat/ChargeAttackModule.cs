@@ -22,6 +22,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private ChargeAimModule? _aim;
     private RangedWeaponCombatModule? _weaponModule;
     private PlayerMeleeWeaponCombatModule? _meleeWeaponModule;
+    private AttributesModule? _attributesModule;
     private Routine? _charging;
     private bool _isHeld, _showsFull;
     private float? _requestTime;
@@ -64,7 +65,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _aim = Controller.GetModule<ChargeAimModule>();
         _weaponModule = Controller.GetBow();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        _attributesModule = Controller.GetModule<AttributesModule>();
         Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(_attributesModule, GiveUp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public void ResetCharge() => SetProgress(0);
@@ -85,7 +88,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         OnChargingStopped?.Invoke();
         if (isHeld)
         {
-            _charging = Run(IE_Charge());
+            _charging = _attributesModule is { IsAlive: false } ? null : Run(IE_Charge());
             return;
         }
 
@@ -132,6 +135,13 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Play();
         else
             effect?.Stop();
+    }
+
+    /// <summary>The dead hold no button.</summary>
+    private void GiveUp()
+    {
+        _charging?.Stop();
+        DropCharge();
     }
 
     /// <summary>A melee blow cancels the charge.</summary>

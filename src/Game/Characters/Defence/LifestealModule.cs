@@ -20,8 +20,8 @@ internal sealed class LifestealModule : BaseModule
     {
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
-        if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) > 0)
-            _healModule.HealLevelBased();
+        if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)
+            _healModule.HealLevelBased(sources);
         if (hitter is IMelee && _bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill) is > 0 and var multiplier)
             _healModule.HealLevelBased(multiplier);
     }

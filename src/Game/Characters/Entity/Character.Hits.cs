@@ -100,7 +100,7 @@ internal abstract partial class Character
         {
             Lessen(bonuses.GetBonusValue(BonusType.DamageReduction) + bonuses.GetBonusValue(BonusType.DamageReductionPerSkullsCount));
             if (_movementModule is { InMovement: false })
-                Lessen(bonuses.GetBonusValue(BonusType.StandingDamageReduction));
+                Lessen(BonusesModule.DamageReductionCurve.At(bonuses.GetBonusValue(BonusType.StandingDamageReduction))); // never the whole of it
             if (hit.hitter is MeleeWeaponCombatModule)
                 Lessen(bonuses.GetBonusValue(BonusType.MeleeDamageReduction));
             if (hit.hitter is RangedWeaponCombatModule)

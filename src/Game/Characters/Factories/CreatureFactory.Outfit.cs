@@ -55,7 +55,13 @@ internal sealed partial class CreatureFactory
         {
             attributes.Hits.MaxValue = Dice.Rules.Float(_row.HealthMin, _row.HealthMax);
             attributes.Hits.Value = attributes.Hits.MaxValue;
-            attributes.Hits.OnValueChanged += (_, change) => OnEnemyHPChanged?.Invoke(change.Points);
+            var isSetUp = true;
+            attributes.IgnoreHealthChangesForAnalyticsChanged = ignored => isSetUp = !ignored;
+            attributes.Hits.OnValueChanged += (_, change) =>
+            {
+                if (isSetUp)
+                    OnEnemyHPChanged?.Invoke(change.Points);
+            };
         }
 
         private void SetArmor(ArmorModule armor)

@@ -24,8 +24,8 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
     /// <summary>The last value stays when the source bonus is lost.</summary>
     private void UpdateBonus()
     {
-        if (_attributesModule is not null && _bonusesModule is not null && _bonusesModule.GetBonusValue(source) > 0)
-            _bonusesModule.AddMod(name, target, _damagePercentBonusValue.At(_attributesModule.Hits.Progress));
+        if (_attributesModule is not null && _bonusesModule?.GetBonusValue(source) is > 0 and var sources)
+            _bonusesModule.AddMod(name, target, sources * _damagePercentBonusValue.At(_attributesModule.Hits.Progress));
     }
 
     private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change) => UpdateBonus();

@@ -38,7 +38,7 @@ internal static partial class Hud
         var place = Kit.Row(8, Kit.Box().With(title), Kit.Box().With(count)).Named("Content").With(new FitContent { Width = true })
             .At(new Anchor(default, default, new Vector2(0.5f, 0)));
         var view = new ItemTitleView { _title = title.Localized(), _count = count, _itemRarityColor = Tones.Rarities };
-        return Kit.Box(place).With(new ItemTitleController { _place = place }, view).Sized(1, 1).At(Anchor.BottomLeft);
+        return Kit.Box(place).With(new ItemTitleController { _place = place, _showTime = 6 }, view).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
     /// <summary>What was just picked up comes in from the right edge.</summary>

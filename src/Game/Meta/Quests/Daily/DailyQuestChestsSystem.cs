@@ -27,7 +27,6 @@ internal sealed class DailyQuestChestsSystem
         SetPoints(saved?.Points ?? 0);
 
         productService.OnProductCountChanged += HandleProductCountChanged;
-        dailyLoginService.OnLastLoginDateChanged += ResetOnNewDay;
 
         DailyQuestChest CreateChest(int points, int index)
         {
@@ -57,7 +56,12 @@ internal sealed class DailyQuestChestsSystem
 
     public bool AnyChestWaitingForOpen => Chests.Value.Exists(chest => chest.ReadyToOpen.Value);
 
-    public void Initialize() => ResetOnNewDay();
+    /// <summary>The quests have closed before: points for yesterday's still open yesterday's chests.</summary>
+    public void Initialize()
+    {
+        _dailyLoginService.OnLastLoginDateChanged += ResetOnNewDay;
+        ResetOnNewDay();
+    }
 
     public DailyQuestChestsSaveData GetSaveData() => new()
     {

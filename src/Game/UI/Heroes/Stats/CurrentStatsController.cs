@@ -123,7 +123,7 @@ internal sealed class CurrentStatsController : BaseStatsController
         types.Select(type => new CurrentStatsPropertyData { Bonus = type, Value = ComputeBonusValue(type), ValueInRun = ComputeValueInRun(type, hero) });
 
     /// <summary>
-    /// A run adds the hero's first power-ups and what he has by nature, bends the general damage reduction, and stops every chance and share at the whole.
+    /// A run adds the hero's first power-ups and what he has by nature, bends the damage reductions that could reach the whole, and stops every chance and share at the whole.
     /// The hidden help for players who are hit often changes from room to room, and is left out.
     /// </summary>
     private float ComputeValueInRun(BonusType type, HeroLevelData hero)
@@ -131,8 +131,8 @@ internal sealed class CurrentStatsController : BaseStatsController
         var sum = SumWithoutBoosters(type) + SumOfRun(type);
         return type switch
         {
-            DamageReduction => BonusesModule.DamageReductionCurve.At(sum),
-            MeleeDamageReduction or RangedDamageReduction or StandingDamageReduction => Math.Min(sum, 1),
+            DamageReduction or StandingDamageReduction => BonusesModule.DamageReductionCurve.At(sum),
+            MeleeDamageReduction or RangedDamageReduction => Math.Min(sum, 1),
             CriticalHitChance => Share(sum + hero.CriticalHitProbability),
             Dodge => Share(sum + hero.DodgeProbability),
             DamageReductionFire => Share(sum + hero.DamageReductionFire),

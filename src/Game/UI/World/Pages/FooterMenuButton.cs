@@ -29,7 +29,7 @@ internal sealed class FooterMenuButton : Component
         _button.Interactable = !locked;
         _icon.Enabled = !locked;
         _lock.Enabled = locked;
-        _scrollSnapValidator.Locks[Page] = locked;
+        _scrollSnapValidator.Locks[Page] = locked || !Object.Active; // a page whose button is not there yet
         OnLockedChanged?.Invoke();
     }
 
