@@ -64,6 +64,8 @@ public class SettingsTests
         var (settings, trial) = (Start(host), new LevelTrial());
         Draw(milliseconds: 17);
         Assert.Equal(2, settings.GraphicsQuality.Value);
+        host.Restart();
+        (settings, trial) = (Start(host), new LevelTrial());
         Draw(milliseconds: 40);
         Assert.Equal((1, 1, 1), (settings.GraphicsQuality.Value, Host.Level, Preferences.Int("GraphicsQuality")));
 

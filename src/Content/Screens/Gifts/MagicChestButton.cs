@@ -18,6 +18,7 @@ internal static class MagicChestButton
             _normalSprite = Pictures.MagicChestEmpty,
             _claimSprite = Pictures.MagicChestFull,
         };
-        return button.Holding(Parts.Part("State", [new MagicChestButtonController(), view], claim, countdown.At(Anchor.Center)).Sized(124, 38).At(Anchor.Bottom, 0, 4));
+        return button.Holding(
+            Parts.Part("State", [new MagicChestButtonController(), view], claim, countdown.At(Anchor.Center)).Sized(124, 38).At(Anchor.Bottom, 0, 4));
     }
 }

@@ -8,6 +8,9 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
     /// <summary>Seconds that a slider has to rest before its value is written.</summary>
     private const float SliderRest = 0.5f;
 
+    /// <summary>Set once the player has chosen a level of graphics himself.</summary>
+    private const string GraphicsChosen = "GraphicsChosen";
+
     private readonly List<Action> _loaders = [];
     private double _flushAt = double.MaxValue;
     private float _cachedMusicVolume, _cachedSoundVolume;
@@ -71,13 +74,19 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
 
     protected override void WhenStarted()
     {
-        if (!Preferences.Has(nameof(GraphicsQuality)))
-            Host.LevelFound = level => GraphicsQuality.Value = level;
-
         // a level that this version does not have counts as the nearest one
         if (Preferences.Has(nameof(GraphicsQuality)))
             Preferences.Set(nameof(GraphicsQuality), Math.Clamp(Preferences.Int(nameof(GraphicsQuality)), 0, Host.Levels.Count - 1));
         _loaders.ForEach(load => load());
+        if (Preferences.Has(GraphicsChosen))
+            return;
+        GraphicsQuality.OnValueChanged += RememberChoice;
+        Host.LevelFound = level =>
+        {
+            GraphicsQuality.OnValueChanged -= RememberChoice;
+            GraphicsQuality.Value = level;
+            GraphicsQuality.OnValueChanged += RememberChoice;
+        };
     }
 
     protected override void EachFrame()
@@ -92,6 +101,13 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
     {
         base.WhenDestroyed();
         Preferences.Flush();
+    }
+
+    /// <summary>From now on the machine's pace changes nothing.</summary>
+    private void RememberChoice(int level)
+    {
+        Preferences.Set(GraphicsChosen, 1);
+        Host.LevelFound = null;
     }
 
     /// <summary>

@@ -123,8 +123,8 @@ internal sealed class CurrentStatsController : BaseStatsController
         types.Select(type => new CurrentStatsPropertyData { Bonus = type, Value = ComputeBonusValue(type), ValueInRun = ComputeValueInRun(type, hero) });
 
     /// <summary>
-    /// A run adds the hero's first power-ups and what he has by nature, bends the damage reductions that could reach the whole, and stops every chance and share at the whole.
-    /// The hidden help for players who are hit often changes from room to room, and is left out.
+    /// A run adds the hero's first power-ups and what he has by nature, bends the damage reductions that could reach the whole, and stops every chance
+    /// and share there. The hidden help for players who are hit often changes from room to room, and is left out.
     /// </summary>
     private float ComputeValueInRun(BonusType type, HeroLevelData hero)
     {
