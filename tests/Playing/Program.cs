@@ -9,6 +9,9 @@ switch (args)
     case ["tries" or "novice", .. var details]:
         CampaignCommands.Try(details, isNovice: args[0] == "novice");
         return 0;
+    case ["bosses", .. var details]:
+        CampaignCommands.MeetBosses(details);
+        return 0;
 }
 
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100

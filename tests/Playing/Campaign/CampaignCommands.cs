@@ -11,6 +11,7 @@ internal static class CampaignCommands
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6. He gets up after
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         novice, with the same details: the same for a player who sees danger late
+        bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights and one who only stands: what do their blows take?
         """;
 
     public static void Play(string[] args)
@@ -26,6 +27,16 @@ internal static class CampaignCommands
         {
             Print(campaign.Runs);
         }
+    }
+
+    public static void MeetBosses(string[] args)
+    {
+        var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1"), Numbers(args.ElementAtOrDefault(2) ?? "1,2,3,4,5,6"));
+        var difficulties = Numbers(args.ElementAtOrDefault(3) ?? "0,1,2");
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+            foreach (var hero in heroes)
+                foreach (var fights in new[] { true, false })
+                    Console.WriteLine(BossTrial.Meet(arrival, hero, fights));
     }
 
     public static void Try(string[] args, bool isNovice)

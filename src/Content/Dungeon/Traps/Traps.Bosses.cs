@@ -11,17 +11,17 @@ internal static partial class Traps
     private const float CourtPeriod = 10;
 
     /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first. It falls silent when he takes the light.</summary>
-    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true), endsWithStage: true);
+    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f), endsWithStage: true);
 
     /// <summary>On the way to it hang smaller ones. Whoever has walked through their sparks knows his.</summary>
-    public static SceneObject SmallBell(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false);
+    public static SceneObject SmallBell(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f);
 
     /// <summary>Each toll sends a slow wave of sparks through the whole hall.</summary>
-    private static SceneObject Bell(Landmark landmark, float period, bool hasEcho)
+    private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow)
     {
         const int SlowSpark = 24, Sparks = 6, Reach = 20;
         const float Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
-        var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = 1.2f, _ignoredLayers = [GameLayers.Creature, 0] };
+        var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
@@ -54,7 +54,7 @@ internal static partial class Traps
                 wave.Children.Add(new SceneObject
                 {
                     Name = "Muzzle",
-                    Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, 0.8f, aside),
+                    Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside),
                     Rotation = Turn.Along(way),
                     Components = { new Polyline { Width = 0.3f } },
                 });

@@ -18,7 +18,7 @@ internal static partial class Traps
     {
         const float Farthest = 22;
         var head = new Model(PropModels.DartTurret);
-        var muzzle = new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.7f, 0.75f) };
+        var muzzle = new SceneObject { Name = "Muzzle", Position = new Vector3(0, LowShot, 0.75f) };
         var line = new Polyline { Width = 0.3f };
         var warning = Mark(line);
         var weapon = new TrapRangedCombatModule { _projectileID = Dart, _muzzles = [muzzle], _ignoredLayers = [GameLayers.Creature, 0] };

@@ -22,7 +22,7 @@ internal static partial class Traps
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(Width - 0.6f, 2, 1) };
         var (lane, count) = (new Polyline { Width = Width }, 0);
         var (warning, front) = (Mark(lane), new SceneObject { Name = "Front", Children = { Front(trigger) } });
-        var (rumble, blow) = (RoomSounds.Only(Sounds.TrapRubble), Blow(isHarmless: false, 1.5f));
+        var (rumble, blow) = (RoomSounds.Only(Sounds.TrapRubble), Blow(isHarmless: false, GreatBlow));
         blow._shareOfBoss = CartOfBoss;
         var roll = new TrapMovementModule
         {

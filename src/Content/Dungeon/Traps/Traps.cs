@@ -5,6 +5,12 @@ namespace Quendal.Content;
 /// <summary>The traps that a plan names. Each shows where it will strike before it does.</summary>
 internal static partial class Traps
 {
+    /// <summary>What a boss's room does for him is to be feared as much as he is: it takes a fifth of the hero's health.</summary>
+    private const float GreatBlow = 3.5f;
+
+    /// <summary>A trap's shots fly just above the lines that announce them: from the camera's height, higher ones would seem to fly beside these.</summary>
+    private const float LowShot = 0.25f;
+
     /// <param name="isHarmless">A hit costs no health, and cannot be dodged: in an activity it costs points.</param>
     public static IEnumerable<SceneObject> In(Plan plan, bool isHarmless)
     {
@@ -22,10 +28,10 @@ internal static partial class Traps
             .. Each(Signs.Coals, (at, _) => Coals(at, Blow(isHarmless, 0.25f))),
             .. Each(Signs.Trunk, (at, isLate) => Trunk(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Cart, (at, isLate) => Cart(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
-            .. Each(Signs.Carp, (at, isLate) => Carp(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
-            .. Each(Signs.Crown, (at, _) => Crown(new Row(at, plan), Blow(isHarmless, 1.5f))),
-            .. Each(Signs.Orrery, (at, _) => Orrery(at, () => Blow(isHarmless))),
-            .. Each(Signs.Turntable, (at, _) => Turntable(at, Blow(isHarmless, 1.5f))),
+            .. Each(Signs.Carp, (at, isLate) => Carp(new Row(at, plan), isLate, Blow(isHarmless, GreatBlow))),
+            .. Each(Signs.Crown, (at, _) => Crown(new Row(at, plan), Blow(isHarmless, GreatBlow))),
+            .. Each(Signs.Orrery, (at, _) => Orrery(at, () => Blow(isHarmless, GreatBlow))),
+            .. Each(Signs.Turntable, (at, _) => Turntable(at, Blow(isHarmless, 2.2f))),
             .. Each(Signs.Mill, (at, _) => Mill(new Row(at, plan), Blow(isHarmless))),
             .. Each(Signs.SteamPipe, (at, isLate) => SteamPipe(new Row(at, plan), isLate, Blow(isHarmless))),
             .. plan.Find(Signs.SpikeRow).SelectMany((at, i) => SpikeRow(new Row(at, plan), i % 2 == 1, isHarmless)),

@@ -1,0 +1,51 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Playing;
+
+/// <summary>Only the boss of a first try: how long he lasts, and what each of his blows takes of a hero who is right for that dungeon.</summary>
+internal static class BossTrial
+{
+    /// <summary>Seconds in which the health of a boss runs out whom nobody fights, and after which a fight is given up.</summary>
+    private const float Endurance = 150, Limit = 300;
+
+    /// <param name="fights">Otherwise he only stands, so that everything meets him that is meant to.</param>
+    public static string Meet(Arrival arrival, int hero, bool fights)
+    {
+        using var session = new Session(arrival.Wake(seed: 1), player: () => Campaign.NewPlayer());
+        session.Until(() => Session.IsInTown);
+        var outing = new Outing(arrival.Dungeon, arrival.Difficulty, hero, Outing.Arena);
+        outing.Begin();
+        session.Until(() => World.All<EnemyCharacter>().Exists(one => one.Boss && one.Controller.IsPlaying));
+        outing.TakeWhatWasOffered();
+
+        var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
+        var (his, own) = (boss.Controller.GetModule<AttributesModule>()!.Hits, player.GetModule<AttributesModule>()!.Hits);
+        var (start, roused, blows) = (Clock.Time, new List<int>(), new List<(string How, float Share)>());
+        CreatureAbilitiesModule.OnRoused += _ => roused.Add((int)(Clock.Time - start));
+        player.GetModule<GraceModule>()!._mostAtOnce = [float.MaxValue];
+        player.GetModule<HitableModule>()!.OnHit += hit => blows.Add((How(hit), hit.damage / own.MaxValue));
+        for (var passed = 0f; boss.IsAlive && passed < (fights ? Limit : Endurance); passed = Clock.Time - start)
+        {
+            own.Value = own.MaxValue;
+            if (fights)
+                session.Player.Turn();
+            else
+                his.Value = his.MaxValue * (1 - passed / Endurance);
+            session.Host.Step();
+        }
+
+        var kinds = blows.GroupBy(blow => blow.How, blow => blow.Share).OrderByDescending(kind => kind.Average())
+            .Select(kind => $"\n    {kind.Average():0%} {kind.Key}, {kind.Count()} times");
+        return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, roused after {string.Join(" and ", roused)} s, " +
+            $"{blows.Sum(blow => blow.Share):0.0} bars of health{string.Concat(kinds)}";
+    }
+
+    private static string How(Hit hit)
+    {
+        var trap = hit.hitter is Component { Object.Name: var name } and not WeaponCombatModule ? name : null;
+        var who = (hit.hitter as IOwnable)?.Owner is EnemyCharacter { Boss: false } ? "a servant's " : "";
+        return who + (trap ?? hit.hitter?.GetType().Name ?? $"{hit.damageType}") + (hit.hitter is BaseAbility { IconID: var icon } ? $" {icon}" : "");
+    }
+}
