@@ -6,9 +6,9 @@ namespace Quendal.Content;
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a mark is at first, and the share of its time after which it flares up.</summary>
-    private const float Faint = 0.65f, Calm = 0.45f;
+    private const float Faint = 0.82f, Calm = 0.45f;
 
-    private static readonly Color Rim = "#ff3226e8", Front = "#ff8a4ac0", Hot = "#ffe0b8f0";
+    private static readonly Color Rim = "#ff4434f0", Front = "#ff8a4ac0", Hot = "#ffe0b8f0";
 
     internal required BaseAreaTarget _mark;
     internal required GroundMark _rim, _front;

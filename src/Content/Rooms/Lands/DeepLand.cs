@@ -118,6 +118,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     private void DrillFace(float radius)
     {
         const int Teeth = 18;
+        var steel = Tone("#6a7890"); // rust would swallow the red marks of a fight
         (float From, float To, float Light)[] rings = [(0.12f, 0.42f, 0.62f), (0.46f, 0.72f, 0.5f), (0.76f, 1, 0.66f)];
         Spot(Middle, 0.016f, radius + 0.12f, Tone(_colours.Shadow), 32);
         foreach (var (from, to, light) in rings)
@@ -125,7 +126,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             for (var i = 0; i < Teeth; i++)
             {
                 var yaw = i * 360f / Teeth + to * 40;
-                Patch(Tone(_colours.Iron) * light * Between(0.92f, 1.08f), Round(yaw, from), Round(yaw + 8, to), Round(yaw + 25, to), Round(yaw + 17, from));
+                Patch(steel * light * Between(0.92f, 1.08f), Round(yaw, from), Round(yaw + 8, to), Round(yaw + 25, to), Round(yaw + 17, from));
             }
         }
         for (var i = 0; i < 6; i++)

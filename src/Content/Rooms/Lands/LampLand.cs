@@ -129,7 +129,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     {
         const int Rays = 16;
         var gold = Tone(_colours.Gold);
-        Spot(Middle, 0.012f, radius, Tone(_colours.Joint) * 0.7f, 40);
+        Spot(Middle, 0.012f, radius, Tone(_colours.TileDark) * 0.72f, 40);
         for (var i = 0; i < Rays; i++)
         {
             var (yaw, length) = (i * 360f / Rays, i % 2 == 0 ? 0.95f : 0.7f);

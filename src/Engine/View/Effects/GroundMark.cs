@@ -10,6 +10,9 @@ public sealed class GroundMark : SceneEffect
 
     private const float ShadeReach = 1.03f;
 
+    /// <summary>How dark the floor within a warning becomes, as a share of <see cref="Shade"/>: red on red or brown would be lost.</summary>
+    private const float Dimmed = 0.62f;
+
     public EffectShape Shape { get; set; } = EffectShape.Zone;
 
     public Color Color { get; set; } = "#ff3226";
@@ -37,6 +40,8 @@ public sealed class GroundMark : SceneEffect
 
     internal override EffectPass Pass => EffectPass.Ground;
 
+    private bool Dims => OverBodies && Shape == EffectShape.Zone;
+
     internal override void Draw(EffectBatch batch)
     {
         var (at, turn, scale) = Object.DrawnPose;
@@ -49,10 +54,16 @@ public sealed class GroundMark : SceneEffect
         var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
         if (!isCut && Angle >= 360)
         {
+            if (Dims)
+                batch.Ground(EffectShape.Disc, at with { Y = height }, radius, radius, Shade.Fade(Dimmed * Color.A));
+            before = batch.Quads;
             DrawWhole();
         }
         else
         {
+            if (Dims)
+                batch.Sector(EffectShape.Disc, at with { Y = height }, radius, Angle, Shade.Fade(Dimmed * Color.A), 0, yaw, EndsAtWalls);
+            before = batch.Quads;
             if (OverBodies)
                 batch.Sector(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, Angle, Shade.Fade(Color.A), 0, yaw, EndsAtWalls);
             batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);

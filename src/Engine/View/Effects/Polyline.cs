@@ -11,6 +11,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
     private static readonly Color Shade = "#14040c90";
 
+    /// <summary>How dark the floor between the rims becomes, as a share of it.</summary>
+    private const float Dimmed = 0.62f;
+
     private readonly List<Vector3> _points = [];
 
     public bool On { get; set; } = true;
@@ -18,7 +21,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>In metres.</summary>
     public float Width { get; set; } = 0.2f;
 
-    public Color Color { get; set; } = "#ff4a36c0";
+    public Color Color { get; set; } = "#ff5040d8";
 
     /// <summary>What an upright one turns into towards its last point; null for its colour.</summary>
     public Color? EndColor { get; set; }
@@ -76,7 +79,8 @@ public sealed class Polyline : SceneEffect
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             var rim = MathF.Max(0.2f, ThinnestRim / Width);
-            batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.18f), Color.Fade(0.18f), Add);
+            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[(Shade.Fade(Dimmed), 0), (Color.Fade(0.22f), Add)])
+                batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, fill, fill, add);
             Rims(rim * 2.2f, Shade, 0);
             var rims = batch.Quads;
             Rims(rim, Color, Add);

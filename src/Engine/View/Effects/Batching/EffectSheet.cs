@@ -122,7 +122,7 @@ internal sealed class EffectSheet : IDisposable
                 paint.Shader = Round((0, 10), (0.7f, 20), (0.88f, 50), (1, 130));
                 canvas.DrawCircle(Middle, Middle, Edge - 1, paint);
                 paint.Shader = null;
-                Stroke(4, Edge - 2, 255);
+                Stroke(5, Edge - 2.5f, 255);
                 paint.StrokeWidth = 7;
                 paint.Color = SKColors.White.WithAlpha(150);
                 for (var i = 0; i < 12; i++)
