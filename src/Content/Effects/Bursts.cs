@@ -252,6 +252,26 @@ internal static class Bursts
         Drag = 0,
     };
 
+    /// <summary>Light that falls through a cleft in the roof, and the dust in it.</summary>
+    public static SceneObject FallOfLight() => new()
+    {
+        Position = new Vector3(0, 2.6f, 0.6f),
+        Components =
+        {
+            new Halo { Color = "#ff983a38", Size = 7 },
+            new Particles
+            {
+                Loop = true, Rate = 2, Direction = -Vector3.UnitY, Spread = 0.004f, Speed = (0.01f, 0.01f), Streak = 900, Radius = 1.1f,
+                Life = (3, 4), Size = (0.4f, 0.9f), Color = "#ffd89a0e", EndColor = "#ffd89a00", Pull = default, Drag = 0,
+            },
+            new Particles
+            {
+                Loop = true, Rate = 9, Radius = 2.4f, Color = "#ffe0a0", EndColor = "#ff902000", Direction = -Vector3.UnitY, Spread = 0.3f,
+                Speed = (0.15f, 0.4f), Life = (2.4f, 4), Size = (0.07f, 0.14f), Pull = default, Drag = 0.1f,
+            },
+        },
+    };
+
     /// <summary>A pillar of light that grows thin, made of upright particle streaks.</summary>
     public static Particles[] Column(Color colour) => [Pillar(colour, 1.7f), Pillar(Color.White, 0.6f)];
 

@@ -248,14 +248,17 @@ internal static class DeepPlans
         Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks }],
     };
 
-    /// <summary>Between four bores there is room to rush; behind them one is safe from it.</summary>
+    /// <summary>
+    /// Between four bores there is room to rush; behind them one is safe from it. She stands where she was sent to, on the head of the old drill, and the vein
+    /// that it struck burns around her.
+    /// </summary>
     public static readonly Plan Face = new("""
         ##...A...##
         #.r.....r.#
         .~~.....~~.
         .~~.....~~.
         r....B....r
-        .m..m.m..m.
+        .m..mOm..m.
         ..~.....~..
         ...........
         ##.......##
@@ -264,6 +267,9 @@ internal static class DeepPlans
         Landmarks =
         [
             new(() => LandmarkModels.WheelTrestle, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff") { MakeAlive = Traps.Stairs },
+            HeartOfTheVein(10.4f, 5.4f, 235, 1.15f),
+            HeartOfTheVein(9.4f, 11.6f, 215, 0.8f),
+            HeartOfTheVein(-9.2f, 12.2f, 150, 0.7f),
         ],
     };
 
@@ -272,4 +278,7 @@ internal static class DeepPlans
 
     /// <summary>An island, a fault, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
     public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];
+
+    private static Landmark HeartOfTheVein(float x, float z, float yaw, float size) =>
+        new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffa040") { Size = size, About = Bursts.FallOfLight };
 }

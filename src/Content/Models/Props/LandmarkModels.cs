@@ -108,6 +108,23 @@ internal static class LandmarkModels
         }
     });
 
+    /// <summary>What all the drilling was for: crystals as tall as houses, with the light of a fire in them.</summary>
+    public static Figure HeartOfTheVein => field ??= Figure.Solid("Heart of the vein", b =>
+    {
+        var first = b.Count;
+        foreach (var (x, z, height, radius, pitch, roll) in ((float, float, float, float, float, float)[])
+        [
+            (0, 0, 5.8f, 0.74f, 8, -4), (-1.1f, 0.3f, 4.4f, 0.62f, 12, 20), (1.15f, 0.2f, 4.7f, 0.66f, 10, -24), (-0.5f, 1.1f, 3, 0.5f, 32, 8),
+            (0.7f, 1.2f, 2.5f, 0.46f, 36, -14), (-1.9f, 0.7f, 2.7f, 0.44f, 24, 42), (1.95f, 0.8f, 2.4f, 0.42f, 26, -46),
+        ])
+            b.Paint("#ff9a2c", 0.9f, 0.55f).At(x, -0.3f, z, pitch, x * 40, roll)
+                .Lathe(6, (radius * 0.7f, 0), (radius, height * 0.3f), (radius * 0.92f, height * 0.74f), (0, height));
+        b.Recolour((at, colour) => Vector3.Lerp(new Vector3(0.66f, 0.16f, 0.12f), new Vector3(1, 0.72f, 0.3f), Math.Clamp(at.Y / 5, 0, 1)), first);
+        for (var stone = 0; stone < 9; stone++)
+            b.Group(0, 0, 0.2f, 0, stone * 40, 0, 1, ring => ring.Paint(stone % 2 == 0 ? "#58607a" : "#3a4058")
+                .At(0, 0.1f, 2.1f, -28, stone * 30, 12).Box(1.5f, 1 + stone % 3 * 0.4f, 0.9f, 0.14f, 0.7f, 0.7f));
+    });
+
     /// <summary>The throne that the steward still keeps dusted. Its crown leans beside it.</summary>
     public static Figure Throne => field ??= Figure.Solid("Throne", b =>
     {
