@@ -401,20 +401,34 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another()
+    public void What_a_shield_takes_in_the_hero_s_place_does_not_look_like_a_wound()
+    {
+        EnterAlone(new Outing(5));
+        var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        numbers.Show(own, 30, DamageType.Physical, InjuryType.Damage);
+        numbers.Show(own, 51, DamageType.Physical, InjuryType.Damage | InjuryType.HolyShield);
+        Host.Step();
+        var looks = World.All<InjuryController>().FindAll(number => number.Target == own && number.Object.ActiveInScene)
+            .ToDictionary(number => number.Value.Value, number => number.Object.GetBelow<Label>().Single());
+        Assert.NotEqual(looks["-30"].Font.OutlineColor, looks["-51"].Font.OutlineColor);
+        Assert.NotEqual(looks["-30"].Color, looks["-51"].Color);
+    }
+
+    [Fact]
+    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another_but_a_slight_one_adds_to_the_greatest()
     {
         EnterAlone(new Outing(5));
         var chest = Dummy(Hero.Object.Position - Vector3.UnitZ * 9).Controller.GetModule<InjuryModule>()!.Anchor;
-        foreach (var blow in new[] { 30, 31, 32, 7 })
+        foreach (var blow in new[] { 30, 31, 32, 25, 7 })
         {
-            if (blow == 7)
+            if (blow == 25)
                 Wait(0.3f);
-            Screen<InjuriesController>().Show(chest, blow, blow == 31 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage);
+            Screen<InjuriesController>().Show(chest, blow, blow is 31 or 7 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage);
             Host.Step();
         }
 
         var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
-        Assert.Equal(["-31", "-62", "-7"], numbers.Select(number => number.Value.Value).Order());
+        Assert.Equal(["-25", "-31", "-69"], numbers.Select(number => number.Value.Value).Order());
     }
 
     [Fact]

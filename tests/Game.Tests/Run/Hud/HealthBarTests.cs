@@ -17,9 +17,11 @@ public class HealthBarTests
         creature.SetNumber(7);
         Assert.Equal(["50"], run.Texts("Health bars"));
         AppSettings.Instance.ShowEnemyHPNumber.Value = true;
-        Assert.Equal(["50", "7"], run.Texts("Health bars"));
+
+        // in the order in which they are drawn: his lies over theirs
+        Assert.Equal(["7", "50"], run.Texts("Health bars"));
         creature.SetNumber(3);
-        Assert.Equal(["50", "3"], run.Texts("Health bars"));
+        Assert.Equal(["3", "50"], run.Texts("Health bars"));
     }
 
     [Theory]

@@ -7,9 +7,9 @@ internal static partial class Hud
     /// <summary>Bars that follow characters. Those of creatures stay hidden until something hurts them; the crown of an elite is seen at once.</summary>
     public static readonly Template
         HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
-        CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
+        CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 64, 13)),
         EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
-        ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
+        ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 64, 13, rise: 13));
 
     /// <summary>The bars over characters. It also owns the two fixed bars.</summary>
     private static Node HealthBars(Node canvas, Node boss, Node minion)

@@ -26,7 +26,11 @@ internal sealed class HPBarsManager : BaseController
     {
         var bar = template.Create(_barsParent);
         if (bar.Get<HPBarView>() is { } view)
+        {
             (view.Canvas, view.Anchor) = (_canvas, anchor);
+            if (view._isEnemyHPBar)
+                bar.Index = 0; // the hero's own lies over all others
+        }
         var controller = bar.Get<HPBarController>()!;
         _allHPBars.Add(controller);
         return controller;

@@ -21,9 +21,12 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>
     /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. Damage below 20 is smaller, or the ticks of
-    /// fire and orbs would hide the rest.
+    /// fire and orbs would hide the rest. So is what an armour or a shield took in the hero's place.
     /// </summary>
     private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
+
+    /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
+    private const float Slight = 0.34f;
 
     /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
@@ -56,6 +59,9 @@ internal sealed class InjuriesView : BaseView
 
     internal required Node _content;
     internal Color _healColor, _corruptionColor, _criticalDamageColor;
+
+    /// <summary>Of what was warded off and cost the hero no health.</summary>
+    internal Color _wardedColor;
 
     /// <summary>Seconds of game time.</summary>
     internal float _showDuration = 1;
@@ -117,18 +123,23 @@ internal sealed class InjuriesView : BaseView
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, InjuryType type = InjuryType.None)
     {
         var isWound = value < 0 && IsHero(target);
-        if ((value < 0 || target is Node) && SameMoment(target, value, color, icon, isWound) is { } same)
+        var isWarded = isWound && icon is not null;
+        if (isWarded)
+            color = _wardedColor;
+        if ((value < 0 || target is Node) && Gathering(target, value, color, icon, isWound) is { } same)
         {
             if (value < same.Amount)
                 same.Color.Value = color;
             same.Add(value);
-            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, type));
+            same.Size.Value = MathF.Max(same.Size.Value, isWarded ? FaintSize : SizeOf(same.Amount, type));
             return;
         }
 
         if (isWound)
             RemoveWounds(icon);
-        var entry = Next(SizeOf(value, type));
+        else if (value < 0)
+            value += TakeSlight(target, value, icon);
+        var entry = Next(isWarded ? FaintSize : SizeOf(value, type));
         entry.IsWound.Value = isWound;
         entry.Show(target, FreeOffset(entry, target), value, color, icon);
     }
@@ -149,17 +160,39 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>
-    /// The number of this moment that another one adds up with. What a shield took is told apart, and so are elements and critical blows, but not on the hero:
-    /// his number has the colour of the worst.
+    /// The number that another one adds up with: one of the same moment, or else the greatest, if that is far greater. What a shield took is told apart, and so
+    /// are elements and critical blows, but not on the hero: his number has the colour of the worst.
     /// </summary>
-    private InjuryController? SameMoment(SceneObject target, float value, Color color, Sprite? icon, bool isWound)
+    private InjuryController? Gathering(SceneObject target, float value, Color color, Sprite? icon, bool isWound)
     {
+        InjuryController? greatest = null;
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i] is var entry && entry.Target == target && (isWound || entry.Color.Value == color) && entry.Icon.Value == icon
-                && entry.Amount * value > 0
-                && Clock.Time - entry.ShowTime < (isWound ? WoundTime : VolleyTime))
+        {
+            var entry = _active[i];
+            if (entry.Target != target || entry.Icon.Value != icon || entry.Amount * value <= 0)
+                continue;
+            if ((isWound || entry.Color.Value == color) && Clock.Time - entry.ShowTime < (isWound ? WoundTime : VolleyTime))
                 return entry;
-        return null;
+            if (!isWound && value < 0 && value >= Slight * entry.Amount && entry.Amount < (greatest?.Amount ?? 0))
+                greatest = entry;
+        }
+
+        return greatest;
+    }
+
+    /// <summary>The slight numbers that would stand beside this one: it tells their sum.</summary>
+    private float TakeSlight(SceneObject target, float value, Sprite? icon)
+    {
+        var sum = 0f;
+        for (var i = _active.Count - 1; i >= 0; i--)
+        {
+            if (_active[i] is not { Amount: < 0 } entry || entry.Target != target || entry.Icon.Value != icon || entry.Amount < Slight * value)
+                continue;
+            sum += entry.Amount;
+            Remove(i);
+        }
+
+        return sum;
     }
 
     /// <summary>No word stands twice over the same fighter.</summary>

@@ -21,17 +21,21 @@ internal sealed class InjuryView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Value, value => _value.Text = value);
-        Bind(_controller.IsWound, isWound => _value.Font = isWound ? _woundFont : _font);
+        Bind(_controller.IsWound, _ => ChooseFont());
         Bind(_controller.Color, color => _value.Color = Shining(color));
         Bind(_controller.Icon, icon =>
         {
             _icon.Sprite = icon;
             _icon.Object.Active = icon is not null;
+            ChooseFont();
         });
         Bind(_controller.Offset, offset => _positionFeedback.To = offset);
         Bind(_controller.Size, size => _sized.LocalScale = new Vector3(size));
         _controller.ShowAction = _feedback.Play;
     }
+
+    /// <summary>What an armour or a shield took in the hero's place is no wound.</summary>
+    private void ChooseFont() => _value.Font = _controller.IsWound.Value && _controller.Icon.Value is null ? _woundFont : _font;
 
     /// <summary>The same hue at full brightness: the colours of poison and darkness would be unreadable over a dungeon.</summary>
     private static Color Shining(Color color)
