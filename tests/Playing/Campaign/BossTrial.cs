@@ -22,10 +22,10 @@ internal static class BossTrial
 
         var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
         var (his, own) = (boss.Controller.GetModule<AttributesModule>()!.Hits, player.GetModule<AttributesModule>()!.Hits);
-        var (start, roused, blows) = (Clock.Time, new List<int>(), new List<(string How, float Share)>());
+        var (start, roused, blows) = (Clock.Time, new List<int>(), new List<(float At, string How, float Share)>());
         CreatureAbilitiesModule.OnRoused += _ => roused.Add((int)(Clock.Time - start));
         player.GetModule<GraceModule>()!._mostAtOnce = [float.MaxValue];
-        player.GetModule<HitableModule>()!.OnHit += hit => blows.Add((How(hit), hit.damage / own.MaxValue));
+        player.GetModule<HitableModule>()!.OnHit += hit => blows.Add((Clock.Time - start, How(hit), hit.damage / own.MaxValue));
         for (var passed = 0f; boss.IsAlive && passed < (fights ? Limit : Endurance); passed = Clock.Time - start)
         {
             own.Value = own.MaxValue;
@@ -36,10 +36,12 @@ internal static class BossTrial
             session.Host.Step();
         }
 
+        float[] times = [0, .. blows.Select(blow => blow.At), Clock.Time - start];
+        var quiet = times.Zip(times.Skip(1), (from, to) => to - from).Max();
         var kinds = blows.GroupBy(blow => blow.How, blow => blow.Share).OrderByDescending(kind => kind.Average())
             .Select(kind => $"\n    {kind.Average():0%} {kind.Key}, {kind.Count()} times");
-        return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, roused after {string.Join(" and ", roused)} s, " +
-            $"{blows.Sum(blow => blow.Share):0.0} bars of health{string.Concat(kinds)}";
+        return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, " +
+            $"roused after {string.Join(" and ", roused)} s, {blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }
 
     private static string How(Hit hit)

@@ -11,7 +11,7 @@ internal static class AbilityLevels
     private static readonly Func<int, SheetRow>[] Abilities =
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
-        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.6f) { Rests = 1 }),
+        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
         level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
@@ -41,13 +41,13 @@ internal static class AbilityLevels
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
-        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: 1.6f)
+        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: 1.8f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
 
         // his light runs over the floor in rays, as far as anybody can stand from him
-        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: 1.4f)
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: 1.6f)
         {
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
@@ -64,7 +64,7 @@ internal static class AbilityLevels
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
         // from table to table, past the guest, and back to his place
-        level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 1.9f)
+        level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
             MakesRounds = true, Rushes = 3, Rests = 1,
         }),
@@ -81,9 +81,12 @@ internal static class AbilityLevels
             Nearest = 2.5f, Aims = .8f, Bursts = (2 + level / 20, 1), AimsAgain = true,
         }),
         level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
-        level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: 1.5f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30 }),
+        level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: 1.6f)
+        {
+            Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
+        }),
         level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: 1) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
-        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.5f)
+        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Rests = .4f, Reach = 16,
         }),
