@@ -21,6 +21,9 @@ internal sealed class Memory() : RealGame(Past.Beginner)
         for (var run = 0; run < Runs; run++)
         {
             Play(1 + run % Dungeons);
+
+            // songs take real time, and the runs leave hardly any
+            SongShelf.Making.Wait();
             Console.WriteLine($"{Budget.Indent}after run {run + 1}: {Environment.WorkingSet >> 20} MB, {Managed}");
         }
         budget.Add("after twelve runs", Environment.WorkingSet >> 20, Managed);

@@ -10,7 +10,7 @@ internal static class Effects
         {
             var sounds = Enumerable.Range(0, recipe.Variations).Select(i => book.Render(name, i)).ToArray();
             var first = sounds[0];
-            var peak = SoundCheck.Decibels(SoundCheck.Peak(first.Data));
+            var peak = SoundCheck.Decibels(SoundCheck.Peak(first.ToArray()));
             var loudness = SoundCheck.LoudnessOf(first, Synth.EffectWindow);
             Console.WriteLine(
                 $"{name,-18}{recipe.Role,-10}{first.Frames / (double)Synth.Rate,6:f2}{peak,9:f1}{loudness,7:f1}{Spectrum.Brightness(first),11:f0}");

@@ -12,7 +12,7 @@ internal static class Songs
                 var role = SoundLibrary.Effects.Roles[song.RoleIn(fight)];
                 var sound = Sequencer.Render(score, song, fight, role);
                 var seconds = sound.Frames / (double)Synth.Rate;
-                Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.Data)):f1} dB, "
+                Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.ToArray())):f1} dB, "
                     + $"{SoundCheck.LoudnessOf(sound, seconds):f1} LUFS, seam {SoundCheck.Seam(sound):f2}");
                 Console.WriteLine("    " + string.Join(", ", Sections(song, sound).Select(s => $"{s.Name} {s.Loudness:f0}")));
                 Console.WriteLine(
@@ -24,12 +24,12 @@ internal static class Songs
 
     private static IEnumerable<(string Name, double Loudness)> Sections(Song song, Samples sound)
     {
-        double beats = 0;
+        var (beats, all) = (0.0, sound.ToArray());
         foreach (var (name, tracks) in song.Order.Split(' ').Zip(song.InOrder()))
         {
             var (from, length) = ((int)(beats * song.SecondsOfBeat * Synth.Rate), Song.Bars(tracks["chords"]).Length * song.Beats);
             var frames = Math.Min(sound.Frames - from, (int)(length * song.SecondsOfBeat * Synth.Rate));
-            yield return (name, SoundCheck.LoudnessOf(new Samples(sound.Data[(2 * from)..(2 * (from + frames))], 2), frames / (double)Synth.Rate));
+            yield return (name, SoundCheck.LoudnessOf(new Samples(all.AsSpan((2 * from)..(2 * (from + frames))), 2), frames / (double)Synth.Rate));
             beats += length;
         }
     }

@@ -6,7 +6,7 @@ internal static class WaveFile
 {
     public static void Write(string path, Samples sound)
     {
-        var data = MemoryMarshal.AsBytes(sound.Data.AsSpan());
+        var data = MemoryMarshal.AsBytes(sound.ToArray().AsSpan());
         using var file = new BinaryWriter(File.Create(path));
         file.Write("RIFF"u8);
         file.Write(36 + data.Length);

@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, one of which gives way to its boss's song. Each takes 20 MB.</summary>
+    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, one of which gives way to its boss's song. Each takes 12 MB.</summary>
     private const int Places = 2;
 
     private static readonly Lock Gate = new();
@@ -15,6 +15,16 @@ internal static class SongShelf
     private static Task _making = Task.CompletedTask;
 
     static SongShelf() => Statics.OnReset(Clear);
+
+    /// <summary>Ends once no song is being made.</summary>
+    public static Task Making
+    {
+        get
+        {
+            lock (Gate)
+                return _making;
+        }
+    }
 
     public static Samples? Find(string song, bool fight)
     {
@@ -38,10 +48,10 @@ internal static class SongShelf
             var recording = known ?? new Recording(song, fight, stays);
             Shelf.Remove(recording);
             if (stays)
-                Shelf.RemoveAll(r => !r.Stays);
+                LetGo(r => !r.Stays);
             Shelf.Add(recording);
             if (Shelf.Count(r => !r.Stays) > Places)
-                Shelf.Remove(Shelf.First(r => !r.Stays));
+                LetGo(Shelf.First(r => !r.Stays).Equals);
             if (known is null)
                 _making = _making.ContinueWith(_ => Make(song, fight), TaskScheduler.Default);
         }
@@ -68,7 +78,11 @@ internal static class SongShelf
             var songs = SoundLibrary.Songs;
             var song = songs.Songs[name];
             var role = SoundLibrary.Effects.Roles[song.RoleIn(fight)];
-            recording.Samples = Sequencer.Render(songs, song, fight, role);
+            recording.Samples = Sequencer.Render(songs, song, fight, role, recording.Unwanted);
+        }
+        catch (OperationCanceledException)
+        {
+            // nobody will hear it, and what it is made in takes a hundred megabytes
         }
         catch (Exception failure)
         {
@@ -79,11 +93,21 @@ internal static class SongShelf
     private static void Clear()
     {
         lock (Gate)
-            Shelf.Clear();
+            LetGo(_ => true);
+    }
+
+    private static void LetGo(Predicate<Recording> isOld)
+    {
+        foreach (var recording in Shelf)
+            if (isOld(recording))
+                recording.LetGo();
+        Shelf.RemoveAll(isOld);
     }
 
     private sealed class Recording(string song, bool fight, bool stays)
     {
+        private readonly CancellationTokenSource _unwanted = new();
+
         public string Song => song;
 
         public bool Fight => fight;
@@ -91,5 +115,9 @@ internal static class SongShelf
         public bool Stays => stays;
 
         public Samples? Samples { get; set; }
+
+        public CancellationToken Unwanted => _unwanted.Token;
+
+        public void LetGo() => _unwanted.Cancel();
     }
 }

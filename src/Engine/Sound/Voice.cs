@@ -84,14 +84,15 @@ internal sealed class Voice(SoundClip clip, int variation)
     private void Add(Span<float> stereo, Vector2 target)
     {
         var frames = stereo.Length / 2;
-        var data = _samples!.Data;
-        var right = _samples.Channels - 1;
+        var (channels, right) = (_samples!.Channels, _samples.Channels - 1);
+        Span<short> room = stackalloc short[Samples.Room];
         var level = _gain / short.MaxValue;
         var step = (target - _gain) / short.MaxValue / frames;
         for (var done = 0; done < frames && !HasEnded;)
         {
             var count = Math.Min(frames - done, Frames - Position);
-            for (int i = 2 * done, end = 2 * (done + count), at = Position * _samples.Channels; i < end; i += 2, at += _samples.Channels)
+            var data = _samples.Read(Position, count, room);
+            for (int i = 2 * done, end = 2 * (done + count), at = 0; i < end; i += 2, at += channels)
             {
                 stereo[i] += data[at] * level.X;
                 stereo[i + 1] += data[at + right] * level.Y;

@@ -23,8 +23,8 @@ public class EffectTests
     {
         var book = SoundLibrary.Effects;
         var names = book.Effects.Keys.Where(name => book.Effects[name].Role == "combat").ToList();
-        var alone = names.ConvertAll(name => book.Render(name, 0).Data);
-        var together = names.AsParallel().AsOrdered().Select(name => book.Render(name, 0).Data).ToList();
+        var alone = names.ConvertAll(name => book.Render(name, 0).ToArray());
+        var together = names.AsParallel().AsOrdered().Select(name => book.Render(name, 0).ToArray()).ToList();
         for (var i = 0; i < names.Count; i++)
             Assert.True(alone[i].AsSpan().SequenceEqual(together[i]), names[i]);
     }

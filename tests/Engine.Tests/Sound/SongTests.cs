@@ -34,7 +34,7 @@ public class SongTests
         var call = Sequencer.Render(score, score.Songs["call"], false, new SoundRole(-28, -10));
 
         Assert.Equal(Synth.Rate, call.Frames);
-        Assert.True(SoundCheck.Peak(call.Data.AsSpan(0, 2000)) > 0.1f * SoundCheck.Peak(call.Data), "the bell rings on");
+        Assert.True(SoundCheck.Peak(call.ToArray().AsSpan(0, 2000)) > 0.1f * SoundCheck.Peak(call.ToArray()), "the bell rings on");
         Assert.True(SoundCheck.Seam(call) < 1.5, "without a click");
     }
 

@@ -3,20 +3,22 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Plays songs into loops without a seam: what rings past the end is heard at the start.</summary>
 internal static class Sequencer
 {
-    public static Samples Render(Score score, Song song, bool fight, SoundRole role)
+    public static Samples Render(Score score, Song song, bool fight, SoundRole role, CancellationToken unwanted = default)
     {
-        using var mix = Play(score, song, fight);
+        using var mix = Play(score, song, fight, unwanted);
         return mix.Level(role.Loudness, role.Peak, (double)mix.Frames / Synth.Rate, 2);
     }
 
     /// <summary>The song before its loudness is set, so that instruments can be measured against each other.</summary>
-    public static StrikeMix Play(Score score, Song song, bool fight)
+    public static StrikeMix Play(Score score, Song song, bool fight, CancellationToken unwanted = default)
     {
         var dry = new StrikeMix(song.Frames, true);
         using var wet = new StrikeMix(song.Frames, true);
         // One instrument after the other: the sounds of all together would take more memory than the song.
         foreach (var part in Perform(score, song, fight).GroupBy(p => p.Note.Instrument))
         {
+            if (unwanted.IsCancellationRequested)
+                break;
             var by = score.Instruments[part.Key];
             var sounds = part.Select(p => (p.Note.Midi, p.Note.Beats)).Distinct().AsParallel()
                 .ToDictionary(n => n, n => Strikes(by, n.Midi, n.Beats * song.SecondsOfBeat));
@@ -28,6 +30,11 @@ internal static class Sequencer
             });
             foreach (var strike in sounds.Values.SelectMany(s => s))
                 strike.Dispose();
+        }
+        if (unwanted.IsCancellationRequested)
+        {
+            dry.Dispose();
+            throw new OperationCanceledException(unwanted);
         }
         dry.Finish(new Reverb(song.Room), 1, wet);
         return dry;

@@ -5,7 +5,8 @@ internal static class SoundCheck
 {
     public static IEnumerable<string> Faults(Samples sound, SoundRecipe recipe, SoundRole role)
     {
-        var peak = Decibels(Peak(sound.Data));
+        var samples = sound.ToArray();
+        var peak = Decibels(Peak(samples));
         if (peak > role.Peak + 0.01)
             yield return $"peak {peak:f1} dB above {role.Peak:f1}";
         var wanted = role.Loudness + recipe.Trim;
@@ -18,10 +19,11 @@ internal static class SoundCheck
                 yield return $"its seam jumps {seam:f1} times as far as the rest";
             yield break;
         }
-        if (Edge(sound, 0) > -50)
-            yield return $"begins with a jump of {Edge(sound, 0):f0} dB";
-        if (Edge(sound, sound.Frames - 1) > -60)
-            yield return $"ends with a jump of {Edge(sound, sound.Frames - 1):f0} dB";
+        var (start, end) = (Decibels(Peak(samples.AsSpan(..sound.Channels))), Decibels(Peak(samples.AsSpan(^sound.Channels..))));
+        if (start > -50)
+            yield return $"begins with a jump of {start:f0} dB";
+        if (end > -60)
+            yield return $"ends with a jump of {end:f0} dB";
     }
 
     public static double LoudnessOf(Samples sound, double window) => Loudness.Of(Channel(sound, 0), Channel(sound, sound.Channels - 1), window);
@@ -41,9 +43,9 @@ internal static class SoundCheck
 
     public static float[] Channel(Samples sound, int channel)
     {
-        var samples = new float[sound.Frames];
+        var (all, samples) = (sound.ToArray(), new float[sound.Frames]);
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = sound.Data[i * sound.Channels + channel] / (float)short.MaxValue;
+            samples[i] = all[i * sound.Channels + channel] / (float)short.MaxValue;
         return samples;
     }
 
@@ -56,6 +58,4 @@ internal static class SoundCheck
     }
 
     public static double Decibels(double amplitude) => 20 * Math.Log10(amplitude + 1e-9);
-
-    private static double Edge(Samples sound, int frame) => Decibels(Peak(sound.Data.AsSpan(frame * sound.Channels, sound.Channels)));
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quendal.Engine.Synthesis;
 
 /// <summary>Where the strikes of one sound or song come together. A loop wraps round: its end rings on into its start.</summary>
@@ -72,14 +74,19 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
         while (!loop && end > 1 && Math.Max(Math.Abs(left[end - 1]), Math.Abs(right[end - 1])) * gain < Silence)
             end--;
         var fade = loop ? 0 : Math.Min(end, Synth.Rate / 100);
-        var data = new short[end * channels];
-        for (var i = 0; i < data.Length; i++)
+
+        // a song's samples are large: they take the place of the left side, of which only what comes later is still needed
+        var data = MemoryMarshal.Cast<float, short>(left)[..(end * channels)];
+        for (var at = 0; at < end; at++)
         {
-            var at = i / channels;
             var fading = at < end - fade ? 1 : (end - 1f - at) / fade;
-            data[i] = Samples.Round(Signal.Round((i % channels == 0 ? left : right)[at] * gain * fading, 0.6f * ceiling, ceiling));
+            data[at * channels] = Finish(left[at] * gain * fading);
+            if (channels == 2)
+                data[2 * at + 1] = Finish(right[at] * gain * fading);
         }
         return new Samples(data, channels);
+
+        short Finish(float sample) => Samples.Round(Signal.Round(sample, 0.6f * ceiling, ceiling));
     }
 
     public void Dispose()
