@@ -106,17 +106,15 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
         const int PointsPerCrate = 3;
         var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, new Points { PerHit = pointsPerHit });
         var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
-        foreach (var crate in crates)
-        {
-            var hitable = crate.Get<MapObjectHitableModule>()!;
-            hitable.CanNotBeHitted = true;
-            activity.OnStarted += () => hitable.CanNotBeHitted = false;
-            crate.Get<AttributesModule>()!.OnDeath += CountCrate;
-        }
-
+        crates.ForEach(crate => crate.Get<AttributesModule>()!.OnDeath += CountCrate);
+        Protect(true);
+        activity.OnStarted += () => Protect(false);
+        activity.OnRoomCleared = () => Protect(false); // where the run goes on after the activity, it never starts
         activity.OnLifetimeExpired = activity.Finish;
         // nobody can enter this region, but without one a room without creatures is cleared at once
         return [room, .. crates, new SceneObject { Name = "Not cleared yet", Components = { new InvokeRoomClearedRegion() } }];
+
+        void Protect(bool on) => crates.ForEach(crate => crate.Get<MapObjectHitableModule>()!.CanNotBeHitted = on);
 
         // with the last crate nothing is left to do, whatever the blades have cost
         void CountCrate()

@@ -82,13 +82,17 @@ internal sealed class CommonPieces(
             ],
         };
 
-    /// <summary>Only who has a nose for crates finds it.</summary>
-    private static SceneObject ForNoses(SceneObject crate) => new()
+    /// <summary>Only who has a nose for crates finds it. What is shown to him is the place, for the crate itself may be gone already.</summary>
+    private static SceneObject ForNoses(SceneObject crate)
     {
-        Name = "Well hidden",
-        Components = { new EnableIfBonus { _object = crate, _ifBonusType = BonusType.HealPotionDropChanceFromDestructibles } },
-        Children = { crate },
-    };
+        var place = new SceneObject { Name = "Place", Children = { crate } };
+        return new SceneObject
+        {
+            Name = "Well hidden",
+            Components = { new EnableIfBonus { _object = place, _ifBonusType = BonusType.HealPotionDropChanceFromDestructibles } },
+            Children = { place },
+        };
+    }
 
     private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null) =>
         new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors)

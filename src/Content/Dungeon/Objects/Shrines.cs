@@ -43,7 +43,7 @@ internal static class Shrines
     {
         var glow = Glow("#ff7ab8");
         var region = new OpenRouletteRegion { _rouletteData = RouletteTable.Data, _onUsedUp = () => glow.Active = false };
-        return Stand(PropModels.Roulette, 1.25f, glow, region);
+        return Stand(PropModels.Roulette, 1.25f, glow, region, new SecondSpin(region));
     }
 
     public static SceneObject Trainer()

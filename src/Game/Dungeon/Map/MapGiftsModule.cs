@@ -41,7 +41,7 @@ internal sealed class MapGiftsModule : BaseModule
         if (now == _saved)
             return;
         _saved = now;
-        _adventureService?.KeepWonRoom(WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse));
+        _adventureService?.KeepWonRoom(WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse, _roomGenerator.HasBlockedDoor));
     }
 
     private int Taken()

@@ -28,6 +28,8 @@ internal sealed partial class MapRoomGeneratorModule
     /// <summary>The corruption that one door of each room gives the hero who goes through.</summary>
     public static ObservableProperty<int> CoruptionOnDoorsFromCurse { get; private set; } = new();
 
+    public bool HasBlockedDoor => _currentRoomEndPortals.Exists(door => door.IsBlocked);
+
     /// <summary>Restores the curses' values as they were when the run was saved.</summary>
     private void SetCurses()
     {
@@ -44,14 +46,30 @@ internal sealed partial class MapRoomGeneratorModule
     private void PrepareDoors()
     {
         _currentRoomEndPortals = World.All<EndPortal>();
-        if (_currentRoomEndPortals.Count > 1 && BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
-            Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
+        BlockDoor();
         Any(door => door is { IsAvailableForCurruption: true, IsBlocked: false })?.SetCorruptable(true);
         HandleCorruptionChanged(CoruptionOnDoorsFromCurse.Value);
-
-        EndPortal? Any(Predicate<EndPortal> suits) =>
-            _currentRoomEndPortals.FindAll(suits) is { Count: > 0 } doors ? doors[Dice.Rules.Int(0, doors.Count)] : null;
     }
+
+    /// <summary>
+    /// Its dice have a seed of their own: the curse may come or go in a room, and whoever goes on there later has to find everything else as it was.
+    /// </summary>
+    private void BlockDoor()
+    {
+        var state = Dice.Rules.State;
+        Dice.Rules.Seed(AdventureData.GenerateSeed());
+        var roll = Dice.Rules.Unit();
+        var isOneBlocked = WonWave is { } wave
+            ? WonRoom.HasBlockedDoor(wave)
+            : _currentRoomEndPortals.Count > 1 && BlockedDoorsAreAvailable.Value
+                && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, roll, BlockedDoorsChance.Value);
+        if (isOneBlocked)
+            Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
+        Dice.Rules.State = state;
+    }
+
+    private EndPortal? Any(Predicate<EndPortal> suits) =>
+        _currentRoomEndPortals.FindAll(suits) is { Count: > 0 } doors ? doors[Dice.Rules.Int(0, doors.Count)] : null;
 
     private void HandleCorruptionChanged(int corruption)
     {

@@ -36,6 +36,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     /// <summary>Whether a curse has left the kind of the present room to chance.</summary>
     public bool IsRandomByCurse { get; private set; }
 
+    /// <summary>What a run that goes on in a room that was won has kept of it; null in any other room.</summary>
+    private int? WonWave => _adventureService?.Data is { WaveID: var wave } && WonRoom.Is(wave) ? wave : null;
+
     private int RunSeed => _adventureService?.Data?.Seed ?? 0;
 
     private Vector3 SpawnPosition => _previousChunk?.NextChunkSpawnPoint.Position ?? Vector3.Zero;
@@ -57,7 +60,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     {
         (_previousChunk, _previousChunkPosition) = (null, Vector3.Zero);
         Dice.Rules.Seed(seed);
-        IsRandomByCurse = _adventureService?.Data is { WaveID: var wave } && WonRoom.Is(wave) ? WonRoom.WasRandom(wave) : RandomRoomsExceptBossAndHealing.Value;
+        IsRandomByCurse = WonWave is { } wave ? WonRoom.WasRandom(wave) : RandomRoomsExceptBossAndHealing.Value;
         var plan = RoomPlan.Draw(room, difficulty, IsRandomByCurse);
         var environment = _environments.Draw(room, plan);
         if (environment is null)

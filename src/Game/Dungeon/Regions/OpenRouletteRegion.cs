@@ -49,11 +49,16 @@ internal sealed class OpenRouletteRegion : Component, IGift
 
     public bool CanSpin => CanFirstSpin || CanSecondarySpin;
 
+    /// <summary>Tells only of the first spin; for the other there is <see cref="SecondSpin"/>.</summary>
     public bool IsTaken => _firstSpinUsed;
 
-    public void Empty()
+    public bool IsSecondSpinTaken => _secondSpinUsed;
+
+    public void Empty() => _firstSpinUsed = true;
+
+    public void EmptySecondSpin()
     {
-        _firstSpinUsed = _secondSpinUsed = true;
+        _secondSpinUsed = true;
         _onUsedUp?.Invoke();
     }
 
