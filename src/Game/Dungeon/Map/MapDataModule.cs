@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
@@ -9,6 +10,7 @@ internal sealed class MapDataModule : BaseModule
     private const int FirstChallengeDungeonID = 1000;
 
     [Inject] internal MapLayoutModule _mapLayoutModule = null!;
+    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
     private long _currentRoomID;
     private MapRoomData? _currentRoom;
@@ -77,7 +79,11 @@ internal sealed class MapDataModule : BaseModule
 
     public bool NextRoomIsBoss => GetNextRoom(leftDoor: true) is { Boss: true };
 
-    /// <summary>The level of the room's creatures.</summary>
+    /// <summary>How strong the creatures, traps and finds of the room are: in a challenge dungeon the account's level comes on top.</summary>
+    public int CurrentContentLevel =>
+        IsChallengeDungeon ? Math.Min(CurrentRoomLevel + (_levelSystem?.CurrentLevel ?? 0), KeyRows.Last * KeyRows.LevelsPerRow) : CurrentRoomLevel;
+
+    /// <summary>The room's own level.</summary>
     public int CurrentRoomLevel
     {
         get

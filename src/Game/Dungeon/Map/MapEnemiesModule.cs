@@ -16,7 +16,6 @@ internal sealed class MapEnemiesModule : BaseModule
     [Inject] internal MapEventsModule _mapEventsModule = null!;
     [Inject] internal GameDesignDatabase _gdd = null!;
     [Inject] internal TutorialService? _tutorialService;
-    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
     /// <summary>For testing a creature's behaviour: each wave is one creature of <see cref="DEBUG_AI_CreatureID"/>.</summary>
     internal bool DEBUG_AI;
@@ -34,8 +33,6 @@ internal sealed class MapEnemiesModule : BaseModule
 
     /// <summary>May fall below 0.</summary>
     public int RemainingEnemyCount { get; internal set; }
-
-    private int CreatureLevel => _mapDataModule.CurrentRoomLevel + (_mapDataModule.IsChallengeDungeon ? _levelSystem?.CurrentLevel ?? 0 : 0);
 
     public override void Initialize()
     {
@@ -59,7 +56,8 @@ internal sealed class MapEnemiesModule : BaseModule
         if (WaveEnemySpawner is not { } waves)
             yield break;
         var testCreature = DEBUG_AI ? _gdd.Creatures.GetValueOrDefault(DEBUG_AI_CreatureID) : null;
-        RemainingEnemyCount = waves.PrepareSpawning(_gdd, _mapDataModule, CreatureLevel, _mapDataModule.CurrentDungeon.Survivor, testCreature);
+        RemainingEnemyCount = waves.PrepareSpawning(
+            _gdd, _mapDataModule, _mapDataModule.CurrentContentLevel, _mapDataModule.CurrentDungeon.Survivor, testCreature);
         if (!waves.SpawnOnLevelLoad)
             yield break;
         var isThere = false;
@@ -83,7 +81,7 @@ internal sealed class MapEnemiesModule : BaseModule
         var spawner = place.MakeAnother("Goblin spawner", waves.Object);
         spawner.CreatureData = _gdd.Creatures.GetValueOrDefault(kind);
         spawner.CreatureType = CreatureType.Goblin;
-        spawner.CreatureLevel = CreatureLevel;
+        spawner.CreatureLevel = _mapDataModule.CurrentContentLevel;
         spawner.Difficulty = (GameDifficulty)_mapDataModule.CurrentDifficulty;
         spawner.Seed = seed;
         spawner.Spawn(AnnounceGoblin, Dice.Rules.Float(2, 4));

@@ -27,7 +27,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     public float GetBaseTrapDamage()
     {
         var table = _gdd.TrapDamageOnLevel;
-        return table.TryGetValue(_mapDataModule.CurrentRoomLevel, out var damage) ? damage : table[table.Keys.Max()];
+        return table.TryGetValue(_mapDataModule.CurrentContentLevel, out var damage) ? damage : table[table.Keys.Max()];
     }
 
     public override void ComputeDamage(

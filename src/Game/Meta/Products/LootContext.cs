@@ -42,7 +42,7 @@ internal sealed record LootContext
             {
                 Design = services.Get<GameDesignDatabase>()!,
                 AccountLevel = services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0,
-                RoomLevel = map?.CurrentRoomLevel ?? 0,
+                RoomLevel = map?.CurrentContentLevel ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
                 ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,

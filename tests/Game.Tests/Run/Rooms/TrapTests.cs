@@ -70,6 +70,20 @@ public class TrapTests : QuietRoom
         Assert.Single(blows);
     }
 
+    /// <summary>Creatures come at the account's level, and what else is there must not be left behind.</summary>
+    [Fact]
+    public void The_vault_s_spikes_and_crates_are_worth_as_much_as_in_the_campaign_at_the_level_of_its_creatures()
+    {
+        Begin(new Outing(2, GameDifficulty.Medium));
+        var worth = Worth();
+        Get<UserProfileService>().LevelSystem.Set(nameof(LevelSystem.CurrentLevel), Get<MapDataModule>().CurrentRoomLevel);
+        GoOn(new Outing(1000));
+        Assert.Equal(worth, Worth());
+
+        static (float, int) Worth() => (
+            World.First<BaseTrapCombatModule>()!.GetBaseTrapDamage(), Get<ProductService>().GetCountByRoomLevel(ProductID.CoinsByRoomLevel, 100, 0));
+    }
+
     [Fact]
     public void A_trunk_that_was_about_to_roll_stays_put_and_its_lane_goes_when_the_room_is_cleared()
     {
