@@ -79,6 +79,16 @@ internal static partial class Kit
         return Screen(heading.Label, panel, body, close, line.Label, coversAll: false).Holding(panel);
     }
 
+    /// <summary>Somebody speaks, low on the screen, with the scene in sight: 1460 x 300 wide, 1016 x 440 tall. A press anywhere goes on.</summary>
+    public static WindowNode Speech(TextNode title, params IEnumerable<Node?> content)
+    {
+        var panel = Panel(Tones.Window, 44, 1460, 300).Holding(title).Holding(content);
+        panel.Shaped(isWide => panel.Sized(isWide ? 1460 : Sizes.Window, isWide ? 300 : 440).At(Anchor.Bottom, 0, isWide ? 92 : 260));
+        return Screen(title.Label, panel, panel, null).With(Shade(0, 0.7f)).Holding(
+            Stage(panel),
+            Box().With(new ClickArea(), new Button()).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
+    }
+
     /// <summary>A small question or message, without a ribbon: text above, buttons in a row below.</summary>
     public static WindowNode Dialog(string title, string text, params ReadOnlySpan<Node> buttons) => Prompt(null, title, text, null, buttons);
 

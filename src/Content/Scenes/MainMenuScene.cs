@@ -43,6 +43,7 @@ internal static class MainMenuScene
                 new PrepareInputManager(),
                 new PrepareDailyLoginService(),
                 new PrepareTownPlaces(),
+                new PrepareStoryTeller(),
                 new PrepareAudioControllers(),
                 .. FighterFactories.HeroSteps,
             ],
@@ -68,7 +69,7 @@ internal static class MainMenuScene
             feast.Build(),
             SceneParts.Screens(
             [
-                new Node { Name = "Welcome", Components = { welcome, newLamp, new LateDeliveryController() } },
+                new Node { Name = "Welcome", Components = { welcome, newLamp, new ClearView { Screens = [townFade, purseFade] }, new LateDeliveryController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
                 people.Bubble,

@@ -35,7 +35,7 @@ public class JourneyTests
         Assert.Equal(1, Session.Get<DungeonService>().GetDungeonFinishedCount(1, 0));
 
         var levels = Session.Get<UserProfileService>().LevelSystem;
-        session.Host.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.LevelUp));
+        session.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.LevelUp));
         var gift = RunScreens.Get<LevelUpController>()!.Rewards.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => levels.CurrentLevel == 1);
         Assert.Equal(before + found + gift, Coins());

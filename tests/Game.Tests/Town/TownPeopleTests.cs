@@ -158,9 +158,11 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
             return Focused is not null;
         }, limit: 60);
         Assert.Equal(speeches.Split(' ').Select(text => Localization.Get(text)), heard);
+        Assert.Equal((MainMenuWindows.Tale, end.Title), (Focused, Screen<TaleController>().Tale.Value!.Title));
+        Wait(1);
+        Back();
+        Wait(0.5f);
         Assert.Equal(MainMenuWindows.Rewards, Focused);
-        Wait(1.5f);
-        Assert.Contains(World.All<Label>(), label => label.Text.EndsWith(Localization.Get(end.Description).Split(". ", 2)[1]));
         Dismiss();
         Assert.Equal((QuestState.ClosedWithReward, difficulty == 0 ? 1 : 0), (end.State, Count(FestivalCoat)));
     }

@@ -13,7 +13,7 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
     private static readonly string[] Later =
     [
         "ui/page_shop", "ui/page_events", "ui/page_perks", "ui/quests", "ui/dungeon_quests", "ui/daily_login", "ui/magic_chest", "ui/advert_ladder",
-        "ui/boosters", "ui/season",
+        "ui/boosters", "ui/season", "ui/crafting",
     ];
 
     private static IEnumerable<string> Seen => Later.Where(name => World.All<Button>().Any(button => button.Object.Name == name));
@@ -28,15 +28,19 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         var tutorial = Get<TutorialService>().Tutorial;
         tutorial.EquipTutorialPart.Done = tutorial.MainStoryTutorialPart.Done = tutorial.PerksTutorialPart.Done = true;
         string[] before = [];
-        for (var visit = 0; visit < 8; visit++)
+        for (var lamps = 2; lamps <= 4; lamps++)
         {
-            VisitAgain();
-            Dismiss();
-            Wait(1);
-            string[] now = [.. Seen];
-            Assert.True(now.Length > before.Length && before.All(now.Contains), $"Visit {visit}: {string.Join(' ', now)}");
-            Assert.NotEqual("", Screen<InfoBoardController>().Text.Value);
-            before = now;
+            Get<DungeonService>().SetReachedRoom(lamps, 0, 99);
+            for (var isNew = true; isNew;)
+            {
+                VisitAgain();
+                Wait(1);
+                Dismiss();
+                isNew = Screen<TaleController>().Tale.Value is not null;
+                string[] now = [.. Seen];
+                Assert.True(before.All(now.Contains) && (isNew || now.Length == before.Length), $"{lamps} lamps: {string.Join(' ', now)}");
+                before = now;
+            }
         }
 
         Assert.Equal(Later.Length, before.Length);

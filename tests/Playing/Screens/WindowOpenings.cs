@@ -30,6 +30,7 @@ internal static class WindowOpenings
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
+        [MainMenuWindows.Tale] = () => Part<TaleController>().Tale.Value = new(TownVoice.OldLamplighter, "quests/sunk_court_finish", "town/tale_sunk_court_finish"),
         [MainMenuWindows.TalentDetail] = () => Part<TalentDetailController>().SetData(Session.Get<HeroTalentsService>().GetTalent(1, 0, 2)),
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),

@@ -11,6 +11,7 @@ internal static class Fonts
         Heading = new(Titles, 44) { Outline = 0.09f, OutlineColor = "#3a1230", Shadow = 0.05f, LowerColor = "#ffb84a" },
         Number = new(Bold, 46) { Outline = 0.085f, Steady = true },
         CardName = new(Bold, 39) { LineHeight = 44 },
+        Speech = new(Bold, 44) { LineHeight = 58 },
         Label = new(Bold, 34),
         Text = new(Bold, 29) { LineHeight = 40 },
         Small = new(Medium, 24) { LineHeight = 32 },

@@ -33,7 +33,8 @@ internal static class HeroPage
                 Kit.Row(16,
                     Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController()),
                     Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge),
-                    Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())).At(Anchor.Bottom))
+                    Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())
+                        .OpensWith(TownPlace.Workshop)).At(Anchor.Bottom))
                 .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
             Sheet(bag).Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
         return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>

@@ -1,4 +1,3 @@
-using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -27,26 +26,14 @@ internal static class SmallPopups
         return Parts.Window(MainMenuWindows.RateUs, frame, new RateUsController(), view);
     }
 
-    private static readonly Dictionary<TownPlace, string> Introductions = new()
-    {
-        [TownPlace.Quests] = "town/quests",
-        [TownPlace.Perks] = "town/perks",
-        [TownPlace.Shop] = "town/shop",
-        [TownPlace.Events] = "town/events",
-        [TownPlace.MagicChest] = "town/magic_chest",
-        [TownPlace.DailyQuests] = "town/daily_quests",
-        [TownPlace.Season] = "town/season",
-        [TownPlace.Boosters] = "town/boosters",
-    };
-
-    /// <summary>What is new in the town, or the developers' announcement, on the world page.</summary>
+    /// <summary>The developers' announcement or the guild's, on the world page.</summary>
     public static Node InfoBoard()
     {
         var words = Kit.Words("", Fonts.Small, Tones.Text);
         var board = Kit.Paint(Kit.Layer(Shapes.Box(26), Tones.Edge.Fade(0.72f))).Holding(
             Kit.Icon(Icons.Bell, 44).At(Anchor.Left, 16),
             words.Over(new Margins(68, 6, 20, 6)));
-        var controller = new InfoBoardController { _introductions = Introductions, _notices = AdvertScreen.Notices };
+        var controller = new InfoBoardController { _notices = AdvertScreen.Notices };
         return Parts.Part("Board", [controller, new InfoBoardView { _text = words.Label, _board = board }], board.Over()).Sized(680, 76);
     }
 

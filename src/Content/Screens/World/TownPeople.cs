@@ -43,7 +43,7 @@ internal sealed class TownPeople
             Opens("ui/page_shop", () => TownPages.Open(TownPages.Shop),
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
             EmptyStall(),
-            lamps < 1 ? null : Opens("ui/crafting", page.UI_CraftingClick,
+            lamps < 1 ? null : TalksBefore(TownPlace.Workshop, "ui/crafting", page.UI_CraftingClick,
                 Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer)),
             Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
@@ -53,9 +53,8 @@ internal sealed class TownPeople
                 Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f))
                 .OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
-            Opens(DailyLoginWindow.Title, page.UI_DailyRewardClick,
-                Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f))
-                .OpensWith(TownPlace.DailyGift),
+            lamps < 2 ? null : TalksBefore(TownPlace.DailyGift, DailyLoginWindow.Title, page.UI_DailyRewardClick,
+                Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f)),
             lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(0.45f, -2.6f, 175), new(0.33f, -1.7f, 175)))
             .Named("People").Over().With(_talk);
     }
@@ -79,7 +78,7 @@ internal sealed class TownPeople
         return node.Tip(name);
     }
 
-    /// <summary>He is there from the first evening on, but has nothing to open until then.</summary>
+    /// <summary>He is there before that place, but has nothing to open until then.</summary>
     private static Node TalksBefore(TownPlace place, string name, Action open, Node person)
     {
         var control = person.Get<FigureControl>()!;

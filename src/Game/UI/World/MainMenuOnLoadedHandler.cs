@@ -10,6 +10,9 @@ namespace Quendal.UI;
 /// <summary>Starts the main menu, then offers what waits for the player, one thing at a time.</summary>
 internal sealed class MainMenuOnLoadedHandler : BaseController
 {
+    /// <summary>So many times in a row somebody asks for the player's attention.</summary>
+    private const int MostTales = 2;
+
     internal required LoadScene _loadGameScene;
     internal required PlayAmbientMusic _playAmbientMusic;
     internal required ScreenFader _fader;
@@ -34,12 +37,16 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal RateAppService _rateAppService = null!;
     [Inject] internal TutorialService _tutorialService = null!;
     [Inject] internal TownPlaces _townPlaces = null!;
+    [Inject] internal StoryTeller _storyTeller = null!;
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Inject] internal TownTalk? _talk;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
     [Controller] internal LateDeliveryController _lateDeliveries = null!;
     [Controller] internal RewardsController _rewardsController = null!;
+    [Controller] internal TaleController _tales = null!;
+
+    private readonly Queue<TownTale> _story = [];
 
     private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
@@ -73,7 +80,19 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return Greet(MainMenuWindows.AppUpdate, ref _appUpdateShowed);
     }
 
-    /// <summary>Whoever has brought the whole story to its end is handed what it has for him, and reads its last line.</summary>
+    /// <summary>What the last run has brought to light is told before anything is paid for it. A run that still goes on is not spoken of.</summary>
+    public bool HandleStory()
+    {
+        if (!_adventureService.ExistAdventure)
+            foreach (var line in _storyTeller.Take(_townPlaces.Next is null ? MostTales : MostTales - 1))
+                _story.Enqueue(line);
+        if (!_story.TryDequeue(out var tale))
+            return false;
+        _tales.Tell(tale);
+        return true;
+    }
+
+    /// <summary>Whoever has brought the whole story to its end is handed what it has for him.</summary>
     public bool HandleStoryEnd()
     {
         if (_dungeonQuestService.RewardedEnd is not { } quest)
@@ -157,6 +176,15 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
+    /// <summary>Somebody introduces what is new in the town.</summary>
+    public bool HandleGrowth()
+    {
+        if (_townPlaces.Grow() is not { } word)
+            return false;
+        _tales.Tell(word);
+        return true;
+    }
+
     /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
     public bool HandleTutorials()
     {
@@ -204,15 +232,14 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         while (_windowManager.FocusedWindow is not null)
             yield return null;
 
-        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleStoryEnd() || HandleLevelSystem()
-            || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp())
+        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleStory() || HandleStoryEnd() || HandleLevelSystem()
+            || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp() || HandleGrowth())
         {
             do
                 yield return null;
             while (_windowManager.FocusedWindow is not null);
         }
 
-        _townPlaces.Grow();
         LoadCycleDone = !HandleTutorials();
     }
 

@@ -37,4 +37,5 @@ internal static class MainMenuWindows
     public const string Cooking = nameof(Cooking);
     public const string News = nameof(News);
     public const string NewHero = nameof(NewHero);
+    public const string Tale = nameof(Tale);
 }

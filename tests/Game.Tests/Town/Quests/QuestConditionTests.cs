@@ -109,6 +109,8 @@ public sealed class QuestConditionTests : RealTown
         Kill();
         Wait(0.3f);
         GiveUpRun();
+        Wait(0.5f);
+        Dismiss();
         Get<DungeonService>().SelectDungeon(1);
         Play();
         Dismiss();

@@ -22,7 +22,6 @@ internal sealed class RewardsWindow
     private readonly TagNode _rarity = Kit.Tag("", Tones.Neutral, 58);
     private readonly TextNode _left = Kit.Badge("", 76);
     private readonly Node _sparks = RewardTiles.Sparks(380);
-    private readonly TextNode _story = Kit.Words("", Fonts.Outlined(44));
     private readonly Label _title = Kit.Text("", Fonts.Title);
     private readonly RibbonNode _ribbon;
     private readonly Node _caption;
@@ -51,7 +50,6 @@ internal sealed class RewardsWindow
             _counts = [_left.Label],
             _productStacksController = _tiles.Controller,
             _title = _title.Localized(),
-            _story = _story.Label,
             _itemThumbnailControllers = [_item.Controller],
             _chestEffectParent = chestLook,
             _chestParent = chestLook,
@@ -83,7 +81,6 @@ internal sealed class RewardsWindow
             _item.At(Anchor.Center),
             _caption.At(Anchor.Center),
             _left.At(Anchor.Center),
-            _story.Shaped(isWide => _story.Sized(isWide ? 1560 : 980, isWide ? 340 : 620).At(Anchor.Center, 0, isWide ? 335 : 495)),
             _ribbon.At(Anchor.Center, 0, 100),
             _tiles,
             goOn.At(Anchor.Bottom, 0, 22),
@@ -143,7 +140,7 @@ internal sealed class RewardsWindow
     private void Begin(Vector2 left)
     {
         _isReady = false;
-        _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = _story.Active = false;
+        _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = false;
         _gift.Active = true;
         _chest.Image.Sprite = _kind.Opening[0];
         _chest.LocalScale = Vector3.One;
@@ -201,10 +198,9 @@ internal sealed class RewardsWindow
                 {
                     _caption.Active = _left.Active = false;
                     _ribbon.Active = _isReady = true;
-                    _story.Active = _story.Label.Text != "";
-                    _gift.Active = _sparks.Active = !_story.Active;
+                    _gift.Active = _sparks.Active = true;
                     _chest.Image.Sprite = _kind.Opening[^1];
-                    _halo.Light = _gift.Active ? Gold : Gold.Fade(0.15f);
+                    _halo.Light = Gold;
                     _sparks.Offset = new Vector2(0, 330);
                     Foreground.Play(Sounds.ItemCollect);
                 },

@@ -11,9 +11,6 @@ internal sealed class RewardsAnimatedView : BaseView
     internal required ProductStacksController _productStacksController;
     internal required LocalizeText _title;
 
-    /// <summary>Stands beside all the rewards, and is seen as long as they are.</summary>
-    internal required Label _story;
-
     /// <summary>Each shows the reward that is being revealed. The claim sequences switch them on.</summary>
     internal required ItemThumbnailController[] _itemThumbnailControllers;
 
@@ -39,8 +36,8 @@ internal sealed class RewardsAnimatedView : BaseView
 
     private int Count => _controller.Rewards.Value.Count;
 
-    /// <summary>One reward needs no page with all of them, unless there is something to read.</summary>
-    private bool IsAlone => Count < 2 && _controller.Story == "";
+    /// <summary>One reward needs no page with all of them.</summary>
+    private bool IsAlone => Count < 2;
 
     public override void Hide()
     {
@@ -102,7 +99,6 @@ internal sealed class RewardsAnimatedView : BaseView
         // only what lies in a chest is a surprise
         _autoClaim = !_controller.IsChestContent || (AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value);
         _title.LocID = _controller.Title.Value is { Length: > 0 } title ? title : "ui/rewards";
-        _story.Text = _controller.Story;
         _dressChest?.Invoke(_controller.Chest);
         _chestEffectParent.Active = _controller.IsChestContent;
         _nonChestEffectParent.Active = !_controller.IsChestContent;

@@ -34,9 +34,6 @@ internal sealed class RewardsController : BaseController
     /// <summary>The product that the opened chest is; <see cref="MagicChest"/> has none, and null stands for any chest.</summary>
     public int? Chest { get; private set; }
 
-    /// <summary>What is told with the rewards; empty for most.</summary>
-    public string Story { get; private set; } = "";
-
     /// <summary>
     /// For rewards that are paid for or marked as taken already. They are granted and saved when the popup closes, or before any save that comes
     /// sooner, so no file holds the price without the goods.
@@ -60,7 +57,7 @@ internal sealed class RewardsController : BaseController
     /// that happens at once, or else they might be lost or paid again with the day.
     /// </summary>
     /// <param name="then">Runs only at the close.</param>
-    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null, string story = "")
+    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null)
     {
         _claims.Add(Take);
         Show(rewards, () =>
@@ -68,7 +65,7 @@ internal sealed class RewardsController : BaseController
             if (_claims.Remove(Take))
                 Take();
             then?.Invoke();
-        }, isChestContent, chest, story: story);
+        }, isChestContent, chest);
 
         void Take()
         {
@@ -88,13 +85,12 @@ internal sealed class RewardsController : BaseController
 
     /// <summary>Only shows: for rewards that are granted already.</summary>
     /// <param name="title">The key of what they are for.</param>
-    public void Show(
-        List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null, string? title = null, string story = "")
+    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null, string? title = null)
     {
         _waiting.Enqueue(() =>
         {
             SetData(rewards, accepted, title, isChestContent);
-            (Chest, Story) = (chest, story);
+            Chest = chest;
         });
         ShowNext();
     }

@@ -5,20 +5,15 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// What is new in the town, or else the developers' announcement, in the player's language or in English. An announcement without words leaves the board to the
-/// guild, which writes how many lamps burn, or something else that it thinks important. Without an announcement the board is empty, and while the hand
-/// teaches, which has words of its own.
+/// The developers' announcement, in the player's language or in English. An announcement without words leaves the board to the guild, which writes how many
+/// lamps burn, or something else that it thinks important. Without an announcement the board is empty, and while the hand teaches, which has words of its own.
 /// </summary>
 internal sealed class InfoBoardController : BaseController
 {
-    /// <summary>The text that introduces each place of the town.</summary>
-    internal Dictionary<TownPlace, string> _introductions = [];
-
     /// <summary>Texts for days without news.</summary>
     internal IReadOnlyList<string> _notices = [];
 
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
-    [Inject] internal TownPlaces? _townPlaces;
     [Inject] internal TownTalk? _townTalk;
     [Inject] internal TutorialService? _tutorials;
 
@@ -27,8 +22,6 @@ internal sealed class InfoBoardController : BaseController
     protected override void Initialize()
     {
         Listen((string _) => Refresh(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
-        if (_townPlaces is { } places)
-            Listen(Refresh, h => places.Opened += h, h => places.Opened -= h);
         if (_tutorials is { } tutorials)
             Listen((BaseTutorialPart? _) => Refresh(), h => tutorials.OnCurrentPartChanged += h, h => tutorials.OnCurrentPartChanged -= h);
         if (_remoteConfig is { } remote)
@@ -40,8 +33,6 @@ internal sealed class InfoBoardController : BaseController
     {
         if (_tutorials?.CurrentPart is not null)
             Text.Value = "";
-        else if (_townPlaces?.News is [var place, ..] && _introductions.GetValueOrDefault(place) is { } key)
-            Text.Value = Localization.Get(key);
         else
             Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
     }

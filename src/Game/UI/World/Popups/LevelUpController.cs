@@ -27,20 +27,22 @@ internal sealed class LevelUpController : BaseController
     /// <summary>The challenge that is open from this level on; null for most, and before the town has a page for them.</summary>
     public DungeonData? OpenedChallenge => _places?.IsOpen(TownPlace.Events) == true ? _challenges?.OpeningAt(Level) : null;
 
-    /// <summary>The names of the perks that open with this level.</summary>
-    public string OpenedPerks => PerksOf(Level);
+    /// <summary>The names of the perks that open with this level; empty before the town has a page for them.</summary>
+    public string OpenedPerks => KnowsPerks ? PerksOf(Level) : "";
 
-    /// <summary>The next level that opens perks, counted from 0, and their names; null when all are open.</summary>
+    /// <summary>The next level that opens perks, counted from 0, and their names; null when all are open, or their page is not.</summary>
     public (int Level, string Perks)? NextPerks
     {
         get
         {
-            for (var level = Level + 1; level <= Levels.MaxLevel; level++)
+            for (var level = Level + 1; KnowsPerks && level <= Levels.MaxLevel; level++)
                 if (PerksOf(level) is { Length: > 0 } perks)
                     return (level, perks);
             return null;
         }
     }
+
+    private bool KnowsPerks => _places?.IsOpen(TownPlace.Perks) == true;
 
     private LevelSystem Levels => _userProfileService.LevelSystem;
 

@@ -7,15 +7,11 @@ namespace Quendal.UI;
 /// <summary>What all screens of quests do alike.</summary>
 internal static class QuestLists
 {
-    private const string TitleColour = "#ffd95a";
-
     /// <summary>Quests that wait for their reward first, closed ones last, and each kind by its order.</summary>
     public static List<Quest> InOrderOfNeed(this IEnumerable<Quest> quests) =>
         [.. quests.OrderBy(quest => quest.IsWaitingForReward ? 0 : quest.IsClosed ? 2 : 1).ThenBy(quest => quest.Order)];
 
-    /// <summary>
-    /// Shows the quests' rewards in one popup, with the story that they tell. When it closes they are granted, and the quests are closed and saved with them.
-    /// </summary>
+    /// <summary>Shows the quests' rewards in one popup. When it closes they are granted, and the quests are closed and saved with them.</summary>
     public static void ClaimQuests(this RewardsController popup, List<Quest> quests, Action? claimed = null)
     {
         List<ProductStack> rewards = [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
@@ -23,15 +19,6 @@ internal static class QuestLists
         {
             foreach (var quest in quests)
                 quest.QuestSystem.DeactivateQuest(quest, claimed: true, completed: true);
-        }, story: string.Join('\n', quests.Select(Tell).OfType<string>()));
-    }
-
-    /// <summary>A quest's text begins with the task, and what follows is the story. Null for one that was plain work.</summary>
-    private static string? Tell(Quest quest)
-    {
-        var sentences = Localization.Get(quest.Description).Split(". ", 2);
-        return quest.QuestSystem is IStoryQuests && sentences.Length > 1
-            ? $"<color={TitleColour}>{Localization.Get(quest.Title)}</color>  {sentences[1]}"
-            : null;
+        });
     }
 }
