@@ -79,6 +79,7 @@ internal sealed class RunMap
                 new MapTruceModule(),
                 new MapAlarmModule(),
                 new MapGiftsModule(),
+                new MapProgressModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
                 new MapRoomAmbientMusicModule

@@ -29,6 +29,7 @@ internal static class MainMenuScene
             IsSpeaking = () => people.IsSpeaking,
             Screens = [townFade, purseFade],
         };
+        var clearView = new ClearView { Screens = [townFade, purseFade] };
         welcome._firstSight = newLamp.Begin;
         var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();
@@ -69,7 +70,7 @@ internal static class MainMenuScene
             feast.Build(),
             SceneParts.Screens(
             [
-                new Node { Name = "Welcome", Components = { welcome, newLamp, new ClearView { Screens = [townFade, purseFade] }, new LateDeliveryController() } },
+                new Node { Name = "Welcome", Components = { welcome, newLamp, clearView, new LateDeliveryController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
                 people.Bubble,

@@ -36,6 +36,17 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void The_town_counts_as_many_rooms_as_a_lost_run_has_cleared()
+    {
+        Shortcut.LeaveRoom(Host);
+        Shortcut.LeaveRoom(Host);
+        var map = Get<MapDataModule>();
+        Assert.Equal(2, map.CurrentRoomIndex);
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Assert.Equal(2, Get<DungeonService>().GetReachedDungeonRoomIndex(map.CurrentDungeon.ID, map.CurrentDifficulty));
+    }
+
+    [Fact]
     public void The_offer_to_get_up_and_the_result_name_who_struck_the_last_blow()
     {
         Host.Until(() => World.First<EnemyCharacter>() is not null);

@@ -30,8 +30,9 @@ internal static class WindowOpenings
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
-        [MainMenuWindows.Tale] = () => Part<TaleController>().Tale.Value = new(TownVoice.OldLamplighter, "quests/sunk_court_finish", "town/tale_sunk_court_finish"),
-        [MainMenuWindows.TalentDetail] = () => Part<TalentDetailController>().SetData(Session.Get<HeroTalentsService>().GetTalent(1, 0, 2)),
+        [MainMenuWindows.Tale] = () =>
+            Part<TaleController>().Tale.Value = new(TownVoice.OldLamplighter, "quests/sunk_court_finish", "town/tale_sunk_court_finish"),
+        [MainMenuWindows.TalentDetail] = LearntTalent,
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
         [Windows.CleanseCurse] = () => Part<CleanseCurseController>().SetCurse(Design.Curses.Values.MaxBy(LengthOfText)!.ID),
@@ -39,6 +40,7 @@ internal static class WindowOpenings
         [Windows.DungeonRoulette] = SecondSpin,
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
         [Windows.GameDeath] = Death,
+        [Windows.GameResult] = Finds,
         [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
         [Windows.Hint] = Hint,
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
@@ -85,6 +87,23 @@ internal static class WindowOpenings
     {
         var offer = Part<GameDeathController>();
         offer.BuyButtonVisible.Value = offer.VideoButtonVisible.Value = offer.CancelButtonVisible.Value = true;
+    }
+
+    /// <summary>About as many as a long run brings, three of them alike.</summary>
+    private static void Finds() => Part<GameResultController>().Products.Value =
+    [
+        new(ProductID.Coins, 12_480), new(ProductID.Gems, 30), new(ProductID.XPDungeon, 307),
+        .. Enumerable.Repeat(new ProductStack(EquipTutorialPart.ItemID, 1, ItemRarity.Uncommon), 3),
+        .. Design.EquipItems.Keys.Where(Design.Products.ContainsKey).Take(9).Select(id => new ProductStack(id, 1, ItemRarity.Rare)),
+        .. Design.MaterialItems.Keys.Except([ProductID.Coins, ProductID.Gems]).Take(10).Select(id => new ProductStack(id, 7)),
+    ];
+
+    /// <summary>Its next rank asks for cards.</summary>
+    private static void LearntTalent()
+    {
+        var talent = Session.Get<HeroTalentsService>().GetTalent(1, 0, 2);
+        talent?.CurrentLevel.Value = 0;
+        Part<TalentDetailController>().SetData(talent);
     }
 
     private static void SecondSpin() => Part<DungeonRouletteController>().InitializeToSpin(

@@ -110,6 +110,7 @@ internal sealed class ItemPanel
             _textIcon = Icons.Hourglass,
             _levelIcon = Icons.Star,
             _isBrief = isBrief,
+            _countsSeconds = true,
         };
         controller.Difference.OnValueChanged += text => line.Difference = text;
         return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });

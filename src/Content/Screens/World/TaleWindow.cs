@@ -46,5 +46,6 @@ internal static class TaleWindow
         }
     }
 
-    private static Sprite Face(Figure body) => new Portrait(body) { Centre = new Vector3(0, 1.1f, 0), Size = 1.3f, Yaw = 20 }.ToSprite($"{body.Name}'s face", Side);
+    private static Sprite Face(Figure body) =>
+        new Portrait(body) { Centre = new Vector3(0, 1.1f, 0), Size = 1.3f, Yaw = 20 }.ToSprite($"{body.Name}'s face", Side);
 }

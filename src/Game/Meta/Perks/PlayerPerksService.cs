@@ -6,6 +6,9 @@ namespace Quendal.Meta;
 /// <summary>The account's perks, bought and raised with what runs bring home.</summary>
 internal sealed class PlayerPerksService
 {
+    /// <summary>So many levels before it can be learnt a perk is spoken of.</summary>
+    private const int Foresight = 2;
+
     private readonly ProductService _productService;
     private readonly LevelSystem _levelSystem;
 
@@ -34,6 +37,9 @@ internal sealed class PlayerPerksService
 
     /// <summary>The perks that can be learnt from that account level on, which is counted from 0; most levels open none.</summary>
     public List<Perk> OpeningAt(int accountLevel) => Perks.FindAll(perk => perk.GetLevelData(0).RequiredLevel - 1 == accountLevel);
+
+    /// <summary>False for a perk that the player can do nothing about for a good while.</summary>
+    public bool IsInSight(Perk perk) => perk.GetLevelData(0).RequiredLevel - 1 <= _levelSystem.CurrentLevel + Foresight || perk.CurrentLevel.Value >= 0;
 
     public Perk? GetPerkByID(int id) => Perks.Find(perk => perk.ID == id);
 

@@ -191,11 +191,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
+                "Steady attacks", "112 damage per second (+4)", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
                 "+4% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89 DPS", "", "New", "New", "New", ""], Differences);
+        Assert.Equal(["", "+89", "", "New", "New", "New", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);

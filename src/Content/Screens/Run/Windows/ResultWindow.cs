@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>What became of a run, and all that it brought.</summary>
 internal static class ResultWindow
 {
-    private const float Height = 1060, TallHeight = 1240, WideWidth = 1260, Tile = 132, AdviceHeight = 76;
+    private const float Height = 1060, TallHeight = 1240, WideWidth = 1560, Tile = 132, AdviceHeight = 76;
 
     /// <summary>What the window is lower by when there is nothing to show in it.</summary>
     private const float LootHeight = 380;
@@ -15,7 +15,7 @@ internal static class ResultWindow
 
     public static Node Build(LoadScene town)
     {
-        var cells = Kit.Cells(8, 6, Tile, Tile, centred: true);
+        var cells = Kit.Cells(10, 6, Tile, Tile, centred: true);
         var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile).Introduced());
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);

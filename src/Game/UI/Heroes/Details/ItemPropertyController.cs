@@ -18,8 +18,11 @@ internal sealed class ItemPropertyController : BonusLineController
 
     internal Sprite? _levelIcon;
 
-    /// <summary>A line tells one number: no next level, and of a weapon's damage only what it comes to in a second.</summary>
+    /// <summary>A line leaves out what the next level adds.</summary>
     internal bool _isBrief;
+
+    /// <summary>Of a weapon's damage it is told only what it comes to in a second: one number to compare, whatever the weapon's pace.</summary>
+    internal bool _countsSeconds;
 
     /// <summary>To the item that this one is compared with; empty where there is none.</summary>
     public ObservableProperty<string> Difference { get; } = new() { Value = "" };
@@ -45,13 +48,17 @@ internal sealed class ItemPropertyController : BonusLineController
         if (line.Exchange == Exchange.Gained)
             return $"<color={Better}>{Localization.Get("ui/new")}</color>";
         var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
-        return text == "" ? "" : $"<color={(line.Difference > 0 ? Better : Worse)}>{text}{(line.SecondValue > 0 && !_isBrief ? " DPS" : "")}</color>";
+        return text == "" ? "" : $"<color={(line.Difference > 0 ? Better : Worse)}>{text}{(line.SecondValue > 0 && !_countsSeconds ? " DPS" : "")}</color>";
     }
 
     private string Write(ItemProperty line)
     {
-        if (_isBrief && line.SecondValue > 0)
-            return BonusText.Fill("ui/damage_per_second", _bonusHelper.GetBonusValueString(line.Bonus, line.SecondValue, showOperands: false));
+        if (_countsSeconds && line.SecondValue > 0)
+        {
+            return BonusText.Fill("ui/damage_per_second", _bonusHelper.GetBonusValueString(line.Bonus, line.SecondValue, showOperands: false))
+                + (_isBrief ? "" : _bonusHelper.Gain(line.Bonus, line.SecondUpgrade));
+        }
+
         var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand && line.Exchange != Exchange.Lost);
         if (line.Exchange == Exchange.Lost)
             return $"<color={Worse}>{BonusText.Fill("ui/you_lose", text)}</color>";

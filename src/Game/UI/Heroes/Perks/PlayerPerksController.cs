@@ -8,16 +8,23 @@ namespace Quendal.UI;
 internal sealed class PlayerPerksController : BaseController
 {
     [Inject] internal PlayerPerksService _playerPerksService = null!;
+    [Inject(DIConstants.Player)] internal LevelSystem _levels = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal PerkDetailController _perkDetailController = null!;
 
     /// <summary>The service's own list.</summary>
     public ObservableProperty<List<Perk>> Perks { get; } = new();
 
+    public bool IsInSight(Perk perk) => _playerPerksService.IsInSight(perk);
+
     /// <summary>Takes an index into <see cref="Perks"/>.</summary>
     public Action<int> SelectPerkCommand => SelectPerk;
 
-    protected override void Initialize() => Perks.Value = _playerPerksService.Perks;
+    protected override void Initialize()
+    {
+        Perks.Value = _playerPerksService.Perks;
+        Listen((int _, List<ProductStack> _) => Perks.NotifyChange(), h => _levels.OnLevelUp += h, h => _levels.OnLevelUp -= h);
+    }
 
     private void SelectPerk(int index)
     {

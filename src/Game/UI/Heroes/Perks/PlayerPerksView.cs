@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>One list for each category of perks; at most one of them has a selected card.</summary>
+/// <summary>One list for each category of perks that are in sight; at most one of them has a selected card.</summary>
 internal sealed class PlayerPerksView : BaseView
 {
     internal required ListController _combatListController;
@@ -46,7 +46,7 @@ internal sealed class PlayerPerksView : BaseView
     private void UpdateItems(List<Perk> perks)
     {
         foreach (var (category, list) in Lists)
-            list.Items.Value = perks.Where(perk => perk.Category == category).OrderBy(perk => perk.Order).ToList();
+            list.Items.Value = perks.Where(perk => perk.Category == category && _controller.IsInSight(perk)).OrderBy(perk => perk.Order).ToList();
     }
 
     private void SelectPerk(Perk perk)

@@ -43,5 +43,8 @@ internal sealed class HeroListItemView : BaseView
         _cardsToUnlock?.SetParam("current", TextFormat.Number(owned));
         _cardsToUnlock?.SetParam("max", TextFormat.Number(needed));
         _cardsBar?.SetNow(owned < needed ? (float)owned / needed : 1);
+
+        // before the first card is found there is nothing to count
+        _cardsBar?.Object.Active = owned > 0;
     }
 }

@@ -100,8 +100,15 @@ internal sealed class GameResultView : BaseView
         var things = all.FindAll(stack => !Earnings.Contains(stack.ProductID));
         _nothing?.Active = things.Count == 0;
         _earnings.SetData([.. Earnings.SelectMany(product => all.Where(stack => stack.ProductID == product))]);
-        _products.SetData(things);
+        _products.SetData(Merged(things));
     }
+
+    /// <summary>Pieces that are quite alike share a tile.</summary>
+    private static List<ProductStack> Merged(List<ProductStack> things) =>
+    [
+        .. things.GroupBy(stack => (stack.ProductID, stack.Rarity, stack.Level))
+            .Select(alike => new ProductStack(alike.First()) { Count = alike.Sum(stack => stack.Count) }),
+    ];
 
     private IEnumerator IE_Buttons()
     {
