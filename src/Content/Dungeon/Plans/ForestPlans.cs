@@ -214,16 +214,16 @@ internal static class ForestPlans
         Landmarks = [new(() => HalfWayModels.LanternTree, new Vector2(0, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies }],
     };
 
-    /// <summary>Two pools, which the keeper has to run around.</summary>
+    /// <summary>Two pools, which the keeper has to run around. Once he is wounded the brambles strike, and less of the floor is left.</summary>
     public static readonly Plan Hollow = new("""
         ##.......##
         #r......A.#
-        ..~~....m..
+        ..~~.*..m..
         .~~~..B..m.
-        .~~.....~~.
-        r.m....~~~.
-        .m.....~~.r
-        x.........x
+        .~~.*...~~.
+        r.m...*~~~.
+        .m..*..~~.r
+        x.*....*..x
         ##.......##
         """)
     {

@@ -14,7 +14,7 @@ internal static class LampPlans
         #........x#
         """)
     {
-        Landmarks = [SmallBell(6.6f, 5.4f)],
+        Landmarks = [LampLandmarks.Gong(6.6f, 5.4f)],
     };
 
     public static readonly Plan Brink = new("""
@@ -112,7 +112,7 @@ internal static class LampPlans
         #........##
         """)
     {
-        Landmarks = [SmallBell(7, 5)],
+        Landmarks = [LampLandmarks.Gong(7, 5)],
     };
 
     /// <summary>Three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
@@ -268,7 +268,4 @@ internal static class LampPlans
 
     /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
     public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];
-
-    private static Landmark SmallBell(float x, float z) =>
-        new(() => LandmarkModels.SunkenBell, new Vector2(x, z), 200, 1.5f, "#d49cff") { MakeAlive = Traps.SmallBell };
 }

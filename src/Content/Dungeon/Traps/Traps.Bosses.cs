@@ -13,8 +13,8 @@ internal static partial class Traps
     /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first. It falls silent when he takes the light.</summary>
     public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f), endsWithStage: true);
 
-    /// <summary>On the way to it hang smaller ones. Whoever has walked through their sparks knows his.</summary>
-    public static SceneObject SmallBell(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f);
+    /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
+    public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f);
 
     /// <summary>Each toll sends a slow wave of sparks through the whole hall.</summary>
     private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow)
@@ -56,7 +56,7 @@ internal static partial class Traps
                     Name = "Muzzle",
                     Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside),
                     Rotation = Turn.Along(way),
-                    Components = { new Polyline { Width = 0.3f } },
+                    Components = { new Polyline { Width = 0.42f } },
                 });
             return wave;
         }

@@ -14,11 +14,12 @@ internal static partial class Traps
     /// <param name="isHarmless">A hit costs no health, and cannot be dodged: in an activity it costs points.</param>
     public static IEnumerable<SceneObject> In(Plan plan, bool isHarmless)
     {
+        var hasBoss = plan.Find(Signs.Boss).Any();
         return
         [
             .. Each(Signs.Spikes, (at, isLate) => Spikes(at, isLate, isHarmless)),
             .. Each(Signs.Spring, (at, _) => Spring(at, isHarmless)),
-            .. Each(Signs.Thorns, (at, isLate) => Thorns(at, isLate, isHarmless)),
+            .. Each(Signs.Thorns, (at, isLate) => hasBoss ? ForBoss(Thorns(at, isLate, isHarmless)) : Thorns(at, isLate, isHarmless)),
             .. Each(Signs.LooseRoof, (at, isLate) => LooseRoof(at, isLate, Blow(isHarmless))),
             .. Each(Signs.SteamVent, (at, isLate) => SteamVent(at, isLate, Blow(isHarmless))),
             .. Each(Signs.Blade, (at, isLate) => Blade(at, isLate, Blow(isHarmless))),

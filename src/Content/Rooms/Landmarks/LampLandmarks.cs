@@ -97,6 +97,22 @@ internal static class LampLandmarks
         },
     };
 
+    /// <summary>Whoever has walked through its sparks knows what the bell at the end will do.</summary>
+    public static Landmark Gong(float x, float z) => new(() => HangingGong, new Vector2(x, z), 190, 1.5f, Violet) { MakeAlive = Traps.Gong };
+
+    private static Figure HangingGong => field ??= Figure.Solid("Gong", b =>
+    {
+        b.Paint("#a87c3c", 0.8f).At(0, 1.9f, 0, 90).Lathe(20, (1.75f, -0.12f), (1.8f, 0), (1.45f, 0.1f), (0.6f, 0.14f));
+        b.Paint(Brass, 0.9f).At(0, 1.9f, 0.02f).Ring(1.75f, 1.75f, 0.14f, 22, 5);
+        b.Paint(Violet.Rgb, 0, 0.9f).At(0, 1.9f, 0.14f).Ring(1.05f, 1.05f, 0.07f, 18, 4);
+        b.Paint("#c89c50", 0.9f).At(0, 1.9f, 0.1f, 90).Lathe(12, (0.6f, 0), (0.45f, 0.2f), (0, 0.28f));
+        b.Both(side =>
+        {
+            for (var link = 0; link < 12; link++)
+                side.Paint(Iron, 0.6f).At(0.95f, 3.5f + link * 0.42f, 0, 0, link % 2 * 90).Ring(0.14f, 0.26f, 0.06f, 8, 4);
+        });
+    });
+
     private static Figure HourglassStand => field ??= Figure.Solid("Hourglass stand", b => b.Both(side =>
     {
         side.Paint(Marble).At(1.75f, 0.2f).Box(0.9f, 0.5f, 1.2f, 0.08f, 0.8f, 0.8f);

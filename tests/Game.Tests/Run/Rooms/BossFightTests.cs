@@ -63,6 +63,24 @@ public sealed class BossFightTests : RealOuting
     }
 
     [Fact]
+    public void Once_the_hollow_keeper_is_wounded_his_brambles_strike_who_stands_in_them()
+    {
+        Meet(Lanternwood);
+        var (bramble, blows) = (World.ByName("Thorns")!.Position, Blows("Thorns"));
+        StandIn(9);
+        Assert.Empty(blows);
+        Wound(0.45f);
+        StandIn(12);
+        Assert.InRange(blows.Count, 2, 7);
+
+        void StandIn(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(bramble.X, bramble.Z);
+        }
+    }
+
+    [Fact]
     public void Weighbridge_opens_with_weights_that_come_down_where_the_hero_is_each_greater_than_the_last()
     {
         Meet(NearWorkings);

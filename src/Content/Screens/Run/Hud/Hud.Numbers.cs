@@ -67,7 +67,7 @@ internal static partial class Hud
             _healColor = "#8dff6a",
             _corruptionColor = "#d58cff",
             _criticalDamageColor = "#ffb52e",
-            _wardedColor = "#a4d4ff",
+            _wardedColor = "#b4bcc8",
             _corruptionIcon = Icons.Curse,
             _armorIcon = Icons.Plate,
             _shieldIcon = Icons.Shield,
