@@ -99,6 +99,31 @@ public sealed class HeroFightTests : RealOuting
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void A_shot_charged_by_key_is_meant_for_two_close_by_before_three_in_the_distance(bool walks)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var place = Hero.Object.Position;
+        Character[] near = [At(2.5f, 20), At(3.5f, 20)];
+        _ = (At(7, -20), At(8, -20), At(9, -20));
+        Devices.Of(Key.D).IsPressed = walks;
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+            Hero.At(place.X, place.Z);
+        Assert.Contains(Hero.Module<ChargeAimModule>().Target, near);
+
+        Character At(float distance, float aside)
+        {
+            var creature = Dummy(place + Vector3.Transform(Vector3.UnitX * distance, Turn.ByYaw(aside)));
+            creature.Object.Get<GroundAgent>()!.Enabled = false;
+            return creature;
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_charge_stays_with_its_target_until_the_player_walks_or_points_another_way(bool points)
     {
         EnterAlone(new Outing(2));

@@ -1,6 +1,6 @@
 namespace Quendal.Characters;
 
-/// <summary>Which way the player wants to shoot: where the mouse points while his hand is on it, or else where he steers or last steered.</summary>
+/// <summary>Which hand the player aims with, and where he points while it is on the mouse.</summary>
 internal sealed class AimingHand
 {
     /// <summary>Degrees by which a stick, and pixels by which a mouse, moves without being meant to.</summary>
@@ -9,7 +9,7 @@ internal sealed class AimingHand
     /// <summary>Seconds for which a hand stays on the mouse after it has moved it. The other hand walks meanwhile, which is not meant for the shot.</summary>
     private const float OnTheMouse = 6;
 
-    private Vector3 _steered, _way;
+    private Vector3 _steered;
     private Vector2 _pointed = Input.MousePosition;
     private float _leavesMouse;
 
@@ -22,8 +22,6 @@ internal sealed class AimingHand
         var hasSteered = steering != default && (_steered == default || Turn.Angle(steering, _steered) >= StickTremble);
         if (hasSteered || steering == default)
             _steered = steering;
-        if (hasSteered)
-            _way = steering;
 
         var hasPointed = Vector2.Distance(Input.MousePosition, _pointed) > MouseTremble;
         if (hasPointed)
@@ -36,7 +34,6 @@ internal sealed class AimingHand
         return Points ? hasPointed || !pointed : hasSteered;
     }
 
-    /// <summary>Zero as long as he has chosen none.</summary>
-    public Vector3 WayFrom(Vector3 place) =>
-        !Points ? _way : Camera.Main?.FloorAt(_pointed, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
+    /// <summary>To where the mouse points.</summary>
+    public Vector3 WayFrom(Vector3 place) => Camera.Main?.FloorAt(_pointed, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
 }

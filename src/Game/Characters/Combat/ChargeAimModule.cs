@@ -5,8 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go. Charged with the mouse it flies where that points, or at somebody right beside that line. Keys and
-/// pads tell no more than a side: of the lines near the way he walks it takes the one that strikes the most, and stays with it as long as somebody there can be
-/// struck. Only if nobody is on that side, or he chooses none, it is the best of all.
+/// pads tell no more than a side: of the lines near the way he walks, or looks while he stands, it takes the one that strikes the most, those close by first,
+/// and stays with it as long as somebody there can be struck. Only if nobody is on that side it is the best of all.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -15,6 +15,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>Half the width of the shot.</summary>
     private const float ShotRadius = 0.2f;
+
+    /// <summary>What of its worth a creature has lost that stands as far away as counts: two close by come before three in the distance.</summary>
+    private const float LostAfar = 0.8f;
 
     private const float Interval = 0.1f;
 
@@ -93,12 +96,13 @@ internal sealed class ChargeAimModule : BaseModule
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
-        var way = _hand.WayFrom(Controller.Object.Position);
+        var steered = _steering?.Direction ?? default;
+        var way = _hand.Points ? PointedWay : steered != default ? steered : Controller.Object.Forward;
         if (_isByMouse)
             return Best(one => IsInSight(one) && (IsWithin(AsideOfMouse[0], one) || (WayTo(one) - way).Length() < one.HitableRadius + UnderTheMouse));
 
         var aside = _hand.Points ? AsideOfMouse : AsideOfSteps;
-        var hasWay = _hand.Points || (_steering?.Direction ?? default) != default;
+        var hasWay = _hand.Points || steered != default;
         if (current is not null && !_isAsked && (!hasWay || IsWithin(aside[0], current)))
             return current;
         foreach (var degrees in aside)
@@ -123,7 +127,7 @@ internal sealed class ChargeAimModule : BaseModule
         return chosen;
     }
 
-    /// <summary>Sight comes first, then how many are struck, then who is nearest. It does not jump between equals.</summary>
+    /// <summary>Sight comes first, then how many are struck and how near they are. It does not jump between equals.</summary>
     private float Rate(Character target)
     {
         var way = WayTo(target);
@@ -134,7 +138,7 @@ internal sealed class ChargeAimModule : BaseModule
         var ahead = Turn.Unit(way);
         foreach (var one in _around)
             if (one.IsAlive && IsOnLine(one, ahead))
-                worth++;
+                worth += 1 - LostAfar * WayTo(one).Length() / Near;
         return worth;
     }
 

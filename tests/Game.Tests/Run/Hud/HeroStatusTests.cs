@@ -20,7 +20,7 @@ public class HeroStatusTests
         Assert.Equal(["120 / 160"], run.Texts("Hero"));
         life.Hits.Value = 0.2f;
         (armour.Hits.MaxValue, armour.Hits.Value) = (40, 30);
-        Assert.Equal(["1 / 160", "30"], run.Texts("Hero"));
+        Assert.Equal(["1 / 160", "+30"], run.Texts("Hero"));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ internal sealed class HeroVitalsView : BaseView
         Bind(_controller.Armor, armor =>
         {
             _armor.Value = armor.Share;
-            _armorText.Text = Vital.Whole(armor.Value);
+            _armorText.Text = $"+{Vital.Whole(armor.Value)}"; // the number over his head has it added
             _armor.Object.Active = armor.Max > 0;
         });
         Bind(_controller.HolyShield, shield => _holyShield.Value = shield.Share);
