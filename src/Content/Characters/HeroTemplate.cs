@@ -149,7 +149,7 @@ internal sealed class HeroTemplate
     private Component[] Life(Timeline revival) =>
     [
         new DeathModule(),
-        new ReviveModule { _reviveEffect = revival, _reviveDelayAfterStartEffect = FightEffects.RisingTime },
+        new ReviveModule { _skullPrice = 150, _reviveEffect = revival, _reviveDelayAfterStartEffect = FightEffects.RisingTime },
         new SecondLifeModule(),
         new HealModule(),
         new LifestealModule(),

@@ -134,7 +134,10 @@ public sealed class SoldBonusTests
         [CollectItemRadiusIncrement] = new(trial => trial.AfterPotion(0.1f, 2.6f, Hero.Health)) { IsAlone = false },
         [HealPotionDropChanceFromDestructibles] = new(trial => trial.InCrates<HealingPotionMapObject>()) { IsAlone = false },
         [SecondLife] = new(trial => trial.AfterDeath(() => Hero.IsAlive)),
-        [ExtraReviveForSkulls] = new(trial => trial.AfterDeath(() => World.First<GameDeathController>()!.ExtraReviveVisible.Value)),
+        [ExtraReviveForSkulls] = new(trial => trial.AfterDeath(() => World.First<GameDeathController>()!.ExtraRevivePrice.Value.PriceAsStack!.Count < 150))
+        {
+            Value = -1,
+        },
 
         [CoinDropProbability] = new(trial => trial.InCrates<CoinsMapObject>()) { Value = 9, IsAlone = false },
         [CoinDropValue] = new(trial => trial.Haul(ProductID.Coins)),

@@ -224,27 +224,42 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
-    public void Who_gets_up_for_nothing_in_a_run_does_not_pay_by_pressing_there_once_more()
+    public void A_run_lets_a_hero_up_once_for_nothing_and_once_for_its_skulls_before_it_speaks_of_gems()
     {
         Get<InventoryService>().Grant(new ProductStack(ProductID.Gems, 100));
         var gems = Count(ProductID.Gems);
         Play();
+        Get<DungeonInventory>().Put(ProductID.Skull, 170, ItemRarity.Common, ignoreAnalytics: true);
         Fall();
+        Assert.True(Shows("The next time it takes skulls: 150."));
         Devices.MousePosition = ((Node)World.First<GameDeathView>()!._adsRevivePrice.Object).Corners.Center;
         Host.Click();
         Wait(4);
-        Assert.Null(Focused);
+        Assert.Equal((170, gems), Purse());
+
+        // whoever presses there once more pays nothing
         Fall();
         Host.Click();
         Wait(1);
-        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
+        Assert.Equal((170, gems), Purse());
+        Assert.False(World.First<GameDeathView>()!._revivePrice.Object.ActiveInScene);
         Click("ui/get_up");
-        Assert.Equal((WindowManager.DialogViewID, gems), (Focused, Count(ProductID.Gems)));
+        Wait(4);
+        Assert.Equal((20, gems), Purse());
+        Assert.True(Get<PlayerCharacter>().IsAlive);
+
+        Fall();
+        Host.Click();
+        Wait(1);
+        Click("ui/get_up");
+        Assert.Equal((WindowManager.DialogViewID, (20, gems)), (Focused, Purse()));
         Click("ui/no");
-        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
+        Assert.Equal((Windows.GameDeath, (20, gems)), (Focused, Purse()));
         Click("ui/get_up");
         Click("ui/yes");
-        Assert.Equal((null, gems - 30), (Focused, Count(ProductID.Gems)));
+        Assert.Equal((null, (20, gems - 30)), (Focused, Purse()));
+
+        (int Skulls, int Gems) Purse() => (Get<DungeonInventory>().CommonProductCount(ProductID.Skull), Count(ProductID.Gems));
 
         void Fall()
         {

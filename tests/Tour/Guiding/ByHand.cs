@@ -179,6 +179,16 @@ internal sealed class ByHand : Stop
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
+            case "health": // health 0.3: the hero has that share of his health left; 0 fells him
+                var life = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;
+                life.Value = Number(words[1]) * life.MaxValue;
+                guide.Run(0.1f);
+                break;
+            case "bag": // bag 101 200: so many of a product in the bag of the run, skulls for example
+                Session.Get<Quendal.Abilities.DungeonInventory>().Put(
+                    int.Parse(words[1]), int.Parse(words[2]), Quendal.Data.ItemRarity.Common, ignoreAnalytics: true);
+                guide.Run(0.1f);
+                break;
             case "shot":
                 return Shot(guide);
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile

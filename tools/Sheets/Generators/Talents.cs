@@ -31,7 +31,7 @@ internal static class Talents
         new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"),
         new("collection_plate", "MagicChest_RandomInsigniaByLevel", .15f),
         new("storm_bell", "Powerup_LightningStrikes"), new("slow_echo", "HolyShieldSlowAttenuation", .1f), new("thick_walls", "DamageReduction", .02f),
-        new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"), new("paid_return", "ExtraReviveForSkulls", 300, 1),
+        new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"), new("paid_return", "ExtraReviveForSkulls", -100, 1),
 
         new("dry_tinder", "Powerup_DrawMeteorFire"), new("tight_orbit", "OrbsDamagePercent", .12f), new("night_reading", "MagicChest_XPByLevel", .15f),
         new("eye_for_cracks", "Powerup_CriticalHit"), new("cold_seam", "DrawFrostBurn", .3f), new("loose_gem", "MagicChest_Gems", .34f),

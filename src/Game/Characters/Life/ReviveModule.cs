@@ -16,6 +16,11 @@ internal sealed class ReviveModule : BaseModule
     private const float Near = 5, ThrownDistance = 4.5f, ThrownTime = 0.3f;
 
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal MapDataModule? _mapDataModule;
+
+    /// <summary>What every hero pays to get up once in a run; talents lower it.</summary>
+    internal int _skullPrice;
+
     internal Timeline? _reviveEffect;
     internal float _reviveDelayAfterStartEffect;
 
@@ -41,6 +46,8 @@ internal sealed class ReviveModule : BaseModule
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        if (_mapDataModule is not { CurrentDungeon.Survivor: true }) // nothing leaves skulls there
+            _bonusesModule?.AddMod("SkullsToGetUp", BonusType.ExtraReviveForSkulls, _skullPrice);
     }
 
     public override void Play()

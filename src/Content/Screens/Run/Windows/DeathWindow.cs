@@ -12,15 +12,16 @@ internal static class DeathWindow
     {
         var isTimed = GuildNotices.BringClocks;
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 360, Sizes.Button, "ui/get_up");
-        var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
+        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 300, Sizes.Button, "ui/get_up");
+        var skulls = isTimed ? Widgets.Price(null, 300, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
         var lastBlow = LastBlow();
-        var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
+        Node forSkulls = isTimed ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls) : skulls.AsMain(skulls.Controller.IsValid);
+        var nextTime = Kit.Words("", Fonts.Small, Tones.Quiet);
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 300);
 
         // fills the place of the free button, so that nobody pays who presses there once more
-        var notFree = Kit.Words("ui/revive_again", Fonts.Text, Tones.Coins).Sized(700, Sizes.LargeButton);
+        var notFree = Kit.Words("ui/revive_again", Fonts.Text, Tones.Text).Sized(700, Sizes.LargeButton);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
@@ -30,12 +31,16 @@ internal static class DeathWindow
             _cancelButton = giveUp,
             _timer = timer,
             _lastBlow = lastBlow.Get<LastBlow>(),
-            _notFree = notFree,
+            _notFree = isTimed ? null : notFree,
+            _nextTime = nextTime.Label.Localized("ui/revive_next"),
         };
         gems.Controller.OnPaymentInvoked = _ => view.UI_OnBuyButtonClicked();
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
         skulls.Controller.OnPaymentInvoked = _ => view.UI_OnExtraReviveButtonClicked();
         giveUp.Control.Clicked = view.UI_OnCancelButtonClicked;
+
+        if (!isTimed)
+            gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
 
         // whoever reads no notices gets up for nothing, and must not pay for it by mistake
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
@@ -48,8 +53,9 @@ internal static class DeathWindow
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree).Named("Ways back").With(new ControlRow()),
-            forSkulls,
-            isTimed ? giveUp : Kit.Row(Sizes.Gap, giveUp, forGems).Named("Last ways").With(new ControlRow())).Over());
+            forSkulls.Named("For skulls"),
+            nextTime,
+            isTimed ? giveUp : Kit.Row(Sizes.Gap, giveUp.AsMain(), forGems).Named("Last ways").With(new ControlRow())).Over());
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };

@@ -16,8 +16,8 @@ internal sealed class GameDeathController : BaseController
     private const int GemsToRevive = 30;
 
     /// <summary>
-    /// Nobody reads notices here. The guild helps up for nothing, but only once in a run, and its offer stands until it is answered: no run is lost because
-    /// somebody rang at the door. Gems are taken only after a question: the next button that the player presses may be this one.
+    /// Nobody reads notices here. The guild helps up for nothing once in a run, then once for skulls, and only when neither is left for gems, after a question.
+    /// Its offer stands until it is answered: no run is lost because somebody rang at the door.
     /// </summary>
     internal bool _isFreeOfNotices;
 
@@ -64,6 +64,9 @@ internal sealed class GameDeathController : BaseController
     public PaymentData AdsRevivePrice { get; } = new(PaymentType.Ad);
 
     public ObservableProperty<PaymentData> ExtraRevivePrice { get; } = new();
+
+    /// <summary>The skulls to put by for the next fall; 0 when they would not help.</summary>
+    public ObservableProperty<int> SkullsForNextTime { get; } = new();
 
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
@@ -148,9 +151,17 @@ internal sealed class GameDeathController : BaseController
         CanUseExtraReviveButton.Value = IsExtraReviveAvailable(checkProducts: true);
         CanUseAdButton.Value = CanReviveForAd;
         if (_isFreeOfNotices)
-            (VideoButtonVisible.Value, BuyButtonVisible.Value) = (CanReviveForAd, !CanReviveForAd);
+            OfferCheapestWay();
         UpdateGems();
         StartCountdown();
+    }
+
+    private void OfferCheapestWay()
+    {
+        SkullsForNextTime.Value = CanReviveForAd && ExtraReviveVisible.Value ? ExtraReviveSkullsRequired : 0;
+        VideoButtonVisible.Value = CanReviveForAd;
+        ExtraReviveVisible.Value &= !CanReviveForAd;
+        BuyButtonVisible.Value = !CanReviveForAd && !CanUseExtraReviveButton.Value && CanBuyByGems;
     }
 
     /// <summary>The player may buy gems while the offer waits.</summary>

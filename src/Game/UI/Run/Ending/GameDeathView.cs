@@ -4,7 +4,7 @@ namespace Quendal.UI;
 
 internal sealed class GameDeathView : BaseView
 {
-    /// <summary>The prices of the three revives; the last is only for heroes with a bonus.</summary>
+    /// <summary>The prices of the three revives; the last is in skulls.</summary>
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
     internal required SceneObject _extraReviveParent, _cancelButton;
@@ -12,6 +12,9 @@ internal sealed class GameDeathView : BaseView
 
     /// <summary>Tells that getting up costs something, where it once was free.</summary>
     internal SceneObject? _notFree;
+
+    /// <summary>What the next fall will cost, with the parameter "value".</summary>
+    internal required LocalizeText _nextTime;
 
     internal LastBlow? _lastBlow;
 
@@ -30,8 +33,9 @@ internal sealed class GameDeathView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
-        Bind(_controller.BuyButtonVisible, visible => _notFree?.Active = visible);
         Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
+        Bind(_controller.VideoButtonVisible, visible => _notFree?.Active = !visible);
+        Bind(_controller.SkullsForNextTime, ShowNextPrice);
         Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
         Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseAdButton, can => _adsRevivePrice.IsPaymentAvailable = can);
@@ -48,5 +52,11 @@ internal sealed class GameDeathView : BaseView
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
         _lastBlow?.Show(_controller.LastBlowBy);
+    }
+
+    private void ShowNextPrice(int skulls)
+    {
+        _nextTime.Object.Active = skulls > 0;
+        _nextTime.SetParam("value", TextFormat.Number(skulls));
     }
 }
