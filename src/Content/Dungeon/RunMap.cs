@@ -80,6 +80,7 @@ internal sealed class RunMap
                 new MapAlarmModule(),
                 new MapGiftsModule(),
                 new MapProgressModule(),
+                new MapWellModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
                 new MapRoomAmbientMusicModule

@@ -45,9 +45,7 @@ internal sealed class RoomNumber : Component
         _number?.Text = $"{number}";
     }
 
-    private void ShowAgain(bool random) => Show();
-
-    private void Show()
+    public void Show()
     {
         if (_mapdataModule is not { } map)
             return;
@@ -76,4 +74,6 @@ internal sealed class RoomNumber : Component
             icon.Active = id == number;
         _face?.Active = !_icons.ContainsKey(number);
     }
+
+    private void ShowAgain(bool random) => Show();
 }

@@ -42,6 +42,9 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>The run was left in this room after the fight.</summary>
     public bool IsRoomWon => WonRoom.Is(StartFromWaveID);
 
+    /// <summary>The door behind which a well has taken the place of the room on the map, true for the left one; null for none.</summary>
+    public bool? DoorToWell { get; set; }
+
     /// <summary>0 to 1, like the next two.</summary>
     public float MinionSpawnChance { get; private set; }
 
@@ -116,7 +119,7 @@ internal sealed class MapDataModule : BaseModule
         CanShowAdsAfterBoos = CurrentRoom is { Boss: true };
         if ((GetNextRoom(leftDoor) ?? GetNextRoom(!leftDoor)) is { } next)
             CurrentRoomID = next.RoomID;
-        StartFromWaveID = 0;
+        (StartFromWaveID, DoorToWell) = (0, null);
         VisitedRoomsCountInSession++;
         CurrentRoomIndex++;
     }
@@ -126,5 +129,6 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>Always the common one: doors tell by themselves what they lead to.</summary>
     public EndChunkType GetCurrentRoomEndChunkType() => EndChunkType.Common;
 
-    public MapRoomData? GetNextRoom(bool leftDoor) => _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor);
+    public MapRoomData? GetNextRoom(bool leftDoor) =>
+        _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor) is var next && leftDoor == DoorToWell ? next?.AsWell() : next;
 }

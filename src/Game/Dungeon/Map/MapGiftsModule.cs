@@ -41,7 +41,8 @@ internal sealed class MapGiftsModule : BaseModule
         if (now == _saved)
             return;
         _saved = now;
-        _adventureService?.KeepWonRoom(WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse, _roomGenerator.HasBlockedDoor));
+        _adventureService?.KeepWonRoom(
+            WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse, _roomGenerator.HasBlockedDoor, _mapDataModule.DoorToWell is not null));
     }
 
     private int Taken()

@@ -18,7 +18,8 @@ internal sealed class MapLayoutModule : BaseModule
     /// <summary>The first room that no other leads to.</summary>
     public MapRoomData? GetEntryRoom() => _nodes.Find(node => node.Inputs.Count == 0)?.Data;
 
-    public MapRoomData? GetRoomData(long roomID) => Find(roomID)?.Data;
+    /// <summary>A negative identifier stands for a well in the place of that room.</summary>
+    public MapRoomData? GetRoomData(long roomID) => roomID < 0 ? Find(roomID)?.Data.AsWell() : Find(roomID)?.Data;
 
     public MapRoomData? GetNextRoomData(long roomID, bool leftDoor) => Find(roomID) is { } node ? GetRoomData(leftDoor ? node.LeftExit : node.RightExit) : null;
 
@@ -37,5 +38,5 @@ internal sealed class MapLayoutModule : BaseModule
 
     public int GetLastRoomIndex() => _nodes.Find(node => !node.Exits.Any()) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
 
-    private RoomNode? Find(long roomID) => _nodes.Find(node => node.Data.RoomID == roomID);
+    private RoomNode? Find(long roomID) => _nodes.Find(node => node.Data.RoomID == Math.Abs(roomID));
 }

@@ -56,6 +56,16 @@ internal sealed record MapRoomData
     [JsonIgnore]
     public bool CanBeChangedToRandomRoomExecptCurse => !Boss && BonusChunk is not (BonusChunkType.Challenge or BonusChunkType.Healing);
 
+    /// <summary>A well without a fight, in the same place. Its identifier is negative, so that a saved run knows it.</summary>
+    public MapRoomData AsWell() => this with
+    {
+        RoomID = -RoomID,
+        BonusChunk = BonusChunkType.Healing,
+        BonusChunkIndex = RandomChunk,
+        MainChunk = RandomChunk - 1,
+        RandomRoomOnDifficulty = GameDifficulty.None,
+    };
+
     public BonusChunkType GetBonusChunkType(GameDifficulty difficulty) =>
         RandomRoomOnDifficulty >= GameDifficulty.Easy && difficulty >= RandomRoomOnDifficulty ? BonusChunkType.Random : BonusChunk;
 }
