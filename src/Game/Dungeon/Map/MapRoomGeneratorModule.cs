@@ -178,8 +178,11 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (IsMissing("MAIN"))
             yield break;
 
+        var isDrawn = plan.Challenge != ChallengeRoomType.None && plan.MainChunk == MapRoomData.RandomChunk;
         MapChunkData? placed = null;
-        yield return IE_GenerateChunk(chunks!, plan.MainChunk, chunk => placed = chunk);
+        yield return IE_GenerateChunk(isDrawn ? NewChallenges(chunks!, environment.Chunks, plan.Difficulty) : chunks!, plan.MainChunk, chunk => placed = chunk);
+        if (isDrawn)
+            GuaranteedRandom.Note(placed!.Chunk.Asset!.Name);
         SwitchSpawners(plan.MainChunk >= 0 && room.Spawners != "" ? room.Spawners : placed!.Spawners);
 
         bool IsMissing(string kind)
@@ -189,6 +192,17 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             Log.Error($"Missing {kind} chunks for challenge: {plan.Challenge} custom:{plan.MainChunk >= 0} environment:{environment.Type}");
             return true;
         }
+    }
+
+    /// <summary>No challenge comes twice in a run as long as there is another, be it of another kind.</summary>
+    private static List<MapChunkData> NewChallenges(List<MapChunkData> drawn, EnvironmentChunks all, GameDifficulty difficulty)
+    {
+        if (drawn.FindAll(IsNew) is { Count: > 0 } ofItsKind)
+            return ofItsKind;
+        var others = all.ChallengeChunks.Keys.SelectMany(kind => all.GetChallengeChunks(kind, custom: false, difficulty)!).Where(IsNew).ToList();
+        return others.Count > 0 ? others : drawn;
+
+        static bool IsNew(MapChunkData challenge) => !GuaranteedRandom.WasNoted(challenge.Chunk.Asset!.Name);
     }
 
     /// <summary>Places the chunk at <paramref name="index"/> behind the last one; a random one when the index is outside the list.</summary>

@@ -10,7 +10,7 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class MapWellModule : BaseModule
 {
-    private const string LAST_WELL_ID = "LastWell";
+    private const string LAST_WELL_ID = GuaranteedRandom.OfRun + "LastWell";
 
     private const float LowHealth = 0.45f;
 
@@ -31,8 +31,6 @@ internal sealed class MapWellModule : BaseModule
 
     private void LookAfterHero()
     {
-        if (_mapDataModule.CurrentRoomIndex == 0)
-            GuaranteedRandom.Reset(LAST_WELL_ID);
         var isDue = GuaranteedRandom.GetCounterValue(LAST_WELL_ID) >= 1;
         if (isDue && !LeadsToWell() && !(IsNeeded && OpenWell()))
             return;

@@ -5,6 +5,9 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal static class GuaranteedRandom
 {
+    /// <summary>Identifiers that begin with this are forgotten when a new run begins.</summary>
+    public const string OfRun = "Run: ";
+
     private const float Max = 1;
 
     static GuaranteedRandom() => Statics.OnReset(() => Counters = []);
@@ -13,6 +16,17 @@ internal static class GuaranteedRandom
 
     /// <summary>Uses the given dictionary itself, not a copy.</summary>
     public static void Init(Dictionary<string, float>? counters) => Counters = counters ?? [];
+
+    public static void BeginRun()
+    {
+        foreach (var id in Counters.Keys.Where(id => id.StartsWith(OfRun, StringComparison.Ordinal)).ToList())
+            Counters.Remove(id);
+    }
+
+    /// <summary>False until that was noted in this run.</summary>
+    public static bool WasNoted(string id) => Counters.ContainsKey(OfRun + id);
+
+    public static void Note(string id) => GetCounterValue(OfRun + id);
 
     public static void Reset(string id)
     {

@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Content;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -54,6 +55,25 @@ public class GroundOrderTests : RealOuting
             ClearRoom();
             LeaveRoom(left);
         }
+    }
+
+    [Fact]
+    public void No_challenge_comes_again_before_all_others_were_met()
+    {
+        Begin(new Outing(2) { Piece = "Hold the lamp" });
+        Resume();
+        var builder = Get<MapRoomGeneratorModule>();
+        HashSet<string> met = [Challenge()];
+        Assert.Contains("Hold the lamp", met);
+        for (var room = 0; room < 4; room++)
+        {
+            builder.Clear();
+            builder.Run(builder.IE_Generate(Get<MapDataModule>().CurrentRoom!, doorCount: 2, nextIsBoss: false, seed: 1, GameDifficulty.Easy));
+            Wait(0.1f);
+            Assert.True(met.Add(Challenge()), $"{Challenge()} again, after only {string.Join(", ", met)}");
+        }
+
+        static string Challenge() => World.All<MapChunk>()[1].Object.Name;
     }
 
     /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
