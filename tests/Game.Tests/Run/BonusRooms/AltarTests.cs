@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>What altars ask for their power-ups, and who may come back to them.</summary>
 public sealed class AltarTests : RealRun
 {
-    // of 75, 125 and 200 skulls
+    // of 60, 100 and 160 skulls
     private static readonly PowerUpID Cheap = new(1000, 0), Dearer = new(2003, 0), Rare = new(3000, 0);
 
     private readonly object _altar = new(), _other = new();
@@ -74,6 +74,7 @@ public sealed class AltarTests : RealRun
     public void Who_cannot_pay_lets_murk_in_until_he_carries_every_curse_there_is()
     {
         Visit(skulls: 0);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(TellsSkulls));
         var price = Card(2).Curse.Value;
         Choose(2);
         Assert.Equal((price, 1), ((int)Curses.Corruption.Value, _sold));
@@ -84,6 +85,8 @@ public sealed class AltarTests : RealRun
         Assert.Equal(1, _sold);
         Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));
         Assert.True(Shows("The altar refuses. You carry enough curses."));
+
+        static bool TellsSkulls(int card) => Card(card).Object.GetBelow<Label>(inactiveToo: false).Any(label => label.Text == $"{Card(card).Coins.Value}");
     }
 
     [Fact]
