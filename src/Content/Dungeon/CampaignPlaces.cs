@@ -13,12 +13,14 @@ internal static class CampaignPlaces
 
     /// <summary>
     /// For the grounds in turn, the last digits of their creature packs, for the first half of a dungeon and for the second. Their first digit tells the
-    /// place, so that each has creatures of its own. An ambush has two halves, 4 and 9.
+    /// place, so that each has creatures of its own. In each place a digit stands for the same idea, and each wave of a room asks for another answer:
+    /// 1 is a rush of small ones from both sides, 2 shooters behind strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, and 5
+    /// those who are hard to get hold of. Only the second half has 6, a master and his servants, 7, shooters behind a wall, and 8, who bring what is new.
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 3], [4, 9, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 9, 3]), ([3, 8, 4, 9], [7, 6, 1]),
-        ([5, 1, 6], [4, 9, 3, 8]), ([6, 1, 2], [7, 4, 9, 8]), ([2, 5, 1], [6, 3, 5]), ([3, 1, 2], [4, 9, 7, 1]),
+        ([2, 1, 3], [6, 2, 8]), ([3, 5, 1], [3, 7, 1]), ([1, 2, 5], [4, 9, 6]), ([5, 3, 2], [8, 5, 7]), ([2, 1, 4, 9], [1, 7, 3]),
+        ([3, 4, 9], [2, 6, 5]), ([1, 3, 2], [5, 8, 6]), ([2, 5, 3], [7, 4, 9]), ([4, 9, 5], [6, 1, 7]),
     ];
 
     /// <summary>

@@ -12,8 +12,8 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
     public const float UntilNext = 20;
 
-    /// <summary>The next wave comes when a quarter of the last one is left, and after a breath: nobody has to look for the last of them.</summary>
-    private const float ShareLeft = 0.25f, Breath = 1;
+    /// <summary>The next wave is announced when a third of the last one is left: by the time it is there, those have fallen too.</summary>
+    private const float ShareLeft = 0.33f;
 
     /// <summary>
     /// Seconds for which a hero may stay on one spot until nobody waits for him any longer. Where nothing is guarded, as in the first dungeon and before
@@ -21,8 +21,8 @@ internal static class Waves
     /// </summary>
     private const float Patience = 5, PatienceInChallenge = 2.5f;
 
-    /// <summary>With more creatures than this nobody sees any longer who strikes him. So a large pack comes in parts.</summary>
-    private const int MostAtOnce = 10, MostTogether = 8;
+    /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
+    private const int MostAtOnce = 10, MostTogether = 6;
 
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
@@ -31,6 +31,12 @@ internal static class Waves
     /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
     /// </summary>
     private const int SecondHalf = 9, SecondHalfAfter = 5;
+
+    /// <summary>A pack whose number ends with this digit comes from both sides, and the second half of an ambush from where the hero has come from.</summary>
+    private const int Rush = 1;
+
+    /// <summary>How many places for close combat and for shooters are enough for any pack.</summary>
+    private const int Enough = 16, EnoughForShooters = 4;
 
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<WaveGroup> groups) =>
         Guarded(chunk, guard: 0, groups);
@@ -42,10 +48,8 @@ internal static class Waves
             waves = waves,
             ShareLeft = ShareLeft,
             Patience = guard > 0 ? Patience : float.PositiveInfinity,
-            Breath = Breath,
             MostAtOnce = MostAtOnce,
             MostTogether = MostTogether,
-            PartsAreCounted = true,
 
             // who comes to a boss's help is not what decides the fight
             ShowWavesGUI = !chunk.Plan.Find(Signs.Boss).Any(),
@@ -82,7 +86,7 @@ internal static class Waves
             ShareLeft = ShareLeft,
             Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
             MostAtOnce = MostInChallenge,
-            MostTogether = apart < Never ? MostTogether : int.MaxValue, // a race has a chest for each wave that is shown
+            MostTogether = MostTogether,
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
@@ -105,7 +109,7 @@ internal static class Waves
             var waves = packs.Select((pack, i) => new Wave
             {
                 CreaturePack = pack,
-                Spawners = spawners,
+                Spawners = PlacesFor(pack, spawners),
                 Duration = i == packs.Length - 1 || IsSecondHalf(packs[i + 1]) ? 0 : untilNext,
                 Delay = IsSecondHalf(pack) ? SecondHalfAfter : 0,
                 KeepDelay = IsSecondHalf(pack),
@@ -116,6 +120,22 @@ internal static class Waves
         return places;
 
         static bool IsSecondHalf(int pack) => pack % 10 == SecondHalf;
+    }
+
+    private static List<EnemySpawner> PlacesFor(int pack, List<EnemySpawner> places)
+    {
+        if (pack % 10 is not (Rush or SecondHalf))
+            return places;
+        return
+        [
+            .. Nearest(CreatureType.Melee, Enough), .. Nearest(CreatureType.Ranged, EnoughForShooters),
+            .. places.Where(place => place.StayOnPosition || place.CreatureType is not (CreatureType.Melee or CreatureType.Ranged)),
+        ];
+
+        IEnumerable<EnemySpawner> Nearest(CreatureType type, int count) => places
+            .Where(place => place.CreatureType == type && !place.StayOnPosition)
+            .OrderBy(place => pack % 10 == Rush ? -Math.Abs(place.Object.Position.X) : place.Object.Position.Z)
+            .Take(count);
     }
 
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>

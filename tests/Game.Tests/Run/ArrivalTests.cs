@@ -51,6 +51,7 @@ public sealed class ArrivalTests : RealOuting
         Wait(8);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
+        Hero.Module<DodgingModule>().SetDodgeProbability(-1);
         Hero.Object.Position = post - Vector3.UnitZ * 1.5f;
         var health = Hero.Health();
         Host.Until(() => Hero.Health() < health, limit: 10);

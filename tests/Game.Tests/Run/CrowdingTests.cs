@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -35,8 +36,29 @@ public sealed class CrowdingTests : RealOuting
         Fighters.Skip(1).ToList().ForEach(Kill);
         Wait(0.9f);
         Assert.Single(Fighters);
-        Wait(2);
+        Wait(0.8f);
         Assert.InRange(Fighters.Count, 5, 10);
+    }
+
+    [Fact]
+    public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
+    {
+        Begin(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 2" });
+        LetTheHeroEndureAll();
+        var (waves, places) = (Screen<WavesController>(), World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
+        HashSet<EnemyCharacter> met = [.. Living];
+        Assert.Equal((1, 3, 6), (waves.Current.Value, waves.Max.Value, met.Count));
+        while (met.Count < 12)
+        {
+            Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
+            Wait(1.2f); // those who were already announced
+            met.UnionWith(Living);
+            if (Fighters.Count >= 6)
+                Kill(Fighters[0]);
+            Host.Until(() => met.Count >= 12 || Living.Exists(one => !met.Contains(one)), limit: 2.5f);
+            Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
+            Assert.Equal(1, waves.Current.Value);
+        }
     }
 
     [Theory]
@@ -72,14 +94,16 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(3));
         LetTheHeroEndureAll();
-        for (var second = 0; second < 12; second += 2)
+        var most = 0;
+        for (var second = 0; second < 12; second++)
         {
             if (!stays)
                 TakeAStep();
-            Wait(2);
+            Wait(1);
+            most = Math.Max(most, Fighters.Count);
         }
 
-        Assert.InRange(Fighters.Count, stays ? 7 : 1, stays ? 10 : 6);
+        Assert.InRange(most, stays ? 8 : 1, stays ? 10 : 7);
     }
 
     [Theory]

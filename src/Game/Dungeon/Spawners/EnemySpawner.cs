@@ -39,7 +39,10 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>0 for no warning.</summary>
     public float SpawnWarningTime { get; set; }
 
-    public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
+    /// <summary>Somebody is announced here and not there yet.</summary>
+    public bool IsAppearing => _pendingSpawns > 0;
+
+    public bool IsAnySpawnedCharacterAlive => IsAppearing || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
 
     public override void Spawn(Action<SceneObject>? completed = null, float delay = 0)
     {

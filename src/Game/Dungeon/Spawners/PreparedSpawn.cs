@@ -6,7 +6,7 @@ namespace Quendal.Dungeon;
 /// <summary>A creature that will come, and where.</summary>
 internal sealed class PreparedSpawn
 {
-    public required EnemySpawner Spawner { get; init; }
+    public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; init; }
     public float SpawnWarningTime { get; set; }

@@ -81,13 +81,6 @@ internal sealed class Wave
         });
     }
 
-    /// <summary>Its creatures in equal parts of at most so many. Each part has some of every kind.</summary>
-    public List<PreparedSpawn>[] Parts(int most)
-    {
-        var count = Math.Max(1, (PreparedSpawns.Count - 1) / most + 1);
-        return [.. Enumerable.Range(0, count).Select(part => PreparedSpawns.Where((_, i) => i % count == part).ToList())];
-    }
-
     /// <summary>Cancels the creatures that have not appeared yet, and returns how many.</summary>
     public int StopSpawn()
     {

@@ -13,8 +13,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
     private const float Warning = 1;
 
-    /// <summary>Seconds after which the rest of a last wave comes at the latest, if the room has a place for it.</summary>
-    private const float UntilRest = 60;
+    /// <summary>Seconds from one of those who come after the others to the next.</summary>
+    private const float Apart = 0.5f;
+
+    /// <summary>Nobody appears nearer to the hero, in metres, if there is another place.</summary>
+    private const float Clear = 2.5f;
 
     internal List<Wave> waves = [];
 
@@ -30,7 +33,7 @@ internal class WaveEnemySpawner : Component
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
 
-    /// <summary>How many creatures are still to come, and how many came together last.</summary>
+    /// <summary>How many creatures are still to come, and how many the last wave had.</summary>
     private int _expected, _lastCount;
 
     private Routine? _spawningRoutine;
@@ -38,9 +41,6 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
-
-    /// <summary>Raised when a wave, or a part of a large one, begins to appear.</summary>
-    public event Action? OnArrival;
 
     public int Seed { get; set; }
 
@@ -57,16 +57,13 @@ internal class WaveEnemySpawner : Component
     /// <summary>The share of a wave that may still stand when the next one comes before its time. Unless it is 0, one of three may.</summary>
     public float ShareLeft { get; init; }
 
-    /// <summary>Seconds to breathe between a nearly beaten wave and the next.</summary>
-    public float Breath { get; init; }
-
     /// <summary>Who stays on one spot for so many seconds is not waited for: the next come as soon as there is room. So no room wins itself.</summary>
     public float Patience { get; init; } = float.PositiveInfinity;
 
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
 
-    /// <summary>A larger wave comes in equal parts, each when the one before it is nearly beaten.</summary>
+    /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
     public int MostTogether { get; init; } = int.MaxValue;
 
     /// <summary>While true, the countdown stands still.</summary>
@@ -83,13 +80,8 @@ internal class WaveEnemySpawner : Component
 
     public int WavesCount => _generatedWaves.Count;
 
-    /// <summary>Whoever fights them counts the parts of a large wave, too. False where each wave is worth something.</summary>
-    public bool PartsAreCounted { get; init; }
-
-    /// <summary>How often creatures have come, and how often they will in all.</summary>
-    public int Arrivals { get; private set; }
-
-    public int AllArrivals { get; private set; }
+    /// <summary>The waves that have come, the one that is just appearing included.</summary>
+    public int WavesBegun { get; private set; }
 
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     private int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
@@ -135,8 +127,7 @@ internal class WaveEnemySpawner : Component
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
         }
 
-        Arrivals = _generatedWaves.Take(_currentWaveIndex).Sum(CountParts);
-        AllArrivals = _generatedWaves.Sum(CountParts);
+        WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
         return _expected = total;
     }
 
@@ -166,45 +157,35 @@ internal class WaveEnemySpawner : Component
     {
         if (delay > 0)
             yield return After.Seconds(delay);
-        var wait = 0f;
-        while (GetWave(_currentWaveIndex) is { } wave)
+        var due = Clock.Time;
+        for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            var parts = wave.Parts(MostTogether);
-            yield return Countdown(parts[0].Count, wait + wave.Delay, wave.KeepDelay);
+            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, MostTogether), Math.Max(due - Clock.Time, 0) + wave.Delay, wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
+            WavesBegun++;
             OnWaveSpawned?.Invoke(_currentWaveIndex);
-            Count();
-            yield return Appear(parts[0]);
-            firstWaveSpawned?.Invoke();
-            firstWaveSpawned = null;
-            foreach (var part in parts.Skip(1))
+            yield return Appear(wave, () =>
             {
-                yield return Countdown(part.Count, wave.Duration > 0 ? wave.Duration / parts.Length : UntilRest);
-                part.ForEach(spawn => spawn.SpawnWarningTime = Warning);
-                if (PartsAreCounted)
-                    Count();
-                yield return Appear(part);
-            }
-
+                due = Clock.Time + wave.Duration;
+                firstWaveSpawned?.Invoke();
+                firstWaveSpawned = null;
+            });
             wave.Spawned = true;
-            wait = wave.Duration / parts.Length;
-            if (++_currentWaveIndex < WavesCount)
-                yield return null;
+            yield return null;
         }
 
         firstWaveSpawned?.Invoke();
     }
 
-    /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick shortens it to a breath.</summary>
-    private IEnumerator Countdown(int coming, float seconds, bool isKept = false)
+    /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>
+    private IEnumerator Countdown(int coming, float seconds, bool isKept)
     {
         NextWaveCountdown = NextWaveDelay = seconds;
         while (true)
         {
-            var stands = MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
-            if (!isKept && (stands || NoEnemies() || IsNearlyBeaten))
-                NextWaveCountdown = Math.Min(NextWaveCountdown, Breath);
+            if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
+                NextWaveCountdown = 0;
             if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= MostAtOnce))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
@@ -214,27 +195,60 @@ internal class WaveEnemySpawner : Component
         NextWaveDelay = 0;
     }
 
-    /// <summary>Starts one spawn a frame, and ends when all of them exist.</summary>
-    private IEnumerator Appear(List<PreparedSpawn> coming)
+    /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
+    /// <param name="firstAreThere">Called before those come who follow.</param>
+    private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
-        var missing = _lastCount = coming.Count;
-        foreach (var spawn in coming)
+        _lastCount = wave.PreparedSpawns.Count;
+        var (missing, together) = (0, Math.Min(MostTogether, Math.Max(1, MostAtOnce - Standing)));
+        foreach (var (i, spawn) in wave.PreparedSpawns.Index())
         {
+            if (i == together)
+            {
+                yield return AllAreThere();
+                firstAreThere();
+            }
+
+            if (i >= together)
+                yield return Follow(spawn);
             _expected--;
+            missing++;
+            spawn.Spawner = PlaceFor(spawn, wave);
             spawn.Spawn(() => missing--);
             yield return null;
         }
 
-        while (missing > 0)
+        yield return AllAreThere();
+        if (wave.PreparedSpawns.Count <= together)
+            firstAreThere();
+
+        IEnumerator AllAreThere()
+        {
+            while (missing > 0)
+                yield return null;
+        }
+    }
+
+    /// <summary>Waits for a place in the fight. Whoever stays on one spot has to do with more of them.</summary>
+    private IEnumerator Follow(PreparedSpawn late)
+    {
+        late.SpawnWarningTime = Warning;
+        for (var wait = Apart; wait > 0 || Standing >= (HeroStands() ? MostAtOnce : MostTogether); wait -= IsHeld ? 0 : Clock.Delta)
             yield return null;
     }
 
-    private int CountParts(Wave wave) => PartsAreCounted ? wave.Parts(MostTogether).Length : 1;
+    private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
 
-    private void Count()
+    /// <summary>The place that it was given, or the next free one of its kind if the hero stands there.</summary>
+    private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
     {
-        Arrivals++;
-        OnArrival?.Invoke();
+        var own = spawn.Spawner;
+        return IsClear(own) || own.StayOnPosition ? own
+            : wave.Spawners.Where(place => place.CreatureType == own.CreatureType && place is { StayOnPosition: false, IsAppearing: false } && IsClear(place))
+                .MinBy(place => Vector3.DistanceSquared(place.Object.Position, own.Object.Position)) ?? own;
+
+        bool IsClear(EnemySpawner place) =>
+            _hero.OrNull() is not { } hero || Vector3.DistanceSquared(place.Object.Position, hero.Object.Position) > Clear * Clear;
     }
 
     private void ReachCheckpoint()

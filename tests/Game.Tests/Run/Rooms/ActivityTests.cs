@@ -155,8 +155,11 @@ public class ActivityTests : QuietRoom
         Enter("Wave after wave", dungeon: 2);
         Assert.Equal(Activity.Rewards.Count, Screen<WavesController>().Max.Value);
         LetTheHeroEndureAll();
-        Host.Until(() => World.First<WaveEnemySpawner>()!.WaveIndex == 1);
-        Living.ForEach(Kill);
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return World.First<WaveEnemySpawner>()!.WaveIndex == 1;
+        }, limit: 20);
         Assert.Equal([false, false, false], Chests());
         Host.Until(() => Activity.IsFinished, limit: 60);
         Wait(3);

@@ -40,11 +40,11 @@ internal sealed class WavesController : BaseController
     {
         LeaveSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not { ShowWavesGUI: true, AllArrivals: > 1 } spawner)
+        if (_spawner is not { ShowWavesGUI: true, WavesCount: > 1 } spawner)
             return;
         _canShowCountdown = !spawner.HidenWavesCountdown;
-        spawner.OnArrival += UpdateCurrent;
-        Max.Value = spawner.AllArrivals;
+        spawner.OnWaveSpawned += HandleWave;
+        Max.Value = spawner.WavesCount;
         UpdateCurrent();
         IsShowed.Value = true;
         _updateRoutine = Run(FollowCountdown(spawner));
@@ -56,9 +56,11 @@ internal sealed class WavesController : BaseController
         _updateRoutine?.Stop();
     }
 
+    private void HandleWave(int wave) => UpdateCurrent();
+
     private void UpdateCurrent()
     {
-        Current.Value = _spawner!.Arrivals;
+        Current.Value = _spawner!.WavesBegun;
         CountdownIsShowed.Value = _canShowCountdown && Current.Value < Max.Value;
     }
 
@@ -75,6 +77,6 @@ internal sealed class WavesController : BaseController
     private void LeaveSpawner()
     {
         _updateRoutine?.Stop();
-        _spawner?.OnArrival -= UpdateCurrent;
+        _spawner?.OnWaveSpawned -= HandleWave;
     }
 }
