@@ -22,12 +22,13 @@ internal sealed class CreatureMind
     public required EnemyFleeModule Flee { get; init; }
     public required BaseAbilitiesModule Abilities { get; init; }
     public required DazeModule Daze { get; init; }
+    public required FlankModule Flank { get; init; }
 
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
     private SharedCharacterIsNull NobodyThere => new() { variable = _enemy };
 
-    private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy };
+    private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy, _flank = Flank };
 
     private StepBackFromFallen StepBack => new() { _movementModule = Movement, _enemyModule = Eyes };
 

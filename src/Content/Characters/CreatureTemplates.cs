@@ -58,7 +58,8 @@ internal static class CreatureTemplates
             _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
-        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze };
+        var flank = new FlankModule();
+        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze, Flank = flank };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
             : [mind.Hunt(melee), mind.Hunt(ranged), mind.Guard(ranged), mind.Guard(melee)];
@@ -90,7 +91,8 @@ internal static class CreatureTemplates
                 daze,
                 patrol,
                 flee,
-                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMax = 1.3f, _bossDelay = BossEntrance.NameTime },
+                flank,
+                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.NameTime },
                 new DarkGraspModule(),
                 new LootModule(),
                 new SkinableModule { BaseSkinningChance = 0.25f, BaseSkinningExtraPackChance = 1, SkinningExtraProductPackID = ExtraHides },

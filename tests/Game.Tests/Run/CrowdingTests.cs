@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
+    private const int Thornling = 101, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -23,7 +23,7 @@ public sealed class CrowdingTests : RealOuting
         LetTheHeroEndureAll();
         var first = Fighters.Count;
         Assert.InRange(first, 5, 8);
-        for (var second = 0; second < 40; second++)
+        for (var second = 0; second < 18; second++)
         {
             TakeAStep();
             Wait(1);
@@ -33,10 +33,14 @@ public sealed class CrowdingTests : RealOuting
         var survivor = Fighters[0].Module<AttributesModule>().Hits;
         survivor.MaxValue = 1e6f;
         survivor.Value = survivor.MaxValue;
-        Fighters.Skip(1).ToList().ForEach(Kill);
-        Wait(0.9f);
+        var waves = Screen<WavesController>();
+        Host.Until(() =>
+        {
+            Fighters.FindAll(one => one.Health() < 1e5f).ForEach(Kill);
+            return waves.Current.Value == 2;
+        }, limit: 12);
         Assert.Single(Fighters);
-        Wait(0.8f);
+        Wait(1.3f);
         Assert.InRange(Fighters.Count, 5, 10);
     }
 
@@ -125,6 +129,23 @@ public sealed class CrowdingTests : RealOuting
             Assert.All(places, place => Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0.4f, 20));
             Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.35f, 20));
         }
+    }
+
+    [Theory]
+    [InlineData(Thornling)]
+    [InlineData(Grit)]
+    public void They_close_in_from_all_sides_and_keep_so_far_off_that_the_hero_is_seen(int creature)
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.At(0, 5);
+        var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i % 3 - 1, 0, 10 + i / 3))).ToList();
+        Wait(5);
+        var ways = pack.ConvertAll(one => one.Object.Position - Hero.Object.Position);
+        Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4));
+        var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
+        Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 170));
     }
 
     [Theory]

@@ -52,6 +52,9 @@ internal static class AbilityLevels
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
 
+        // whoever has a pick throws himself behind it
+        level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
+
         // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),

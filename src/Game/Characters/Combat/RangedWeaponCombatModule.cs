@@ -15,6 +15,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     /// <summary>The character's own object when null.</summary>
     internal SceneObject? _muzzle;
 
+    /// <summary>The farthest in the future that anybody sees, in seconds.</summary>
+    private const float MostAhead = 0.7f;
+
     /// <summary>How far ahead it aims without a target.</summary>
     internal float _defaultTargetDistance = 5;
 
@@ -26,6 +29,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     private WhirldwindModule? _whirldwindModule;
     private Routine? _channelling, _attack, _hiding;
     private Vector3 _attackPosition;
+    private bool _isAhead;
 
     /// <summary>A straight shot of the hero's is about to fly.</summary>
     public event Action<BaseProjectile>? OnShot;
@@ -48,6 +52,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public int ProjectileHitsToDestroy { get; set; } = 1;
     public int ProjectileBounces { get; set; }
     public bool ProjectileNotAiming { get; set; }
+
+    /// <summary>Every second volley is meant for the place where the target will be. Not for shots whose lines are shown first.</summary>
+    public bool AimsAhead { get; set; }
 
     /// <summary>If false, shots deal no direct damage, only their other effects.</summary>
     public bool DamageOnHit { get; set; } = true;
@@ -86,6 +93,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Attack(IHitable? hitable)
     {
         var delay = BeginAttack();
+        _isAhead = AimsAhead && !_isAhead;
         Aim(hitable);
         if (Channelling)
         {
@@ -185,8 +193,12 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         }
     }
 
-    private void Aim(IHitable? target) =>
+    private void Aim(IHitable? target)
+    {
         _attackPosition = target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
+        if (_isAhead && target is Character { Controller: { } modules } && modules.GetModule<MovementModule>() is { } runner)
+            _attackPosition += runner.Velocity * Math.Min(Vector3.Distance(Muzzle.Position, _attackPosition) / ProjectileSpeed, MostAhead);
+    }
 
     private IEnumerator IE_Attack(float delay)
     {

@@ -30,6 +30,7 @@ internal sealed partial class CreatureFactory
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
+            Have<FlankModule>(flank => flank.Range = creature.FlankingRange);
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
@@ -115,6 +116,7 @@ internal sealed partial class CreatureFactory
             weapon.ProjectileHitsToDestroy = creature.ProjectileHitsToDestroy;
             weapon.ProjectileBounces = creature.ProjectileBounces;
             weapon.ProjectileNotAiming = creature.ProjectileNotAiming;
+            weapon.AimsAhead = creature.AimsAhead && difficulty > GameDifficulty.Easy;
         }
 
         private BehaviourTreeType ChooseTree() => (creature.Projectile is not null, StayOnPosition) switch

@@ -52,6 +52,9 @@ internal class MovementModule : BaseModule
         }
     }
 
+    /// <summary>Metres a second during the last frame.</summary>
+    public Vector3 Velocity { get; private set; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -120,6 +123,7 @@ internal class MovementModule : BaseModule
         if (!Turn.Same(_lookToPosition, position))
             CachedTransform.Rotation = Turn.Towards(CachedTransform.Rotation, Turn.Along(LevelWay(_lookToPosition)), RotationSpeed * Clock.Delta);
         InMovement = !Turn.Same(position, _lastPosition);
+        Velocity = Clock.Delta > 0 ? (position - _lastPosition) / Clock.Delta : default;
         _lastPosition = position;
     }
 

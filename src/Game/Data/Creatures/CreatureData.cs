@@ -16,6 +16,13 @@ internal class CreatureData
     public bool IgnoreLOS { get; set; }
     public float AggressionRange { get; set; }
     public float FleeDistance { get; set; }
+
+    /// <summary>The metres from its enemy at which it bears away to a side where no other is.</summary>
+    public float FlankingRange { get; set; }
+
+    /// <summary>From Medium on every second shot flies to where its enemy will be.</summary>
+    public bool AimsAhead { get; set; }
+
     public bool Patrolling { get; set; }
     public bool PatrolAfterAttack { get; set; }
     public float PatrolRangeMin { get; set; }

@@ -40,11 +40,14 @@ internal sealed class MoveToEnemy : BehaviourTask
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
 
+    /// <summary>Without one the way is the shortest.</summary>
+    internal FlankModule? _flank;
+
     protected override BehaviourStatus Update()
     {
         if (_movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
             return BehaviourStatus.Failure;
-        movement.MoveTo(enemy.Object.Position);
+        movement.MoveTo(_flank?.WayTo(enemy) ?? enemy.Object.Position);
         movement.LookTo(enemy.Object.Position);
         return BehaviourStatus.Success;
     }

@@ -1,0 +1,76 @@
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Creatures do not come at their enemy in one heap: each bears away to a side of him where nobody is. So he sees himself among them, and one shot does not
+/// strike them all.
+/// </summary>
+internal sealed class FlankModule : BaseModule
+{
+    /// <summary>Seconds from one look at the others to the next.</summary>
+    private const float Interval = 0.2f;
+
+    /// <summary>Within so many degrees of another it bears away, the more the nearer, and at most so far at once.</summary>
+    private const float Elbow = 60, MostTurn = 50;
+
+    /// <summary>Of two who walk one behind the other, the one behind goes to the other side.</summary>
+    private const float InFile = 3;
+
+    /// <summary>The share of its distance that is left when it has borne away, and the distance in metres from which it goes straight at him.</summary>
+    private const float Inwards = 0.7f, Close = 1;
+
+    /// <summary>Whoever stood between him and the player's eyes would hide him.</summary>
+    private static readonly Vector3 TowardsPlayer = -Vector3.UnitZ;
+
+    private readonly List<Collider> _near = [];
+    private GroundAgent? _feet;
+    private float _turn, _looksAt;
+
+    /// <summary>It begins so many metres from its enemy. 0 for creatures that come straight on.</summary>
+    public float Range { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _feet = Controller.Object.Get<GroundAgent>();
+    }
+
+    /// <summary>The place to walk to for now.</summary>
+    public Vector3 WayTo(Character enemy)
+    {
+        var goal = enemy.Object.Position;
+        var way = (Controller.Object.Position - goal) with { Y = 0 };
+        var distance = way.Length();
+        if (distance > Range || distance < Close)
+            return goal;
+        if (Clock.Time >= _looksAt)
+        {
+            _looksAt = Clock.Time + Interval;
+            _turn = ChooseTurn(goal, way);
+            if (_feet is not { } feet || !feet.CanRunTo(Aside(), near: 0))
+                _turn = 0;
+        }
+
+        return _turn == 0 ? goal : Aside();
+
+        Vector3 Aside() => goal + Vector3.Transform(way, Turn.ByYaw(_turn)) * Inwards;
+    }
+
+    private float ChooseTurn(Vector3 goal, Vector3 way)
+    {
+        var turn = AwayFrom(TowardsPlayer) / 2;
+        Physics.Overlap(goal, Math.Min(way.Length() + 1, Range), Layers.Of(GameLayers.Creature), _near);
+        foreach (var one in _near)
+            if (one.Object != Controller.Object)
+                turn += AwayFrom((one.Object.Position - goal) with { Y = 0 });
+        return Math.Clamp(turn, -MostTurn, MostTurn);
+
+        float AwayFrom(Vector3 other)
+        {
+            var between = Turn.Angle(way, other);
+            var isToTheRight = between < InFile ? way.LengthSquared() > other.LengthSquared() : way.X * other.Z > way.Z * other.X;
+            return between >= Elbow ? 0 : isToTheRight ? Elbow - between : between - Elbow;
+        }
+    }
+}
