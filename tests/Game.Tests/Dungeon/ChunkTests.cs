@@ -80,6 +80,12 @@ public class ChunkTests
     }
 
     [Fact]
+    public void In_the_near_workings_no_stone_falls_where_a_newcomer_arrives() =>
+        Assert.DoesNotContain(
+            MinePlans.Grounds.SelectMany(plan => new[] { Signs.SteamVent, Signs.Blade, Signs.Spikes }.SelectMany(plan.Find)),
+            trap => Math.Abs(trap.X) < 2.5f * Plan.Cell && trap.Y < 3 * Plan.Cell);
+
+    [Fact]
     public void No_two_dungeons_share_a_trap()
     {
         using var host = new TestHost();

@@ -9,6 +9,9 @@ internal sealed partial class CreatureFactory
     /// <summary>Writes the design values into the modules of one creature. The order of the steps fixes the order of the random draws.</summary>
     private sealed class Outfit(EnemyCharacter character, CreatureData creature, int level, GameDifficulty difficulty, int seed)
     {
+        /// <summary>On Easy they come on together, and part only around their enemy.</summary>
+        private const float FarthestOnEasy = 3;
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -30,7 +33,7 @@ internal sealed partial class CreatureFactory
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
-            Have<FlankModule>(flank => flank.Range = creature.FlankingRange);
+            Have<FlankModule>(flank => flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy));
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
