@@ -12,6 +12,7 @@ internal sealed partial class CreatureFactory
         /// <summary>On Easy they come on together, and part only around their enemy.</summary>
         private const float FarthestOnEasy = 3;
 
+        private readonly float _farthest = difficulty > GameDifficulty.Easy ? float.PositiveInfinity : FarthestOnEasy;
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -33,7 +34,7 @@ internal sealed partial class CreatureFactory
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
-            Have<FlankModule>(flank => flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy));
+            Have<FlankModule>(flank => flank.Range = Math.Min(creature.FlankingRange, _farthest));
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
