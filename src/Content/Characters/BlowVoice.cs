@@ -13,7 +13,7 @@ internal sealed class BlowVoice : SoundController
 
     public override void Play(int type)
     {
-        _body ??= Graphics.GetBelow<SoundController>().FirstOrDefault();
+        _body ??= Graphics.FirstBelow<SoundController>();
         _body?.Play((int)BodySound.Strike);
     }
 }

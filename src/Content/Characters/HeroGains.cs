@@ -47,8 +47,8 @@ internal sealed class HeroGains : BaseModule
         (_bonuses, _powerUps) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<PowerUpModule>());
         (_plainEdge, _plainSlash) = (_slash.Edge, _slash.Color);
         if (PlayerGraphicsModule.TryGetChildObject(_graphicsParent, Tags.HandRight, out var hand))
-            _blade = hand.GetBelow<Model>(inactiveToo: true).FirstOrDefault();
-        _shots = _graphicsParent.GetBelow<HeroShots>(inactiveToo: true).FirstOrDefault();
+            _blade = hand.FirstBelow<Model>(inactiveToo: true);
+        _shots = _graphicsParent.FirstBelow<HeroShots>(inactiveToo: true);
         _shots?.Prepare();
         _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);

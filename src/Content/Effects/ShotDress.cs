@@ -43,7 +43,7 @@ internal sealed class ShotDress : Component
 
     protected override void WhenCreated()
     {
-        (_figure, _body) = (Object.GetBelow<Model>().FirstOrDefault(), Object.Get<SphereCollider>());
+        (_figure, _body) = (Object.FirstBelow<Model>(), Object.Get<SphereCollider>());
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
         (_glow, _size, _radius) = (_light.Color, _light.Size, _body?.Radius ?? 0);

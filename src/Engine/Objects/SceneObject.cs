@@ -112,6 +112,21 @@ public partial class SceneObject
         return found;
     }
 
+    /// <summary>The first of <see cref="GetBelow"/>.</summary>
+    public T? FirstBelow<T>(bool inactiveToo = false) where T : class
+    {
+        if (!inactiveToo && !Active)
+            return null;
+        foreach (var component in ComponentSpan)
+            if (component is T match && !component.Gone)
+                return match;
+        if (ChildItems is { } items)
+            foreach (var child in items)
+                if (child.FirstBelow<T>(inactiveToo) is { } found)
+                    return found;
+        return null;
+    }
+
     public T Add<T>() where T : Component, new()
     {
         var component = new T();

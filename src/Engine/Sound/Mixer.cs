@@ -16,6 +16,7 @@ public sealed class Mixer
 
     private readonly Lock _gate = new();
     private readonly List<Voice> _voices = new(64);
+    private readonly Stack<Voice> _idle = new(64);
     private readonly VoiceLimits _limits = new();
     private readonly Ducking _ducking = new();
     private long _now;
@@ -55,7 +56,9 @@ public sealed class Mixer
     public float Level(string name) => GroupOf(name)?.Level ?? Silent;
 
     /// <summary>Begins a clip after <paramref name="delay"/> real seconds. Null when there are too many sounds already.</summary>
-    internal Voice? Play(SoundClip clip, MixerGroup? output, float volume = 1, float pan = 0, bool loop = false, float delay = 0, float position = 0)
+    /// <param name="isLoose">Whether the caller leaves the voice to itself. It then plays other clips later, since a fight begins several each second.</param>
+    internal Voice? Play(
+        SoundClip clip, MixerGroup? output, float volume = 1, float pan = 0, bool loop = false, float delay = 0, float position = 0, bool isLoose = false)
     {
         if (!clip.CanBePlayed)
             return null;
@@ -66,15 +69,10 @@ public sealed class Mixer
             var startsAt = _now + (long)(Math.Max(0, delay) * Synth.Rate);
             if (position == 0 && !_limits.Admit(clip, loop, startsAt, _voices))
                 return null;
-            var voice = new Voice(clip, _limits.NextVariation(clip, startsAt))
-            {
-                Output = output,
-                Volume = volume,
-                Pan = pan,
-                Loop = loop,
-                StartsAt = startsAt,
-                Position = (int)(position % clip.Seconds * Synth.Rate),
-            };
+            var voice = isLoose && _idle.TryPop(out var idle) ? idle : new Voice { IsLoose = isLoose };
+            voice.Begin(clip, _limits.NextVariation(clip, startsAt));
+            (voice.Output, voice.Volume, voice.Pan, voice.Loop, voice.StartsAt) = (output, volume, pan, loop, startsAt);
+            voice.Position = (int)(position % clip.Seconds * Synth.Rate);
             _voices.Add(voice);
             OnPlayed?.Invoke(voice);
             return voice;
@@ -146,8 +144,15 @@ public sealed class Mixer
     private void RemoveEnded()
     {
         for (var i = _voices.Count - 1; i >= 0; i--)
-            if (_voices[i].HasEnded)
-                _voices.RemoveAt(i);
+        {
+            if (_voices[i] is not { HasEnded: true } voice)
+                continue;
+            _voices.RemoveAt(i);
+
+            // whoever is told of voices may keep them
+            if (voice.IsLoose && OnPlayed is null)
+                _idle.Push(voice);
+        }
     }
 
     private MixerGroup? GroupOf(string level) => level switch

@@ -88,7 +88,8 @@ public sealed class SoundSource : Component
     public void PlayAfter(float realSeconds) => Start(realSeconds, 0);
 
     /// <summary>Plays a clip over whatever else the source plays, to its end, even if the source is gone by then.</summary>
-    public void PlayOnce(SoundClip clip, float volume = 1) => Mixer.Main.Play(clip, Output, Volume * Loudest(volume) * Where.Gain, Where.Pan);
+    public void PlayOnce(SoundClip clip, float volume = 1) =>
+        Mixer.Main.Play(clip, Output, Volume * Loudest(volume) * Where.Gain, Where.Pan, isLoose: true);
 
     /// <summary>Stops the source's clip, not those played once.</summary>
     public void Stop()

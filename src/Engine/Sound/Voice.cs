@@ -4,19 +4,15 @@ using Quendal.Engine.Synthesis;
 namespace Quendal.Engine;
 
 /// <summary>One clip being played. The game's thread sets its parameters; the mixer's thread advances it.</summary>
-internal sealed class Voice(SoundClip clip, int variation)
+internal sealed class Voice
 {
-    /// <summary>
-    /// What stops, or begins in the middle, is faded over this many blocks, or it would click. Songs take 0.3 s: one version gives way to the other unnoticed.
-    /// </summary>
-    private readonly int _fadeBlocks = clip is SongClip ? 52 : 4;
-
     private Samples? _samples;
     private Vector2 _gain;
     private float _fade;
+    private int _variation;
     private bool _isSounding;
 
-    public SoundClip Clip => clip;
+    public SoundClip Clip { get; private set; } = null!;
 
     public float Volume { get; set; } = 1;
 
@@ -42,10 +38,31 @@ internal sealed class Voice(SoundClip clip, int variation)
 
     public bool HasEnded { get; private set; }
 
-    private int Frames => _samples?.Frames ?? Math.Max(1, (int)(clip.Seconds * Synth.Rate));
+    /// <summary>Nobody keeps it, so it may play another clip after this one.</summary>
+    public bool IsLoose { get; init; }
+
+    /// <summary>
+    /// What stops, or begins in the middle, is faded over this many blocks, or it would click. Songs take 0.3 s: one version gives way to the other unnoticed.
+    /// </summary>
+    private int FadeBlocks => Clip is SongClip ? 52 : 4;
+
+    private int Frames => _samples?.Frames ?? Math.Max(1, (int)(Clip.Seconds * Synth.Rate));
+
+    /// <summary>Takes up a clip, and forgets the last one.</summary>
+    public void Begin(SoundClip clip, int variation)
+    {
+        (Clip, _variation) = (clip, variation);
+        (_samples, _gain, _fade, _isSounding) = (null, default, 0, false);
+        (IsStopping, HasEnded) = (false, false);
+    }
 
     /// <summary>The same sound from its start, to be heard by itself.</summary>
-    public Voice Again() => new(clip, variation) { Volume = Volume, Pan = Pan };
+    public Voice Again()
+    {
+        var again = new Voice { Volume = Volume, Pan = Pan };
+        again.Begin(Clip, _variation);
+        return again;
+    }
 
     /// <summary>Lets time pass unheard.</summary>
     public void Skip(long frames)
@@ -60,20 +77,20 @@ internal sealed class Voice(SoundClip clip, int variation)
     public void Mix(Span<float> stereo, float level)
     {
         var frames = stereo.Length / 2;
-        _samples ??= clip.Samples(variation);
+        _samples ??= Clip.Samples(_variation);
         if (_samples is null)
         {
             // An effect that comes too late is missed; a song waits for its first note.
-            if (IsStopping || clip is SoundEffect)
+            if (IsStopping || Clip is SoundEffect)
                 Skip(frames);
             return;
         }
-        if (!Loop && clip.Repeats && Frames - Position <= _fadeBlocks * frames)
+        if (!Loop && Clip.Repeats && Frames - Position <= FadeBlocks * frames)
             IsStopping = true;
         // a loop has no attack: its first sample goes on from its last
-        var isBeginning = !_isSounding && Position == 0 && (clip is SongClip || !clip.Repeats);
+        var isBeginning = !_isSounding && Position == 0 && (Clip is SongClip || !Clip.Repeats);
         _isSounding = true;
-        _fade = isBeginning ? 1 : Math.Clamp(_fade + (IsStopping ? -1f : 1f) / _fadeBlocks, 0, 1);
+        _fade = isBeginning ? 1 : Math.Clamp(_fade + (IsStopping ? -1f : 1f) / FadeBlocks, 0, 1);
         var target = Volume * level * _fade * Sides(Pan);
         if (isBeginning)
             _gain = target; // no fade-in, so that the attack stays sharp

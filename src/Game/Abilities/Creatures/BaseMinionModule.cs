@@ -42,7 +42,7 @@ internal abstract class BaseMinionModule : BaseModule
     {
         var graphics = Controller.GetModule<EnemyGraphicsModule>();
         graphics?.Grow(_growth);
-        if (_material is null || graphics?.Body?.GetBelow<Model>().FirstOrDefault() is not { } body)
+        if (_material is null || graphics?.Body?.FirstBelow<Model>() is not { } body)
             return;
         var marked = _material.Copy();
         marked.Texture = body.Material?.Texture;

@@ -21,7 +21,7 @@ internal sealed class LootModuleBossDecorator : BaseLootModuleDecorator
         if (Source is not { } source || Effect is not { } effect)
             return;
         var chest = effect.Create(World.First<MapChunk>()?.Object, Object.Position, Turn.ByYaw(Dice.Rules.Int(160, 200)));
-        if (chest.GetBelow<LootModule>(inactiveToo: true).FirstOrDefault() is { } loot)
+        if (chest.FirstBelow<LootModule>(inactiveToo: true) is { } loot)
         {
             (loot.LootProductPackID, loot.Coins, loot.Skulls, loot.Exp, loot.Seed) =
                 (source.LootProductPackID, source.Coins, source.Skulls, source.Exp, source.Seed);

@@ -48,5 +48,11 @@ internal sealed class LootList
 
     public void Clear() => _stacks.Clear();
 
-    private ProductStack? Find(int productID) => _stacks.Find(stack => stack.ProductID == productID);
+    private ProductStack? Find(int productID)
+    {
+        foreach (var stack in _stacks)
+            if (stack.ProductID == productID)
+                return stack;
+        return null;
+    }
 }

@@ -24,7 +24,7 @@ internal abstract class BaseGraphicsModule : BaseModule
     protected void AttachBody(SceneObject body)
     {
         body.AttachTo(_graphicsParent, Keep.Local);
-        _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
+        _cachedAnimator = body.FirstBelow<Animator>();
         _characterAnimator?.Animator = _cachedAnimator;
     }
 }

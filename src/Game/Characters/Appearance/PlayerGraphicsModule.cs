@@ -28,7 +28,7 @@ internal sealed class PlayerGraphicsModule : BaseGraphicsModule
         (body.LocalPosition, body.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
-    public void Dress(Outfit outfit) => _graphicsParent.GetBelow<Wardrobe>().FirstOrDefault()?.Wear(outfit);
+    public void Dress(Outfit outfit) => _graphicsParent.FirstBelow<Wardrobe>()?.Wear(outfit);
 
     /// <summary>Only weapons are models of their own; they keep the local position and rotation of their template.</summary>
     public void SetEquipItem(EquipLayer layer, SceneObject? item)

@@ -43,8 +43,8 @@ internal sealed class ReactionModule : BaseModule
         var revive = Controller.GetModule<ReviveModule>();
         var heal = Controller.GetModule<HealModule>();
         _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
-        _body = _graphicsParent.GetBelow<Model>().FirstOrDefault();
-        _sounds = _graphicsParent.GetBelow<SoundController>().FirstOrDefault();
+        _body = _graphicsParent.FirstBelow<Model>();
+        _sounds = _graphicsParent.FirstBelow<SoundController>();
         _isFirm = Controller.Object.Get<Character>() is EnemyCharacter { Boss: true };
 
         Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);

@@ -9,7 +9,7 @@ namespace Quendal.Core;
 internal sealed class DIContainer
 {
     private readonly DIContainer? _source;
-    private readonly List<(Type Type, string ID)> _preventFromClear;
+    private readonly List<(Type Type, string ID)> _preventFromClear = [];
     private readonly Dictionary<(Type Type, string ID), object?> _apart = [];
 
     /// <summary>What <see cref="KeepApart"/> was given first. It is looked into, not copied: a creature has dozens of modules.</summary>
@@ -28,7 +28,8 @@ internal sealed class DIContainer
         _instances = source?._instances ?? [];
         if (source is not null)
             _isListShared = source._isListShared = true;
-        _preventFromClear = source is null ? [] : [.. source._preventFromClear];
+        if (source is { _preventFromClear.Count: > 0 })
+            _preventFromClear.AddRange(source._preventFromClear);
     }
 
     /// <summary>The container that lives as long as the program; set by the application object alone.</summary>

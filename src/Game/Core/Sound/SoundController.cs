@@ -20,5 +20,11 @@ internal class SoundController : Component
     public virtual void PlayDelayed(int type) => PlayDelayed(type, _defaultDelay);
 
     /// <summary>Plays after <paramref name="delay"/> seconds of game time.</summary>
-    public virtual void PlayDelayed(int type, float delay) => this.DelayedAction(delay, () => Play(type));
+    public virtual void PlayDelayed(int type, float delay)
+    {
+        if (delay > 0)
+            this.DelayedAction(delay, () => Play(type));
+        else if (Enabled)
+            Play(type);
+    }
 }

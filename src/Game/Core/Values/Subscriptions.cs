@@ -20,20 +20,24 @@ internal sealed class Subscriptions
     public void Add<TSource, THandler>(TSource source, THandler handler, Action<TSource, THandler> add, Action<TSource, THandler> remove)
     {
         add(source, handler);
-        _last = new OfSource<TSource, THandler>(source, handler, remove) { Before = _last };
+        var subscription = OfSource<TSource, THandler>.Take(source, handler, remove);
+        (subscription.Before, _last) = (_last, subscription);
     }
 
     public void End()
     {
-        var subscription = _last;
+        var next = _last;
         _last = null;
-        for (; subscription is not null; subscription = subscription.Before)
+        while (next is { } subscription)
+        {
+            (next, subscription.Before) = (subscription.Before, null);
             subscription.End();
+        }
     }
 
     private abstract class Subscription
     {
-        public Subscription? Before { get; init; }
+        public Subscription? Before { get; set; }
 
         public abstract void End();
     }
@@ -48,8 +52,26 @@ internal sealed class Subscriptions
         public override void End() => remove(handler);
     }
 
-    private sealed class OfSource<TSource, THandler>(TSource source, THandler handler, Action<TSource, THandler> remove) : Subscription
+    /// <summary>Nearly all that a fighter has, so the next one that comes in the midst of a fight gets those of the dead.</summary>
+    private sealed class OfSource<TSource, THandler> : Subscription
     {
-        public override void End() => remove(source, handler);
+        private static readonly Stack<OfSource<TSource, THandler>> Ended = [];
+
+        private (TSource Source, THandler Handler, Action<TSource, THandler> Remove) _tie;
+
+        public static OfSource<TSource, THandler> Take(TSource source, THandler handler, Action<TSource, THandler> remove)
+        {
+            var subscription = Ended.TryPop(out var ended) ? ended : new();
+            subscription._tie = (source, handler, remove);
+            return subscription;
+        }
+
+        public override void End()
+        {
+            var (source, handler, remove) = _tie;
+            _tie = default;
+            Ended.Push(this);
+            remove(source, handler);
+        }
     }
 }

@@ -67,7 +67,7 @@ internal sealed class LevelLoaderModule : BaseModule
         if (World.ByTag(Tags.Player) is { } player)
         {
             Place(player, place, onGround: true);
-            World.First<PlayerLightSetting>()?.ApplyTo(player.GetBelow<Light>().FirstOrDefault());
+            World.First<PlayerLightSetting>()?.ApplyTo(player.FirstBelow<Light>());
         }
 
         World.First<PostProcessingSettings>()?.ApplyTo(Camera.Main?.Object.Get<PostEffects>());

@@ -80,6 +80,8 @@ internal sealed class MapEnemiesModule : BaseModule
         var kind = Dice.Rules.Unit() switch { > 0.25f => Pocketer, > 0.1f => BagCarrier, _ => PurseRunner };
         var spawner = place.MakeAnother("Goblin spawner", waves.Object);
         spawner.CreatureData = _gdd.Creatures.GetValueOrDefault(kind);
+        if (spawner.CreatureData is { } goblin)
+            place._creatureFactory?.Prepare(goblin, _gdd.Projectiles);
         spawner.CreatureType = CreatureType.Goblin;
         spawner.CreatureLevel = _mapDataModule.CurrentContentLevel;
         spawner.Difficulty = (GameDifficulty)_mapDataModule.CurrentDifficulty;

@@ -70,7 +70,7 @@ internal sealed class OrbitalCamera : Component
 
     protected override void WhenCreated()
     {
-        _camera = Object.GetBelow<Camera>().FirstOrDefault();
+        _camera = Object.FirstBelow<Camera>();
         if (_camera is { OrthographicSize: > 0 })
             _orthographicSize = _camera.OrthographicSize;
         Polar = PolarTransform.Yaw;

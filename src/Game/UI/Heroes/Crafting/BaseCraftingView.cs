@@ -70,7 +70,7 @@ internal abstract class BaseCraftingView : BaseView, IFocusable
 
     private void Fill(ListItemController entry, BaseItem? item)
     {
-        if (item is null || entry.Object.GetBelow<ItemThumbnailController>(inactiveToo: true).FirstOrDefault() is not { } thumbnail)
+        if (item is null || entry.Object.FirstBelow<ItemThumbnailController>(inactiveToo: true) is not { } thumbnail)
             return;
         thumbnail.SetData(item);
         thumbnail.ClickCommand = () =>
