@@ -129,6 +129,8 @@ public sealed class HintTests : RealOuting
             Host.Press(Key.Space);
         Host.Until(() => World.First<ScreenFader>()!.Opacity < 1);
         Assert.InRange(Clock.RealTime - start, seconds, seconds + 0.3f);
+        Wait(0.5f);
+        Assert.Equal(0, World.First<ChargeTipView>()!._fade.Opacity); // that key was meant for the curtain
     }
 
     [Fact]

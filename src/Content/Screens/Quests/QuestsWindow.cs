@@ -30,6 +30,9 @@ internal static class QuestsWindow
             _dailyReset = countdown.Get<CountdownView>()!._countdown!,
         };
         claimAll.Control.Clicked = view.UI_ClaimAllClick;
+
+        // only a wide window has room for them
+        var keys = Kit.Row(6, Kit.PageKey("PgUp", "LB"), Kit.PageKey("PgDn", "RB")).At(Anchor.TopLeft, 944, -23);
         countdown.Look.At(Anchor.Right);
 
         return Parts.Window(MainMenuWindows.Quests, Kit.Hall("ui/quests",
@@ -37,6 +40,7 @@ internal static class QuestsWindow
             sideStory,
             daily,
             tabs.At(Anchor.Top).InWide(Anchor.TopLeft),
+            keys.Shaped(isWide => keys.Active = isWide),
             Kit.Row(20, GuildNotices.BringClocks ? countdown : null, claimAll).At(Anchor.BottomRight).InWide(Anchor.TopRight)), new QuestsController(), view);
     }
 

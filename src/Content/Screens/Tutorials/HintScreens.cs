@@ -61,7 +61,8 @@ internal static class HintScreens
         return Parts.Part("Loading hint", [handler._controller, view, handler, fade],
             Kit.Glow("#b45cff40", 1300, 700).At(Anchor.Center, 0, 100),
             Kit.Icon(Icons.Lantern, 210).At(Anchor.Center, 0, 100),
-            notice.At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90)).Unshown().Over();
+            notice.At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90),
+            Kit.PressOn().At(Anchor.Bottom, 0, 120).InWide(Anchor.Bottom, 0, 24)).Unshown().Over();
     }
 
     private static Node Controls(Node keyboard, Node pad, Sprite mouse)

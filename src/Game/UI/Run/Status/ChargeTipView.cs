@@ -41,9 +41,10 @@ internal sealed class ChargeTipView : BaseView
         _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }
 
+    /// <summary>Not for the press that has sent the curtain away.</summary>
     private void Remind(float charge)
     {
-        if (charge == 0 && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+        if (charge == 0 && MapEventsModule.IsRoomPrepared && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
             _reminder.Play();
     }
 
