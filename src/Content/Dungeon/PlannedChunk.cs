@@ -56,7 +56,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private Footprint[] Pits => field ??=
         [.. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true), .. NearEdge()];
 
-    public static implicit operator AssetRef<Template>(PlannedChunk design) => new Template(design.Name, design.Build);
+    public static implicit operator AssetRef<Template>(PlannedChunk design) => new PlannedTemplate(design);
 
     /// <summary>The same piece, with the same stones, around other things.</summary>
     public PlannedChunk Around(string other, Func<IEnumerable<SceneObject>> things) =>

@@ -36,7 +36,12 @@ internal sealed class DataCheck
 
         foreach (var rule in Rules)
             check.Try(rule.Method.DeclaringType!.Name, () => rule(check));
-        check.Try("design database", () => RoundingRules.TestUpgrades(check, check.Database = ReadDatabase()));
+        check.Try("design database", () =>
+        {
+            check.Database = ReadDatabase();
+            RoundingRules.TestUpgrades(check, check.Database);
+            PlaceRules.Test(check, check.Database);
+        });
         return check;
     }
 

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
+/// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class CastlePlans
 {
     public static readonly Plan Hall = new("""
@@ -50,7 +50,7 @@ internal static class CastlePlans
         ###.rmr.###
         ~~~o...o..r
         ~~~..@..m..
-        .m.o...o...
+        .m.o...o..m
         .r......~~~
         ...x...x~~~
         ###.....###
@@ -149,7 +149,7 @@ internal static class CastlePlans
     public static readonly Plan Pinwheel = new("""
         ###Cg...V.#
         ###.m..m.r#
-        ###~~...o..
+        ###~~...o.m
         .~...m...~.
         .~..^.^..~.
         ..o...~~~~.
@@ -193,7 +193,7 @@ internal static class CastlePlans
         ~~~m.m.m.r#
         ~~~......H.
         ~~~.r...o..
-        ..o...rx~~~
+        m.o...rx~~~
         .H......~~~
         ..........x
         #x........#

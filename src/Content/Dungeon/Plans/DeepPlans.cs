@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
+/// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class DeepPlans
 {
     public static readonly Plan Galleries = new("""
@@ -35,7 +35,7 @@ internal static class DeepPlans
         ##C.g..V###
         #rm...m.###
         .r..~~~.###
-        .!.x~~~..r.
+        .!.x~~~m.r.
         ~~~~~~~.!o.
         ~~~~~~~..m.
         x.........x
@@ -63,7 +63,7 @@ internal static class DeepPlans
         ###Cg...V##
         ###m..m..r#
         ###...m.~..
-        ###.r..x~..
+        ###.r..x~.m
         .r~.!...~..
         ......!....
         ...o......x
@@ -223,7 +223,7 @@ internal static class DeepPlans
         ###V..gC.##
         ###.m...r.#
         ###..oo..m.
-        ...r......x
+        .m.r......x
         ~~~~~..!...
         ~~~~~....m.
         ..!....o...
@@ -237,7 +237,7 @@ internal static class DeepPlans
     public static readonly Plan Bones = new("""
         ##C.....V##
         #rm..g..mr#
-        ~=~~~~~~...
+        ~=~~~~~~..m
         ~=~~~#~~xr.
         ~=~~~#~~.m.
         ~=~~~~~~...

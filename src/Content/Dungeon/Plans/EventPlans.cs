@@ -55,7 +55,7 @@ internal static class EventPlans
     /// <summary>A floor that strikes once with each wave.</summary>
     public static readonly Plan Drum = new("""
         ##.......##
-        #r.m.m.m.r#
+        #rm.m.m.mr#
         .GGGGGGGGG.
         .GGGGGGGGG.
         .GGGGGGGGG.

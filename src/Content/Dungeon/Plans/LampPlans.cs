@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
+/// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class LampPlans
 {
     public static readonly Plan Walkways = new("""
@@ -92,7 +92,7 @@ internal static class LampPlans
         ###.m..m.r#
         ###..~~~..x
         ~~~....~~..
-        .m..@..x~..
+        .m..@..x~.m
         .r.....~~..
         ..~~~~~....
         #........x#

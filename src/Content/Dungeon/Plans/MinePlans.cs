@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
+/// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
     public static readonly Plan Yard = new("""
@@ -203,7 +203,7 @@ internal static class MinePlans
     public static readonly Plan Geode = new("""
         ##C.....V##
         #rm..g..mr#
-        ....~~~...x
+        m...~~~...x
         .r.~~#~~.r.
         ~=~~~#~~.m.
         .!..~~~x.!.

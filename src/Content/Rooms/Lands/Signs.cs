@@ -19,7 +19,7 @@ internal static class Signs
     /// </summary>
     public const char Table = 'T';
 
-    /// <summary>Where creatures appear; the first stands for two places.</summary>
+    /// <summary>Where creatures appear; the first stands for three places.</summary>
     public const char Melee = 'm', Ranged = 'r', Boss = 'B';
 
     /// <summary>Where a place's guard stands, if he comes.</summary>
