@@ -14,6 +14,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>How dark the floor between the rims becomes, as a share of it.</summary>
     private const float Dimmed = 0.62f;
 
+    /// <summary>The strength of a flat one's parts behind its first bend: where a shot goes next matters more than where it may come back.</summary>
+    private const float Echo = 0.4f;
+
     private readonly List<Vector3> _points = [];
 
     public bool On { get; set; } = true;
@@ -79,11 +82,12 @@ public sealed class Polyline : SceneEffect
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             var rim = MathF.Max(0.2f, ThinnestRim / Width);
-            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[(Shade.Fade(Dimmed), 0), (Color.Fade(0.22f), Add)])
+            var strength = i == 1 ? 1 : Echo;
+            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[(Shade.Fade(Dimmed * strength), 0), (Color.Fade(0.22f * strength), Add)])
                 batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, fill, fill, add);
-            Rims(rim * 2.2f, Shade, 0);
+            Rims(rim * 2.2f, Shade.Fade(strength), 0);
             var rims = batch.Quads;
-            Rims(rim, Color, Add);
+            Rims(rim, Color.Fade(strength), Add);
             batch.ShowOverBodies(rims);
 
             void Rims(float share, Color colour, float add)
