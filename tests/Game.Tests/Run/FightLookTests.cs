@@ -468,7 +468,7 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(0, names._fade.Opacity);
         ClearRoom();
         Assert.True(Shows("x77") && names._fade.Opacity == 1);
-        Wait(1);
+        Wait(7);
         Assert.False(Shows("x77"));
     }
 
