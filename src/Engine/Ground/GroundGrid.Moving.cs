@@ -31,12 +31,13 @@ internal sealed partial class GroundGrid
     }
 
     /// <summary>
-    /// For whoever is led by hand: a step that runs head-on into a post, or the end of a table, goes aside instead, if the way ahead is free there.
+    /// For whoever is led by hand: a step that runs head-on into something goes aside instead, if the way ahead is free there. What has ground behind it is
+    /// passed on either side. Where the ground ends, only an opening that is clearly nearer counts: nobody is led through one of two doors.
     /// </summary>
     public Vector2 PastPost(Vector2 from, Vector2 step)
     {
-        // a slanted wall lets more than this share of a step through; from the middle of a table's end it is a metre to either side
-        const float blocked = 0.3f, reach = 1.3f;
+        // a slanted wall lets more than this share of a step through; from the corner of a room it is three metres to its door
+        const float blocked = 0.3f, reach = 3, clearly = 1.1f;
         var (length, slide) = (step.Length(), Move(from, step) - from);
         if (!(length > 0) || Vector2.Dot(slide, step) > blocked * length * length)
             return step;
@@ -45,12 +46,12 @@ internal sealed partial class GroundGrid
 
         // whoever leans to one side means to pass there: the other one would lead him to and fro
         var lean = Vector2.Dot(slide, right) / length;
-        ReadOnlySpan<Vector2> sides = lean > .02f ? [right] : lean < -.02f ? [-right] : [right, -right];
-        for (var aside = Radius / 4; aside <= reach; aside += Radius / 4)
-            foreach (var side in sides)
-                if (Move(from, side * aside) is var place && Vector2.Dot(place - from, side) > aside / 2 && Sight(place, place + ahead * Radius))
-                    return side * MathF.Min(length, aside);
-        return step;
+        var toRight = lean < -.02f ? float.MaxValue : ToOpening(from, ahead, right, reach);
+        var toLeft = lean > .02f ? float.MaxValue : ToOpening(from, ahead, -right, reach);
+        var aside = MathF.Min(toRight, toLeft);
+        if (aside > reach || (MathF.Abs(toRight - toLeft) < clearly && !GoesOn(from, ahead)))
+            return step;
+        return (toLeft < toRight ? -right : right) * MathF.Min(length, aside);
     }
 
     /// <summary>The nearest ground within reach. A point that is walkable already comes back as it is.</summary>
@@ -130,6 +131,28 @@ internal sealed partial class GroundGrid
                 return false;
             point += slope * ((Radius - room) / MathF.Max(steepness, flattest));
         }
+        return false;
+    }
+
+    /// <summary>How far aside the way ahead is free; beyond all reach when it is nowhere.</summary>
+    private float ToOpening(Vector2 from, Vector2 ahead, Vector2 side, float reach)
+    {
+        // a shallow dent far away is no opening
+        const float depth = 0.2f;
+        for (var aside = Radius / 4; aside <= reach; aside += Radius / 4)
+            if (Move(from, side * aside) is var place && Vector2.Dot(place - from, side) > aside / 2
+                && Sight(place, place + ahead * MathF.Max(Radius, depth * aside)))
+                return aside;
+        return float.MaxValue;
+    }
+
+    /// <summary>Whether there is ground behind what is in the way.</summary>
+    private bool GoesOn(Vector2 from, Vector2 ahead)
+    {
+        const float thickest = 3.5f;
+        for (var distance = Radius; distance < thickest; distance += Radius / 2)
+            if (At(from + ahead * distance) >= Radius)
+                return true;
         return false;
     }
 }

@@ -28,6 +28,31 @@ public class GroundTests
         }
     }
 
+    /// <summary>A room of 8 m with two doors, 1.5 m wide, in its far wall.</summary>
+    [Theory]
+    [InlineData("a post", 0, 0, 0.6f, true)]
+    [InlineData("an altar", 0, 0.1f, 2.6f, true)]
+    [InlineData("the end of a wall", 3.8f, 3, 5, true)]
+    [InlineData("nothing but a doorpost", 9, 1.5f, 1, true)]
+    [InlineData("nothing but the corner of the room", 9, -3.6f, 1, true)]
+    [InlineData("a wall from side to side", 0, 0, 9, false)]
+    [InlineData("nothing but the pillar between both doors", 9, 0, 1, false)]
+    public void Whoever_is_led_straight_ahead_gets_past(string what, float x, float start, float width, bool getsPast)
+    {
+        using var host = new TestHost();
+        Room.Floor(8, 8);
+        Room.Floor(8, 1, new Vector3(0, 0, 4.5f));
+        Room.Wall(new Vector3(0, 0, 4.5f), 3.5f, 1);
+        Room.Wall(new Vector3(-3.9f, 0, 4.5f), 1.3f, 1);
+        Room.Wall(new Vector3(3.9f, 0, 4.5f), 1.3f, 1);
+        Room.Wall(new Vector3(x, 0, 0), width, 1);
+        Ground.Rebuild();
+        var agent = Room.Walker(new Vector3(start, 0, -3));
+        for (var i = 0; i < 300; i++)
+            agent.Steer(Vector3.UnitZ * 0.05f);
+        Assert.True(getsPast == agent.Object.Position.Z > 4, $"{what}: {agent.Object.Position}");
+    }
+
     [Fact]
     public void An_agent_that_is_off_can_be_placed_anywhere_and_takes_no_orders()
     {
