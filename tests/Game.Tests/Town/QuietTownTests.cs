@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
@@ -267,6 +268,20 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             Host.Until(() => Focused == Windows.GameDeath && !KeyGuard.IsUp, limit: 10);
             Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void The_wheel_waits_until_the_player_sets_it_going_and_speaks_of_no_price()
+    {
+        Outing.To("Roulette").Begin();
+        Host.Step();
+        WaitFor(GameScenes.Run);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+        World.First<OpenRouletteRegion>()!.OpenRoulette();
+        Wait(3);
+        Assert.Equal((Windows.DungeonRoulette, false, false), (Focused, Screen<DungeonRouletteController>().IsSpinning, Shows("Free")));
+        Click("ui/roulette_spin");
+        Assert.True(Screen<DungeonRouletteController>().IsSpinning);
     }
 
     [Fact]

@@ -37,6 +37,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>The share of his health below which he should not pass by an altar that heals.</summary>
     private const float Wounded = 0.5f;
 
+    /// <summary>A click so soon after a window has closed was still meant for it, in real seconds.</summary>
+    private const float Afterwards = 0.5f;
+
     /// <summary>In pixels, what no hand holds still.</summary>
     private const float Tremble = 12;
 
@@ -48,7 +51,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private UserModule? _hands;
     private List<EndPortal> _doors = [];
     private AttributesModule? _life;
-    private double _pressed;
+    private double _pressed, _behindWindow = double.NegativeInfinity;
     private Vector2 _pressedAt;
     private bool _takesOrders;
 
@@ -104,6 +107,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     protected override void EachFrame()
     {
+        if (PauseController.Instance.IsPaused)
+            _behindWindow = Clock.RealTime;
         if (Pointer.WentDown)
             _isForScreen = CanvasInput.PointerOverCanvas || PauseController.Instance.IsPaused;
         if (!_takesOrders)
@@ -113,7 +118,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             Forget();
             _movement?.Stay();
         }
-        else if (Pointer.IsHeld && !_isForScreen && !CanvasInput.PointerOverCanvas
+        else if (Pointer.IsHeld && !_isForScreen && !CanvasInput.PointerOverCanvas && Clock.RealTime - _behindWindow > Afterwards
             && Camera.Main?.FloorAt(Pointer.Position, Controller.Object.Position.Y) is { } place && Ground.Nearest(place, Tolerance, out var ground))
         {
             Follow(place, ground);

@@ -15,7 +15,7 @@ public sealed class LockTests : RealBonusRoom
     private static int OpenParts => Screen<LockpickingController>().FinishedParts.Value;
 
     [Fact]
-    public void Three_hits_open_the_chest_misses_cost_nothing_and_giving_up_loses_the_hits()
+    public void Three_hits_open_the_chest_a_miss_costs_a_breath_and_giving_up_loses_the_hits()
     {
         WalkUpToLockedChest();
         Assert.Equal((Windows.OpenLockpicking, 1), (Focused, Clock.Scale));
@@ -23,6 +23,8 @@ public sealed class LockTests : RealBonusRoom
         Assert.Equal((Windows.Lockpicking, 0), (Focused, Clock.Scale));
         Press(hit: true);
         Press(hit: false);
+        Press(hit: true);
+        Assert.Equal(1, OpenParts);
         Press(hit: true);
         Assert.Equal(2, OpenParts);
 
@@ -34,6 +36,15 @@ public sealed class LockTests : RealBonusRoom
         Assert.Equal(0, _opened);
         Press(hit: true);
         Assert.Equal((null, 1), (Focused, _opened));
+
+        // a click too many leads nobody away
+        var place = Hero.Object.Position;
+        Host.Click();
+        Wait(0.5f);
+        Assert.Equal(place, Hero.Object.Position);
+        Host.Click();
+        Wait(0.5f);
+        Assert.NotEqual(place, Hero.Object.Position);
         Host.Until(() => World.First<CollectibleMapObject>() is not null);
 
         WalkUpTo<LockModule>();

@@ -13,10 +13,10 @@ internal static class BlessingWindows
         var controller = new HealAltarController();
         var price = new ProductStackController { _productIcons = SheetIcons.Products };
         var murk = Kit.Picture(null, 62);
-        var count = Kit.Words("", Fonts.Button(42, Tones.Corruption), Color.White).Sized(0, 70);
+        var (more, count) = (Word("+"), Word("")); // it is no price that the hero could lack: the meter rises by it
         var pay = Kit.Button("ui/heal", Tones.Corruption, null, 420, Sizes.LargeButton);
         var view = new HealAltarView { _price = price, _payButton = pay.Control };
-        pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, count).Named("Content"))
+        pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, Kit.Row(0, more, count)).Named("Content"))
             .With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
 
         // a grey button says why it is grey
@@ -27,6 +27,8 @@ internal static class BlessingWindows
             share.At(Anchor.Left, 8),
             pay.At(Anchor.Right));
         return Parts.Window(Windows.HealingAltar, frame, controller, view);
+
+        static TextNode Word(string text) => Kit.Words(text, Fonts.Button(42, Tones.Corruption), Color.White).Sized(0, 70);
     }
 
     public static Node CleanseCurse()

@@ -8,6 +8,9 @@ internal static class LockWindows
 {
     private const float ButtonWidth = 230;
 
+    /// <summary>Real seconds for which the button rests after a miss, so that hammering is slower than looking.</summary>
+    private const float Breath = 0.9f;
+
     public static Node Prompt()
     {
         var view = new OpenLockpickingView { _onShown = () => Foreground.Play(Sounds.ChestLocked) };
@@ -25,10 +28,12 @@ internal static class LockWindows
         var sweep = new UserInteractionView { _slider = slider, _field = field };
         Node[] ticks = [.. Enumerable.Range(0, LockpickingController.PartsOfALock).Select(_ => Tick())];
         Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
+        var now = Kit.Button("ui/lockpicking_now", Tones.Main, null, ButtonWidth, Sizes.LargeButton);
+        var isResting = false;
+        now.With(new PressTrigger { Pressed = Press });
         var frame = Kit.Strip(Kit.Medal(Icons.Key, Tones.Gold, Sizes.StripMedal), "ui/lockpicking", "ui/lockpicking_text",
             bar.At(Anchor.Left, 0, -8),
-            Kit.Button("ui/lockpicking_now", Tones.Main, null, ButtonWidth, Sizes.LargeButton)
-                .With(new PressTrigger { Pressed = sweep.UI_InteractClick }).At(Anchor.Right));
+            now.At(Anchor.Right));
         frame.Title.Node.Sized(450, 58);
         frame.Get<ClickArea>()!.Enabled = true; // a press that misses the button must not lead the hero away
         frame.ClosedBeside(frame.CloseButton!);
@@ -36,12 +41,19 @@ internal static class LockWindows
         var view = new LockpickingView { _parts = locks, _finishedParts = ticks, _onInteracted = Answer };
         return Parts.Window(Windows.Lockpicking, frame, new LockpickingController(), new UserInteractionController(), view, sweep);
 
+        void Press()
+        {
+            if (!isResting)
+                sweep.UI_InteractClick();
+        }
+
         void Answer(bool isHit, int open)
         {
             Foreground.Play(!isHit ? Sounds.ChestLocked : open < ticks.Length ? Sounds.LockTick : Sounds.LockOpen);
             if (!isHit)
             {
-                Motions.Shake(bar);
+                Motions.Shake(bar, Breath / 2);
+                Gesture.Play(now, nameof(Breath), Breath, share => (isResting, now.Control.Tone) = (share < 1, share < 1 ? Tones.Neutral : Tones.Main));
                 return;
             }
 

@@ -22,7 +22,7 @@ internal static class RouletteWindow
         var skip = Kit.Switch(isOn: false);
         var skipRow = Kit.Row(16, skip, Kit.Words("ui/skip", Fonts.Label, Tones.Quiet).Sized(0, 60));
         var noAds = Kit.IconButton(Icons.NoNotices, Tones.Other).Tip("shop/no_ads");
-        var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin", free: "ui/free");
+        var spin = Widgets.Price(null, 480, 140, "ui/roulette_spin", free: GuildNotices.AreOn ? "ui/free" : null);
         var buttons = Kit.Column(Sizes.Gap, Align.Top, spin.AsMain(), noAds);
         var hurry = new Button();
         var turning = Kit.Box().Named("Turning").With(new ClickArea(), hurry).AsMain().Hidden();
@@ -51,12 +51,12 @@ internal static class RouletteWindow
             _onFieldPassed = () => Flick(pin),
             _onStopped = prize => Motions.Upgrade((Node)prize),
         };
-        var view = new DungeonRouletteView { _noAdsInfo = noAds };
+        var view = new DungeonRouletteView { _noAdsInfo = noAds, _spinsByItself = GuildNotices.AreOn };
         hurry.Clicked = wheelView.UI_Hurry;
         spin.Controller.OnPaymentInvoked = wheelView.UI_SpinClick;
         noAds.Control.Clicked = view.UI_NoAdsInfoClick;
 
-        // the wheel is shown first: the window may start it at once
+        // the wheel is shown first: the window may start it at once, where a notice pays for the next spin
         return Parts.Window(Windows.DungeonRoulette, frame,
             new RouletteController { _productIcons = SheetIcons.Products, AdPlacementID = AdPlacement.DungeonRouletteSecondSpin },
             new DungeonRouletteController { _noAdsOffer = ShopCatalogue.NoAds },

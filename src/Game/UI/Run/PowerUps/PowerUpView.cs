@@ -61,7 +61,7 @@ internal sealed class PowerUpView : BaseView
             _coinsTooDear?.Text = TextFormat.Number(price);
         });
         Bind(_controller.IsTooDear, isTooDear => _tooDear?.Active = isTooDear);
-        Bind(_controller.Curse, price => _curse?.Text = TextFormat.Number(price));
+        Bind(_controller.Curse, price => _curse?.Text = $"+{TextFormat.Number(price)}");
         Bind(_controller.ShowTutorialClick, show => _recommend?.Invoke(show));
         Bind(_controller.CanBeTaken, can => _allow?.Invoke(can));
     }

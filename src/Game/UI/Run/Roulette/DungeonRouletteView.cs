@@ -3,10 +3,13 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Joins the window's controller with the wheel. A spin that costs nothing starts by itself.</summary>
+/// <summary>Joins the window's controller with the wheel.</summary>
 internal sealed class DungeonRouletteView : BaseView
 {
     internal required SceneObject _noAdsInfo;
+
+    /// <summary>A spin that costs nothing starts by itself; else the player sets the wheel going.</summary>
+    internal bool _spinsByItself = true;
 
     [Controller(localTransform: true)] internal DungeonRouletteController _controller = null!;
     [Controller(localTransform: true)] internal RouletteController _roulette = null!;
@@ -28,7 +31,7 @@ internal sealed class DungeonRouletteView : BaseView
     protected override void Showed()
     {
         base.Showed();
-        if (IsShowed && _controller.Price.Value is { IsFree: true })
+        if (_spinsByItself && IsShowed && _controller.Price.Value is { IsFree: true })
             _controller.SpinCommand(SpintType.Free);
     }
 }
