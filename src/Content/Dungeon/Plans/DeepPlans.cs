@@ -280,5 +280,5 @@ internal static class DeepPlans
     public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];
 
     private static Landmark HeartOfTheVein(float x, float z, float yaw, float size) =>
-        new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffa040") { Size = size, About = Bursts.FallOfLight };
+        new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffc878") { Size = size, About = Bursts.FallOfLight };
 }

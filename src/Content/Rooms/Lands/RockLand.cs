@@ -12,7 +12,8 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
     protected List<Vector2> AtWalls(float apart)
     {
         return Scatter(apart, at => ToWall[at] is < -0.1f and > -0.3f && ToPit[at] > 2.1f && at.Y > 2.4f
-            && at.Y < Plan.Length - 1 && ToWall.Slope(at).Y < 0.3f && HidesNothing(at));
+            && at.Y < Plan.Length - 1 && ToWall.Slope(at).Y < 0.3f && HidesNothing(at)
+            && Plan.Landmarks.All(landmark => Vector2.Distance(landmark.At, at) > landmark.Clearing + 1));
 
         bool HidesNothing(Vector2 at)
         {
