@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>A real fight, halted, against its meshes out of a bare loop. The window is so small that hardly any pixels are left to pay for.</summary>
 internal sealed class BareDrawing() : RealGame(Past.Beginner)
 {
-    private const int WarmUp = 60, Frames = 150;
+    private const int WarmUp = 60, Frames = 50, Rounds = 20;
 
     public override string Name => "drawing";
 
@@ -20,9 +20,15 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
         Clock.Scale = 0;
         Raylib.SetWindowMinSize(1, 1);
         Raylib.SetWindowSize(64, 36);
-        var whole = Best(() => Game.Step(), Frames, WarmUp) / 1000;
-        var rules = Best(() => Game.Step(draw: false), Frames, WarmUp) / 1000;
-        var bare = BareLoop();
+
+        // in turns, or what else the machine does would fall on one of them alone
+        var (whole, rules, bare) = (double.MaxValue, double.MaxValue, double.MaxValue);
+        for (var round = 0; round < Rounds; round++)
+        {
+            whole = Math.Min(whole, Best(() => Game.Step(), Frames, WarmUp) / 1000);
+            rules = Math.Min(rules, Best(() => Game.Step(draw: false), Frames, WarmUp) / 1000);
+            bare = Math.Min(bare, BareLoop());
+        }
         budget.Add("a fight in the mine", whole - rules - bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
     }
 
@@ -50,7 +56,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
                     continue;
                 shader.Paint(item);
                 rows.Send(shader.Parts, item.Parts);
-                LoadedMesh.Of(item.Figure?.CrowdMesh ?? item.Mesh).Draw();
+                LoadedMesh.Of(item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh).Draw();
             }
             Rlgl.DisableVertexArray();
             Rlgl.DisableShader();

@@ -9,14 +9,12 @@ internal sealed unsafe class EffectRenderer : IDisposable
     private readonly uint _array, _vertices, _sheet;
     private readonly int _viewPlace, _sheetPlace;
     private readonly EffectSheet _shapes;
-    private int _version;
 
     public EffectRenderer(EffectSheet shapes)
     {
         _shapes = shapes;
         (_viewPlace, _sheetPlace) = (_shader["uView"], _shader["uSheet"]);
-        _sheet = SmoothTexture.Load(EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, (void*)shapes.Pixels);
-        _version = shapes.Version;
+        _sheet = SmoothTexture.Load(EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8);
 
         (_array, _vertices) = QuadBuffer.Load(sizeof(EffectVertex));
         VertexLayout.Add<EffectVertex>(0, 3, VertexLayout.Float, 0);
@@ -29,9 +27,10 @@ internal sealed unsafe class EffectRenderer : IDisposable
     {
         if (batch.Quads == 0)
             return;
-        if (_version != _shapes.Version)
-            Rlgl.UpdateTexture(_sheet, 0, 0, EffectSheet.Side, EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, (void*)_shapes.Pixels);
-        _version = _shapes.Version;
+        while (_shapes.TakePainted(out var painted))
+            using (var pixels = painted.Pixels)
+                Rlgl.UpdateTexture(
+                    _sheet, painted.X, painted.Y, pixels.Width, pixels.Height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels.GetPixels());
         fixed (EffectVertex* first = batch.Vertices)
             Rlgl.UpdateVertexBuffer(_vertices, first, batch.Vertices.Length * sizeof(EffectVertex), 0);
         Rlgl.EnableColorBlend();

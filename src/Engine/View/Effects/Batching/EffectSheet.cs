@@ -13,15 +13,12 @@ internal sealed class EffectSheet : IDisposable
 
     private const int Cell = 128, Across = Side / Cell;
 
-    private readonly SKBitmap _bitmap = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly Queue<(int X, int Y, SKBitmap Pixels)> _painted = [];
     private readonly Dictionary<object, Place> _signs = [];
-    private readonly SKCanvas _canvas;
     private int _next;
 
     public EffectSheet()
     {
-        _bitmap.Erase(SKColors.Transparent);
-        _canvas = new SKCanvas(_bitmap);
         foreach (var shape in Enum.GetValues<EffectShape>())
             Paint((int)shape, 1, cell =>
             {
@@ -31,16 +28,13 @@ internal sealed class EffectSheet : IDisposable
         _next = Enum.GetValues<EffectShape>().Length;
     }
 
-    /// <summary>Rises with each change.</summary>
-    public int Version { get; private set; }
-
-    /// <summary>Rows of premultiplied RGBA pixels.</summary>
-    public nint Pixels => _bitmap.GetPixels();
-
     public static Place Find(EffectShape shape) => At((int)shape, 1);
 
     /// <summary>A painting that is at most four times as wide as high; painted when it is asked for first.</summary>
     public Place Find(object sign, Vector2 size, Action<SKCanvas> paint) => _signs.TryGetValue(sign, out var known) ? known : Add(sign, size, paint);
+
+    /// <summary>What has been painted since and belongs into the texture, as premultiplied RGBA pixels. Whoever takes them disposes of them.</summary>
+    public bool TakePainted(out (int X, int Y, SKBitmap Pixels) painted) => _painted.TryDequeue(out painted);
 
     private Place Add(object sign, Vector2 size, Action<SKCanvas> paint)
     {
@@ -68,8 +62,8 @@ internal sealed class EffectSheet : IDisposable
 
     public void Dispose()
     {
-        _canvas.Dispose();
-        _bitmap.Dispose();
+        while (TakePainted(out var painted))
+            painted.Pixels.Dispose();
     }
 
     // a pixel inside its cell, so that no neighbour bleeds in
@@ -81,14 +75,11 @@ internal sealed class EffectSheet : IDisposable
 
     private void Paint(int cell, int cells, Action<SKCanvas> paint)
     {
-        _canvas.Save();
-        _canvas.Translate(cell % Across * Cell, cell / Across * Cell);
-        _canvas.ClipRect(new SKRect(0, 0, cells * Cell, Cell));
-        _canvas.Clear(SKColors.Transparent);
-        paint(_canvas);
-        _canvas.Restore();
-        _canvas.Flush();
-        Version++;
+        var pixels = new SKBitmap(new SKImageInfo(cells * Cell, Cell, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(SKColors.Transparent);
+        paint(canvas);
+        _painted.Enqueue((cell % Across * Cell, cell / Across * Cell, pixels));
     }
 
     private static void Paint(EffectShape shape, SKCanvas canvas, SKPaint paint)
