@@ -46,7 +46,7 @@ internal static class DeathWindow
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
         Node forGems = isTimed ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
-        var frame = Kit.Window("ui/revive", 880);
+        var frame = Kit.Window("ui/revive", isTimed ? 1050 : 980);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
             Lamp(timer, isTimed ? view.UI_Wait : null),
