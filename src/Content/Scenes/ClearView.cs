@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -14,7 +15,7 @@ internal sealed class ClearView : Component
 
     protected override void EachFrame()
     {
-        var wanted = Workflow.Instance.DIContainer.Get<WindowManager>()?.IsOpen(UI.MainMenuWindows.Tale) == true ? 0 : 1;
+        var wanted = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow is { ID: MainMenuWindows.Tale } ? 0 : 1;
         if (_shown == wanted)
             return;
         _shown += Math.Clamp(wanted - _shown, -Clock.RealDelta / Seconds, Clock.RealDelta / Seconds);

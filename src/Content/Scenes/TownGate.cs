@@ -62,7 +62,6 @@ internal static class TownGate
     private static RoomPiece BuildScenery()
     {
         var place = new RoomBuilder(Theme, 21) { IsSeenFromAbove = false }
-            .Form(Ground)
             .Floor(-1.6f, -5.6f, 1.6f, 14.4f)
             .Form(Pedestal)
             .Form(stones => stones.Group(0, 0, Away, 0, 180, 0, Scale, gate => gate.Mirrored(Gate)))
@@ -75,6 +74,7 @@ internal static class TownGate
             place.Flame(new Vector3(side * 1.42f, 1.38f, 12.6f), 1);
         }
         place.Put(PropModels.Door, 0, Away - 0.26f, 180, 1.11f, pose: "leafR y-112; leafL y112");
+        new TownGround(place).Build();
         Trees(place);
         Things(place);
         return place.Build();
@@ -91,8 +91,6 @@ internal static class TownGate
 
     private static SceneObject Lamp(Vector3 at, float range, Color color, float intensity) =>
         new() { Name = "Lamp", Position = at, Components = { new Light { Range = range, Color = color, Intensity = intensity } } };
-
-    private static void Ground(MeshBuilder stones) => stones.Paint("#56704e").At(0, -0.2f, 8).Box(120, 0.2f, 44, 0);
 
     /// <summary>Where the hero stands.</summary>
     private static void Pedestal(MeshBuilder stones)
@@ -213,12 +211,14 @@ internal static class TownGate
 
     private static void Things(RoomBuilder place)
     {
-        for (var i = 0; i < 46; i++)
+        for (var i = 0; i < 110; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            place.Grass(side * (1.8f + i * 0.73f % 3.2f), -2.2f + i * 0.29f, 1.5f);
-            if (i % 5 == 0)
-                place.Pebbles(side * 2, -1.2f + i * 0.25f, 2);
+            Vector2 at = new(side * (1.9f + i * 0.73f % 6.4f), -3.4f + i * 1.87f % 13.5f);
+            if (TownGround.FromPath(at) > 1.3f)
+                place.Grass(at.X, at.Y, 0.8f);
+            if (i % 11 == 0)
+                place.Pebbles(side * 2, -1.2f + i * 0.08f, 2);
         }
         place.Put(PropModels.Crate, 2.55f, 1.6f, 156, 0.95f, 0.4f)
             .Put(PropModels.Barrel, 2.75f, 0.65f, 180, 0.95f, 0.35f)

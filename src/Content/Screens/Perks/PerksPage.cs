@@ -19,14 +19,24 @@ internal static class PerksPage
             _otherListController = new ListController(),
             _survivorListController = new ListController(),
         };
+        var nights = Column(PerkCategory.Survivor, "perks/category_survivor", Icons.Dark, view._survivorListController, isShort: true);
+        var columns = Kit.Cells(4, 2, 0, 992,
+        [
+            Column(PerkCategory.Combat, "perks/category_combat", Icons.Sword, view._combatListController),
+            Column(PerkCategory.Profession, "perks/category_profession", Icons.Hammer, view._professionListController),
+            Column(PerkCategory.Other, "perks/category_other", Icons.Clover, view._otherListController),
+            nights,
+        ]);
+        view._survivorListController.Items.OnValueChanged += perks =>
+        {
+            nights.Active = perks?.Count > 0;
+            Arrange();
+        };
         return Parts.Part("Perks", [new PlayerPerksController(), view], Kit.Page(
-            Kit.Scroll(Kit.Cells(4, 2, 0, 992,
-            [
-                Column(PerkCategory.Combat, "perks/category_combat", Icons.Sword, view._combatListController),
-                Column(PerkCategory.Profession, "perks/category_profession", Icons.Hammer, view._professionListController),
-                Column(PerkCategory.Other, "perks/category_other", Icons.Clover, view._otherListController),
-                Column(PerkCategory.Survivor, "perks/category_survivor", Icons.Dark, view._survivorListController, isShort: true),
-            ])).Over(new Margins(0, -12))));
+            Kit.Scroll(columns.Shaped(_ => Arrange())).Over(new Margins(0, -12))));
+
+        // the nights come last: until the first of their perks is in sight, the others share the room
+        void Arrange() => columns.Get<GridLayout>()!.Columns = !ByShape.IsWide ? 2 : nights.Active ? 4 : 3;
     }
 
     public static Tone ToneOf(PerkCategory category) => category switch
