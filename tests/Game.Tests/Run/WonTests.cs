@@ -37,7 +37,8 @@ public sealed class WonTests : RealOuting
         if (danger == "a blow that was on its way")
             Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1, isHeadshot: true), out _);
         Host.Until(() => Focused is Windows.GameResult or Windows.GameDeath, limit: 30);
-        Assert.Equal((false, Windows.GameResult, false, 40), (died, Focused, Screen<GameResultController>().GameOver.Value, health.Value));
+        Assert.Equal((false, Windows.GameResult, false), (died, Focused, Screen<GameResultController>().GameOver.Value));
+        Assert.True(health.Value >= 40); // a level that he reaches meanwhile heals
     }
 
     [Fact]

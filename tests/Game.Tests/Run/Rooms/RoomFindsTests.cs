@@ -231,10 +231,13 @@ public class RoomFindsTests : QuietRoom
             Living.ForEach(Kill);
             return waves.Current.Value == waves.Max.Value;
         }, limit: 60);
-        Wait(3);
-        Living.ForEach(Kill);
-        Wait(2.5f);
-        Assert.Equal((true, false), (Get<MapEventsModule>().IsRoomCleared, waves.IsShowed.Value));
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return Get<MapEventsModule>().IsRoomCleared;
+        }, limit: 30);
+        Wait(0.5f);
+        Assert.Equal((waves.Max.Value, false), (waves.Current.Value, waves.IsShowed.Value));
 
         GoOn(new Outing(3, Room: Outing.Arena));
         Assert.False(Screen<WavesController>().IsShowed.Value);
