@@ -51,11 +51,11 @@ public class ItemTitleTests
         run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
         var (titles, bow) = (RunStage.Get<ItemTitlesController>(), RunStage.Anchor());
         titles.Show(bow, new ProductStack(1, 1));
-        run.Wait(1.5f);
+        run.Wait(4.5f);
         titles.Show(bow, new ProductStack(1, 1));
-        run.Wait(1.5f);
+        run.Wait(4.5f);
         Assert.Equal(["items/bow"], run.Texts(Part));
-        run.Wait(0.6f);
+        run.Wait(1.6f);
         Assert.Empty(run.Texts(Part));
     }
 }
