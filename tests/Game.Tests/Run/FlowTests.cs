@@ -79,7 +79,7 @@ public sealed class FlowTests : RealOuting
     {
         Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
         var past = Localization.Get($"{Living.Single().Module<HPBarModule>().Title}_description");
-        Host.Until(() => Shows("Step closer"), limit: 5);
+        Host.Until(() => Shows("Out of reach"), limit: 5);
         Assert.False(Shows(past));
     }
 }
