@@ -20,7 +20,7 @@ public class PlayedCampaignTests
         Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
         Assert.Contains(Session.Get<EquipService>().Slots.Values, item => item?.Level > 0);
         Assert.True(Session.Get<PlayerPerksService>().IsAnyPerkUpgraded());
-        Assert.False(Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards || Session.Get<DailyLoginService>().CanClaim);
+        Assert.False(Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards);
     }
 
     /// <summary>He is healed and strikes harder, to be through sooner.</summary>

@@ -149,9 +149,9 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Theory]
-    [InlineData(true, "town/late_pay_title")]
-    [InlineData(false, "town/unasked_pay_title")]
-    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight(bool knowsItsQuests, string title)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight_and_shown_to_whoever_knows_its_quests(bool knowsItsQuests)
     {
         if (!knowsItsQuests)
             Get<HintService>().VisitedHints.Remove((int)TownPlace.DailyQuests);
@@ -162,9 +162,8 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         var earned = daily.QuestSystem.GetQuests().SelectMany(quest => quest.Rewards!.GetRawProducts()).Where(stack => stack.ProductID == ProductID.XPQuest)
             .Sum(stack => stack.Count);
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
-        Host.Until(() => Focused == MainMenuWindows.Rewards);
-        Wait(2);
-        Assert.True(Shows(Localization.Get(title)));
+        Wait(4);
+        Assert.Equal(knowsItsQuests, Focused == MainMenuWindows.Rewards && Shows(Localization.Get("town/late_pay_title")));
         Dismiss();
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);

@@ -20,6 +20,7 @@ public sealed class TaleTests() : RealTown(Past.Beginner)
         if (hasNewPlace)
             Get<HintService>().VisitedHints.Remove(Workshop);
         Assert.Equal(told.Split(' '), Listen());
+        Kill(dismiss: false);
         Assert.Empty(Listen());
         Assert.True(Get<DungeonQuestSystem>().GetQuest(1005)!.IsWaitingForReward);
     }

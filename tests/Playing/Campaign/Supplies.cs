@@ -47,6 +47,7 @@ internal sealed class Supplies(TownWays ways)
 
     private IEnumerable<Errand> Brews() =>
         from recipe in Session.Get<AlchemyCraftingSystem>().Recipes.Value
-        where recipe.Badge.Value == ShowState.Craft && IsRunningOut(recipe.ID) && Session.Get<PlayerPerksService>().GetBonusValue(BonusType.Alchemy) > 0
+        where Session.Get<TownPlaces>().IsOpen(TownPlace.Workshop) && recipe.Badge.Value == ShowState.Craft && IsRunningOut(recipe.ID)
+            && Session.Get<PlayerPerksService>().GetBonusValue(BonusType.Alchemy) > 0
         select new Errand($"brew {recipe.Title}", () => ways.Brew(recipe));
 }

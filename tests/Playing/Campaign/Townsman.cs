@@ -104,7 +104,7 @@ internal sealed class Townsman(Session session)
 
     private IEnumerable<Errand> Fusions() =>
         from item in Equipment
-        where item.Rarity < FuseItemCraftingSystem.MaxSupportedRarity
+        where Town.IsOpen(TownPlace.Workshop) && item.Rarity < FuseItemCraftingSystem.MaxSupportedRarity
         group item by (item.ID, item.Rarity) into equal
         let extra = FuseItemCraftingSystem.GetExtraMaterial(equal.Key.Rarity + 1)
         where extra is null ? equal.Count() >= 3 : equal.Count() >= 2 && Session.Get<InventoryService>().Count(extra.ID) > 0

@@ -86,10 +86,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         if (!_adventureService.ExistAdventure)
             foreach (var line in _storyTeller.Take(_townPlaces.Next is null ? MostTales : MostTales - 1))
                 _story.Enqueue(line);
-        if (!_story.TryDequeue(out var tale))
-            return false;
-        _tales.Tell(tale);
-        return true;
+        return Tell(_story.TryDequeue(out var tale) ? tale : null);
     }
 
     /// <summary>Whoever has brought the whole story to its end is handed what it has for him.</summary>
@@ -111,17 +108,17 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>What the last day had earned is in the purse already.</summary>
+    /// <summary>What the last day had earned is in the purse already. Nobody speaks of quests that the player has not been shown yet.</summary>
     public bool HandleLatePay()
     {
         if (_talk is not { LatePay: { Count: > 0 } pay })
             return false;
-        // nobody speaks of quests that the player has not been shown yet
         var areKnown = _townPlaces.IsOpen(TownPlace.DailyQuests);
         _talk.HasPaidLate &= areKnown;
-        _rewardsController.Show([.. pay], title: areKnown ? "town/late_pay_title" : "town/unasked_pay_title");
+        if (areKnown)
+            _rewardsController.Show([.. pay], title: "town/late_pay_title");
         pay.Clear();
-        return true;
+        return areKnown;
     }
 
     /// <summary>Offers only one of the two in a visit.</summary>
@@ -177,13 +174,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     }
 
     /// <summary>Somebody introduces what is new in the town.</summary>
-    public bool HandleGrowth()
-    {
-        if (_townPlaces.Grow() is not { } word)
-            return false;
-        _tales.Tell(word);
-        return true;
-    }
+    public bool HandleGrowth() => Tell(_townPlaces.Grow());
 
     /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
     public bool HandleTutorials()
@@ -241,6 +232,16 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         }
 
         LoadCycleDone = !HandleTutorials();
+    }
+
+    /// <summary>Once told is enough, also when the game ends right afterwards.</summary>
+    private bool Tell(TownTale? tale)
+    {
+        if (tale is null)
+            return false;
+        SaveSystem.Save();
+        _tales.Tell(tale);
+        return true;
     }
 
     private bool Greet(string window, ref bool showed)
