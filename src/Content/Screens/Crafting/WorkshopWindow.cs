@@ -19,8 +19,24 @@ internal static class WorkshopWindow
         return Parts.Window(MainMenuWindows.CraftingMenu, frame, new CraftingMenuController(), view);
     }
 
-    private static PlateNode Card(Trade trade, Action open) => Kit.Showcase(trade.Tone).Named(trade.Title).Pressable(open).Holding(
-        Kit.Halo(trade.Tone.Upper, 298, Kit.Icon(trade.Prop, 260)).At(Anchor.Top, 0, -18),
-        Kit.Words(trade.Title, Fonts.Heading, Color.White).Sized(-30, 60).At(Anchor.TopEdge, 0, -316),
-        Kit.Words(trade.Text, Fonts.Text, Tones.Quiet, Align.Top).Sized(-44, 140).At(Anchor.BottomEdge, 0, 24)).AsMain();
+    private static PlateNode Card(Trade trade, Action open)
+    {
+        var prop = Kit.Picture(trade.Prop, 260);
+        var halo = Kit.Halo(trade.Tone.Upper, 298, prop);
+        var padlock = Kit.Lock(64).Hidden();
+        var card = Kit.Showcase(trade.Tone).Named(trade.Title).Pressable(open).Holding(
+            halo.At(Anchor.Top, 0, -18),
+            padlock.At(Anchor.Top, 92, -214),
+            Kit.Words(trade.Title, Fonts.Heading, Color.White).Sized(-30, 60).At(Anchor.TopEdge, 0, -316),
+            Kit.Words(trade.Text, Fonts.Text, Tones.Quiet, Align.Top).Sized(-44, 140).At(Anchor.BottomEdge, 0, 24)).AsMain();
+        return trade.Perk is { } perk ? card.With(new LearntTradeController { _trade = perk, _show = Show }) : card;
+
+        // what nobody has learnt yet stands quietly beside the others
+        void Show(bool isLearnt)
+        {
+            (prop.IsGrey, padlock.Active) = (!isLearnt, !isLearnt);
+            halo.Light = isLearnt ? trade.Tone.Upper : Color.Clear;
+            card.Showcase(isLearnt ? trade.Tone : Tones.Neutral);
+        }
+    }
 }
