@@ -139,6 +139,28 @@ public class MixerTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
+    [Fact]
+    public void A_fights_sounds_take_no_memory_and_each_is_heard_whole()
+    {
+        var effect = new SoundEffect(SoundLibrary.Effects.Effects.First(e => e.Value is { Variations: 1, Loop: 0 }).Key);
+        var heard = Enumerable.Range(0, 3).Select(_ => new float[2 * (int)((effect.Seconds + 0.1f) * Synth.Rate)]).ToList();
+        Play(heard[0]);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(heard[1]);
+        Play(heard[2]);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.True(Strength(heard[0]) > 0);
+        Assert.Equal(heard[0], heard[1]);
+        Assert.Equal(heard[0], heard[2]);
+
+        void Play(float[] stereo)
+        {
+            _mixer.Play(effect, _mixer.Sound, isLoose: true);
+            _mixer.Mix(stereo);
+        }
+    }
+
     private float[] Hear(float seconds)
     {
         var stereo = new float[2 * (int)(seconds * Synth.Rate)];

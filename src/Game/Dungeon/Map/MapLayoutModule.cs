@@ -23,7 +23,7 @@ internal sealed class MapLayoutModule : BaseModule
 
     public MapRoomData? GetNextRoomData(long roomID, bool leftDoor) => Find(roomID) is { } node ? GetRoomData(leftDoor ? node.LeftExit : node.RightExit) : null;
 
-    public bool IsLastRoom(long roomID) => Find(roomID) is { } node && !node.Exits.Any();
+    public bool IsLastRoom(long roomID) => Find(roomID) is { IsLast: true };
 
     public int DoorCount(long roomID) => Find(roomID)?.Exits.Count() ?? 0;
 
@@ -36,7 +36,14 @@ internal sealed class MapLayoutModule : BaseModule
         return depth;
     }
 
-    public int GetLastRoomIndex() => _nodes.Find(node => !node.Exits.Any()) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
+    public int GetLastRoomIndex() => _nodes.Find(node => node.IsLast) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
 
-    private RoomNode? Find(long roomID) => _nodes.Find(node => node.Data.RoomID == Math.Abs(roomID));
+    private RoomNode? Find(long roomID)
+    {
+        // asked in every frame of a room that is won
+        foreach (var node in _nodes)
+            if (node.Data.RoomID == Math.Abs(roomID))
+                return node;
+        return null;
+    }
 }

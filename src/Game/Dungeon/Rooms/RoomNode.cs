@@ -10,5 +10,7 @@ internal sealed record RoomNode
     /// <summary>The rooms that lead here. The first of them decides how deep the room lies.</summary>
     public List<long> Inputs { get; init; } = [];
 
+    public bool IsLast => LeftExit == 0 && RightExit == 0;
+
     public IEnumerable<long> Exits => new[] { LeftExit, RightExit }.Where(exit => exit != 0);
 }
