@@ -17,6 +17,7 @@ internal sealed class Urgency : Component
     {
         var urgency = Math.Clamp((_mark.Progress - Calm) / (1 - Calm), 0, 1);
         var brightness = float.Lerp(Faint, 1, urgency);
+        _rim.IsGreat = _mark.IsGreat;
         (_rim.Color, _front.Color) = (Rim.Fade(brightness), Front.Mix(Hot, urgency).Fade(brightness));
     }
 }

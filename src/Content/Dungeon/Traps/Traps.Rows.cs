@@ -174,7 +174,7 @@ internal static partial class Traps
         const float Rocking = 1;
         var path = row.Length + 2 * outside;
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(size.X - 0.6f, 2, size.Y) };
-        var lane = new Polyline { Width = size.X };
+        var lane = new Polyline { Width = size.X, IsGreat = blow._trapDamageMultiplier >= GreatBlow };
         var warning = Mark(lane);
         var sound = RoomSounds.Only(clip, 0.7f);
         var rock = new Timeline { Effects = { new ShakeEffect { Target = body.Children[0], By = new Vector3(0, 0.08f, 0.25f), Length = Rocking } } };

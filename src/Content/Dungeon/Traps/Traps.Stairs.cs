@@ -20,7 +20,7 @@ internal static partial class Traps
         const float Lowest = 0.2f, Rise = 0.1f, Ceiling = 5;
         const float Beat = PropModels.StairLength / Speed;
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(Width - 0.6f, 2, 1) };
-        var (lane, count) = (new Polyline { Width = Width }, 0);
+        var (lane, count) = (new Polyline { Width = Width, IsGreat = true }, 0);
         var (warning, front) = (Mark(lane), new SceneObject { Name = "Front", Children = { Front(trigger) } });
         var (rumble, blow) = (RoomSounds.Only(Sounds.TrapRubble), Blow(isHarmless: false, GreatBlow));
         blow._shareOfBoss = CartOfBoss;

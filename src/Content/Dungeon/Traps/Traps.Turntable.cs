@@ -17,7 +17,7 @@ internal static partial class Traps
         var (cart, sparks) = Cart();
         var box = cart.Children[0];
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(Width - 0.6f, 2, 1) };
-        var lane = new Polyline { Width = Width };
+        var lane = new Polyline { Width = Width, IsGreat = true };
         var (warning, carts, sound) = (Mark(lane), new SceneObject { Name = "Carts", Children = { cart } }, RoomSounds.Only(Sounds.TrapCart, 0.7f));
         Particles[] crash = [Bursts.Chips(16, 1.3f), .. Bursts.Dust("#cdbca0"), .. Bursts.Spark("#ffd27a")];
         foreach (var part in crash)

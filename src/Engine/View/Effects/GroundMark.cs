@@ -10,8 +10,8 @@ public sealed class GroundMark : SceneEffect
 
     private const float ShadeReach = 1.03f;
 
-    /// <summary>How dark the floor within a warning becomes, as a share of <see cref="Shade"/>: red on red or brown would be lost.</summary>
-    private const float Dimmed = 0.62f;
+    /// <summary>Over the floor within a warning, where red on red or brown would be lost, and within one of a blow that is to be feared.</summary>
+    internal static readonly Color Dim = "#14040c58", Glowing = "#c8101c64";
 
     public EffectShape Shape { get; set; } = EffectShape.Zone;
 
@@ -35,6 +35,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Shines through whatever stands on it, and has a dark edge, as a warning must.</summary>
     public bool OverBodies { get; set; }
 
+    /// <summary>A warning of a great blow: the floor within it glows.</summary>
+    public bool IsGreat { get; set; }
+
     /// <summary>Marks with a higher order lie over others.</summary>
     public int Order { get; set; }
 
@@ -51,18 +54,19 @@ public sealed class GroundMark : SceneEffect
         var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
         var (before, yaw) = (batch.Quads, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+        var floor = (IsGreat ? Glowing : Dim).Fade(Color.A);
         var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
         if (!isCut && Angle >= 360)
         {
             if (Dims)
-                batch.Ground(EffectShape.Disc, at with { Y = height }, radius, radius, Shade.Fade(Dimmed * Color.A));
+                batch.Ground(EffectShape.Disc, at with { Y = height }, radius, radius, floor);
             before = batch.Quads;
             DrawWhole();
         }
         else
         {
             if (Dims)
-                batch.Sector(EffectShape.Disc, at with { Y = height }, radius, Angle, Shade.Fade(Dimmed * Color.A), 0, yaw, EndsAtWalls);
+                batch.Sector(EffectShape.Disc, at with { Y = height }, radius, Angle, floor, 0, yaw, EndsAtWalls);
             before = batch.Quads;
             if (OverBodies)
                 batch.Sector(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, Angle, Shade.Fade(Color.A), 0, yaw, EndsAtWalls);

@@ -11,9 +11,6 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
     private static readonly Color Shade = "#14040c90";
 
-    /// <summary>How dark the floor between the rims becomes, as a share of it.</summary>
-    private const float Dimmed = 0.62f;
-
     /// <summary>The strength of a flat one's parts behind its first bend: where a shot goes next matters more than where it may come back.</summary>
     private const float Echo = 0.4f;
 
@@ -33,6 +30,9 @@ public sealed class Polyline : SceneEffect
 
     /// <summary>Lies flat, as a mark whose rims shine through bodies; otherwise it turns to the camera.</summary>
     public bool Flat { get; set; } = true;
+
+    /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
+    public bool IsGreat { get; set; }
 
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
@@ -83,7 +83,7 @@ public sealed class Polyline : SceneEffect
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             var rim = MathF.Max(0.2f, ThinnestRim / Width);
             var strength = i == 1 ? 1 : Echo;
-            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[(Shade.Fade(Dimmed * strength), 0), (Color.Fade(0.22f * strength), Add)])
+            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[((IsGreat ? GroundMark.Glowing : GroundMark.Dim).Fade(strength), 0), (Color.Fade(0.22f * strength), Add)])
                 batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, fill, fill, add);
             Rims(rim * 2.2f, Shade.Fade(strength), 0);
             var rims = batch.Quads;

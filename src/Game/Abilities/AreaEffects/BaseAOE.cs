@@ -114,7 +114,7 @@ internal sealed class BaseAOE : Component, IDamageSource
 
     private void Borrow(BaseAreaTarget mark)
     {
-        (_areaTarget, _targetFromPool) = (mark, true);
+        (_areaTarget, _targetFromPool, mark.IsGreat) = (mark, true, Hitter is StrikingAbility { IsGreat: true });
         mark.Object.AttachTo(Object, Keep.Reset);
     }
 

@@ -135,7 +135,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, Width);
         else
-            _attackAreaModule?.ShowLine(way, Width, id => _line = id);
+            _attackAreaModule?.ShowLine(way, Width, id => _line = id, IsGreat);
     }
 
     private void HideLine()

@@ -10,10 +10,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>Seconds that a blow takes once it is due.</summary>
     protected const float Blow = 0.05f;
 
+    /// <summary>From this many times a boss's ordinary blow on, one is great.</summary>
+    private const float Great = 1.4f;
+
     private bool _hasStruck;
 
     public float DamageMultiplier { get; set; }
     public virtual DamageType DamageType { get; set; }
+
+    /// <summary>Its marks tell that it is to be feared.</summary>
+    public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter { Boss: true };
 
     public Actor? Owner => Caster;
 

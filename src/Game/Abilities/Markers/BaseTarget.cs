@@ -5,6 +5,9 @@ internal abstract class BaseTarget : Component
 {
     public bool IsShowed { get; private set; }
 
+    /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
+    public virtual bool IsGreat { get; set; }
+
     public Action? ReturnToPool { get; set; }
 
     public SceneObject CachedTransform => Object;

@@ -5,6 +5,12 @@ internal sealed class ProjectileTarget : BaseTarget
 {
     internal required Polyline _lineRenderer;
 
+    public override bool IsGreat
+    {
+        get => _lineRenderer.IsGreat;
+        set => _lineRenderer.IsGreat = value;
+    }
+
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
         _lineRenderer.Set(line);

@@ -59,7 +59,7 @@ internal abstract class LandingProjectile : BaseProjectile
     private void Mark(BaseAreaTarget mark)
     {
         _areaTarget = mark;
-        (mark.Range, mark.Angle, mark.Progress) = (TargetAreaRange, 360, 0);
+        (mark.Range, mark.Angle, mark.Progress, mark.IsGreat) = (TargetAreaRange, 360, 0, Hitter is StrikingAbility { IsGreat: true });
         mark.Show();
     }
 }

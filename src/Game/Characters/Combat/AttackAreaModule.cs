@@ -35,7 +35,7 @@ internal sealed class AttackAreaModule : BaseModule
     }
 
     /// <summary><paramref name="shown"/> receives the line's identifier for later calls.</summary>
-    public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown)
+    public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown, bool isGreat = false)
     {
         ProjectileTarget? line = null;
         _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, Line);
@@ -43,6 +43,7 @@ internal sealed class AttackAreaModule : BaseModule
             return;
         line.Object.AttachTo(Object, Keep.Reset);
         line.SetLine(points, width);
+        line.IsGreat = isGreat;
         line.Show();
         _projectileTargets.Add(_projectileID, line);
         shown?.Invoke(_projectileID++);
@@ -61,7 +62,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         _areaTarget = marker;
         marker.Object.AttachTo(Object, Keep.Reset);
-        (marker.Range, marker.Progress) = (0, 0);
+        (marker.Range, marker.Progress, marker.IsGreat) = (0, 0, false);
         marker.Show();
     }
 }

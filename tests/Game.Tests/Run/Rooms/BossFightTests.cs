@@ -259,6 +259,19 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(Vector3.Distance(place, Boss.Object.Position), 0, 2.6f);
     }
 
+    /// <summary>Her bombs are larger than many a great blow: it is not the size that tells what is to be feared.</summary>
+    [Fact]
+    public void Where_mother_drill_comes_up_the_floor_glows_and_where_her_bombs_fall_it_does_not()
+    {
+        const float Bomb = 2, Leap = 2.3f;
+        Meet(DeepWorkings);
+        HashSet<(float Radius, bool Glows)> seen = [];
+        for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+            foreach (var mark in World.All<BaseAreaTarget>().Where(mark => mark is { IsShowed: true, Progress: > 0.1f, Range: Bomb or Leap }))
+                seen.Add((mark.Range, mark.Object.GetBelow<GroundMark>().Any(rim => rim.IsGreat)));
+        Assert.Equal([(Bomb, false), (Leap, true)], seen.Order());
+    }
+
     [Fact]
     public void The_steward_makes_his_rounds_past_the_hero_and_calls_his_household_which_falls_with_him()
     {
