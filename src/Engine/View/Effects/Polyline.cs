@@ -11,6 +11,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
     private static readonly Color Shade = "#14040c90";
 
+    /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
+    private const float Thin = 0.6f;
+
     /// <summary>The strength of a flat one's parts behind its first bend: where a shot goes next matters more than where it may come back.</summary>
     private const float Echo = 0.4f;
 
@@ -83,12 +86,21 @@ public sealed class Polyline : SceneEffect
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             var rim = MathF.Max(0.2f, ThinnestRim / Width);
             var strength = i == 1 ? 1 : Echo;
-            foreach (var (fill, add) in (ReadOnlySpan<(Color, float)>)[((IsGreat ? GroundMark.Glowing : GroundMark.Dim).Fade(strength), 0), (Color.Fade(0.22f * strength), Add)])
-                batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, fill, fill, add);
+            Fill(IsGreat ? GroundMark.Glowing : GroundMark.Dim, 0);
+            Fill(Color.Fade(0.22f), Add);
+            if (Width < Thin)
+            {
+                var core = Mix.Between(Color, Color.White, 0.6f).Fade(0.55f * strength);
+                batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, to + side / 2, to - side / 2, core, core, 0.6f);
+            }
+
             Rims(rim * 2.2f, Shade.Fade(strength), 0);
             var rims = batch.Quads;
             Rims(rim, Color.Fade(strength), Add);
             batch.ShowOverBodies(rims);
+
+            void Fill(Color colour, float add) => batch.Quad(
+                EffectShape.Solid, from - side, from + side, to + side, to - side, colour.Fade(strength), colour.Fade(strength), add);
 
             void Rims(float share, Color colour, float add)
             {
