@@ -47,7 +47,7 @@ internal static class AbilityLevels
         }),
 
         // his light runs over the floor in rays, as far as anybody can stand from him
-        level => Tremor(18, level, Rest(7, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: 1.6f)
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: 1.6f)
         {
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
@@ -89,7 +89,7 @@ internal static class AbilityLevels
             Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
         }),
         level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: 1) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
-        level => Charge(58, level, 6.5f, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
+        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Rests = .4f, Reach = 16,
         }),
