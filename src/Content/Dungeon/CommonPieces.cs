@@ -76,7 +76,7 @@ internal sealed class CommonPieces(
             [
                 Milestones.Place(-2.9f * Side, 2.5f),
                 ForNoses(Breakables.Barrel(2.9f * Side, 2.4f, 160)),
-                .. Likenesses.Place(palette, 3.5f * Side, HeroZ - 0.4f),
+                .. Likenesses.Place(palette, 3.5f * Side, HeroZ - 0.5f),
                 new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
                 .. more is null ? [] : new[] { more() },
             ],

@@ -253,6 +253,29 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
+    public void Of_a_pack_that_rushes_one_comes_after_the_other()
+    {
+        const int picker = 202;
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.At(0, 5);
+        var (rushes, casts) = (new List<float>(), new List<AbilitySlot>());
+        for (var i = 0; i < 5; i++)
+            casts.AddRange(Outing.Summon(picker, new Vector3(i - 2, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
+        for (var (end, were) = (Clock.Time + 9, new bool[casts.Count]); Clock.Time < end; Host.Step())
+            for (var i = 0; i < were.Length; i++)
+            {
+                if (casts[i].InCastingState && !were[i])
+                    rushes.Add(Clock.Time);
+                were[i] = casts[i].InCastingState;
+            }
+
+        Assert.InRange(rushes.Count, 4, 10);
+        Assert.All(rushes.Zip(rushes.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.85, 8));
+    }
+
+    [Fact]
     public void Of_several_marks_the_next_to_strike_is_the_brightest()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });

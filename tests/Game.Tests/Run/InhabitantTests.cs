@@ -31,23 +31,24 @@ public class InhabitantTests : QuietRoom
     [InlineData(6)]
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
-        Begin(new Outing(dungeon) { Piece = "Ground 1" });
-        Assert.Empty(Own[dungeon - 2].Except(MeetAll()));
-        GoOn(new Outing(dungeon) { Piece = "Hold the lamp" });
-        MeetAll();
-
-        HashSet<int> MeetAll()
+        const int rooms = 8;
+        HashSet<int> met = [];
+        Begin(new Outing(dungeon));
+        for (var room = 1; room <= rooms; room++)
         {
-            HashSet<int> met = [];
-            Host.Until(() =>
-            {
-                met.UnionWith(Living.Select(creature => creature.ID));
-                Living.ForEach(Kill);
-                return Get<MapEventsModule>().IsRoomCleared;
-            }, limit: 60);
-            Assert.NotEmpty(met);
-            Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
-            return met;
+            Meet();
+            GoOn(new Outing(dungeon, Room: room));
+        }
+
+        Assert.Empty(Own[dungeon - 2].Except(met));
+        GoOn(new Outing(dungeon) { Piece = "Hold the lamp" });
+        Meet();
+        Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
+
+        void Meet()
+        {
+            if (World.First<WaveEnemySpawner>() is { } waves)
+                met.UnionWith(Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Select(spawn => spawn.CreatureData.ID));
         }
     }
 

@@ -23,7 +23,7 @@ internal static class Likenesses
             Position = new Vector3(x, 0, z),
             Components =
             {
-                new Obstacle { Size = new Vector2(1.1f) },
+                new Obstacle { Size = new Vector2(0.8f) }, // any wider, and it would shut the way to what lies beside the entrance
                 new Model(PropModels.Milestone) { Coat = Stone },
                 new GroundMark { Shape = EffectShape.Glow, Color = Light.Fade(0.6f), Radius = 2.4f, Add = 1 },
             },

@@ -15,10 +15,17 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Seconds that the shortest rush takes: who is struck has to see it.</summary>
     private const float Quickest = 0.1f;
 
+    /// <summary>Seconds from one creature's rush to the next: of a pack that rushes at once nobody could get out of the way.</summary>
+    private const float Apart = 0.9f;
+
+    private static double _lastRush;
+
     private ChargeModule? _chargeModule;
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
     private int? _line;
+
+    static ChargeAbility() => Statics.OnReset(() => _lastRush = double.NegativeInfinity);
 
     public float Distance { get; set; }
     public float Duration { get; set; }
@@ -37,6 +44,8 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
+
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime - _lastRush < Apart;
 
     /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>
     private bool HasRunUpAgainstSomething => RestDuration > 0 && _chargeModule is { IsRushing: false };
@@ -66,6 +75,8 @@ internal sealed class ChargeAbility : StrikingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
+        if (Caster is EnemyCharacter)
+            _lastRush = Clock.TotalTime;
         for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var way = (goal - Caster.Object.Position) with { Y = 0 };

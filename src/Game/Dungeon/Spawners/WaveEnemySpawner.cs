@@ -14,10 +14,13 @@ internal class WaveEnemySpawner : Component
     private const float Warning = 1;
 
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
-    private const float Apart = 0.5f;
+    private const float Apart = 0.3f;
 
     /// <summary>Nobody appears nearer to the hero, in metres, if there is another place.</summary>
     private const float Clear = 2.5f;
+
+    /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
+    private const float PressOnEasy = 0.7f;
 
     internal List<Wave> waves = [];
 
@@ -35,6 +38,8 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>How many creatures are still to come, and how many the last wave had.</summary>
     private int _expected, _lastCount;
+
+    private float _press = 1;
 
     private Routine? _spawningRoutine;
     private Standstill _standstill;
@@ -86,7 +91,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     private int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
-    private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft) : 0);
+    private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
+
+    private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * _press);
 
     /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
@@ -109,6 +116,7 @@ internal class WaveEnemySpawner : Component
     {
         _currentWaveIndex = map.StartFromWaveID;
         _generatedWaves = GenerateWaves();
+        _press = (GameDifficulty)map.CurrentDifficulty > GameDifficulty.Easy ? 1 : PressOnEasy;
         var total = 0;
         for (var i = 0; i < WavesCount; i++)
         {
@@ -160,7 +168,7 @@ internal class WaveEnemySpawner : Component
         var due = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, MostTogether), Math.Max(due - Clock.Time, 0) + wave.Delay, wave.KeepDelay);
+            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(due - Clock.Time, 0) + wave.Delay, wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
@@ -200,7 +208,7 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
         _lastCount = wave.PreparedSpawns.Count;
-        var (missing, together) = (0, Math.Min(MostTogether, Math.Max(1, MostAtOnce - Standing)));
+        var (missing, together) = (0, Math.Min(Together, Math.Max(1, MostAtOnce - Standing)));
         foreach (var (i, spawn) in wave.PreparedSpawns.Index())
         {
             if (i == together)
@@ -233,7 +241,7 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Follow(PreparedSpawn late)
     {
         late.SpawnWarningTime = Warning;
-        for (var wait = Apart; wait > 0 || Standing >= (HeroStands() ? MostAtOnce : MostTogether); wait -= IsHeld ? 0 : Clock.Delta)
+        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? MostAtOnce : Together); wait -= Clock.Delta)
             yield return null;
     }
 
