@@ -22,7 +22,7 @@ public sealed class FullBagTests() : RealHeroPage(Past.Hoarder)
         Host.Press(Key.Enter);
         Wait(0.3f);
         Assert.Equal(MainMenuWindows.ItemDetail, Focused);
-        Assert.Equal(rows * columns, Bag.FindIndex(item => item == Screen<InventoryItemDetailController>().Item));
+        Assert.Equal(rows * columns, World.First<InventoryController>()!.Shown.Value.FindIndex(item => item == Screen<InventoryItemDetailController>().Item));
         Assert.InRange(Page.GetBelow<ItemThumbnailController>(inactiveToo: true).Count(), 1, 80);
     }
 }

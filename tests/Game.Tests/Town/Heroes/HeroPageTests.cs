@@ -35,10 +35,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal(shown, before, tolerance: 1f);
 
         Look(Worn(EquipLayer.MeleeWeapon)!);
-        var gain = int.Parse(Regex.Match(Lines[1], @"damage \(\+(\d+)\)").Groups[1].Value);
+        var told = Regex.Match(Lines[1], @"^(\d+) damage per second \(\+(\d+)\)$").Groups;
+        var gain = float.Parse(told[2].Value) / float.Parse(told[1].Value);
         Click("ui/upgrade");
         Kill();
-        Assert.Equal(before + gain, BlowInARun(), tolerance: 0.5f);
+        Assert.Equal(before * (1 + gain), BlowInARun(), tolerance: 1);
     }
 
     [Fact]
@@ -54,6 +55,24 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Back();
         Wear(rare);
         Assert.Equal((ShowState.None, ShowState.None), (common.Badge.Value, rare.Badge.Value));
+    }
+
+    [Fact]
+    public void Pieces_that_are_alike_share_a_tile_until_one_of_them_is_upgraded()
+    {
+        const int staff = 1001005;
+        Bag.FindAll(item => item.ID == staff).ForEach(item => Get<InventoryService>().Remove(item));
+        Give(staff, 3, Legendary);
+        Give(900006, 100);
+        Wait(0.3f);
+        Assert.Equal(["3"], Tiles());
+        Look(Bag.First(item => item.ID == staff));
+        Click("ui/upgrade");
+        Back();
+        Assert.Equal(["1", "2"], Tiles());
+
+        static IEnumerable<string> Tiles() => Page.GetBelow<ItemThumbnailController>(inactiveToo: false)
+            .Where(tile => tile.Item is EquipItem { ID: staff, IsEquiped.Value: false }).Select(tile => $"{tile.Count.Value}").Order();
     }
 
     [Fact]

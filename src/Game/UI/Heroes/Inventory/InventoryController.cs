@@ -15,7 +15,7 @@ internal sealed class InventoryController : BaseController
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
-    /// <summary>The equipment to be seen: all of it, or what fits a slot that the player has asked for.</summary>
+    /// <summary>The equipment to be seen: all of it, or what fits a slot that the player has asked for. Pieces that are quite alike share a tile.</summary>
     public ObservableProperty<List<EquipItem>> Shown { get; } = new() { Value = [] };
 
     public ObservableProperty<ItemType?> Kind { get; } = new();
@@ -35,6 +35,9 @@ internal sealed class InventoryController : BaseController
 
     public void ShowAll() => Kind.Value = null;
 
+    /// <summary>How many pieces the tile of this one stands for.</summary>
+    public int CountAlike(EquipItem item) => Equipment.Value.Count(other => Likeness(other) == Likeness(item));
+
     protected override void Initialize()
     {
         Listen(Equipment, _ => MarkImprovements());
@@ -42,12 +45,16 @@ internal sealed class InventoryController : BaseController
         Listen(Kind, _ => Choose());
         Listen((EquipLayer _, EquipItem? _) => ShowAll(), h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
         Listen(MarkImprovements, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen((EquipItem _) => Choose(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         Listen((EquipItem _) => MarkImprovements(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         MarkImprovements();
         Choose();
     }
 
-    private void Choose() => Shown.SetValueLaudly(Kind.Value is { } kind ? Equipment.Value.FindAll(item => item.Data.ItemType == kind) : Equipment.Value);
+    private static (int, ItemRarity, int) Likeness(EquipItem item) => (item.ID, item.Rarity, item.Level);
+
+    private void Choose() => Shown.SetValueLaudly(
+        [.. Equipment.Value.Where(item => Kind.Value is not { } kind || item.Data.ItemType == kind).DistinctBy(Likeness)]);
 
     private void MarkImprovements()
     {

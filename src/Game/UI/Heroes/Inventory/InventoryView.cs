@@ -34,10 +34,17 @@ internal sealed class InventoryView : BaseView
         Bind(_controller.EquipmentSortType, type => _equipmentSortType.LocID = $"ui/sort_by_{type.ToString().ToLowerInvariant()}");
     }
 
+    private void Fill(ItemThumbnailController? tile, BaseItem? item)
+    {
+        tile?.SetData(item);
+        if (tile is not null && item is EquipItem piece && _controller.CountAlike(piece) is > 1 and var alike)
+            (tile.Count.Value, tile.ShowCount.Value) = (alike, true);
+    }
+
     private void Follow<T>(ObservableProperty<List<T>> items, ListController list) where T : BaseItem
     {
         list.Preinitialize();
-        list.ListItemInitializeCommand = entry => ControllerLocator.Get<ItemThumbnailController>(entry)?.SetData(items.Value.ElementAtOrDefault(entry.Index));
+        list.ListItemInitializeCommand = entry => Fill(ControllerLocator.Get<ItemThumbnailController>(entry), items.Value.ElementAtOrDefault(entry.Index));
         Listen(items, Update);
         Update(items.Value);
 
