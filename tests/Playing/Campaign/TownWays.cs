@@ -137,7 +137,10 @@ internal sealed class TownWays(Session session)
     private void Look(BaseItem item)
     {
         Click("ui/page_heroes");
-        Click<ItemThumbnailController>(World.First<HeroPageView>()?.Object, tile => tile.Item == item);
+        Click<ItemThumbnailController>(World.First<HeroPageView>()?.Object, tile => tile.Item is { } shown && Likeness(shown) == Likeness(item));
+
+        // pieces that are alike share a tile
+        static (int, ItemRarity, int, bool?) Likeness(BaseItem item) => (item.ID, item.Rarity, item.Level, (item as EquipItem)?.IsEquiped.Value);
     }
 
     /// <summary>A page's name means its tab, which is left alone while the page is open.</summary>
