@@ -39,7 +39,7 @@ internal sealed class HeroTemplate
     private readonly PlayerRangedWeaponCombatModule _bow;
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
-    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f };
+    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f, _weight = 0.35f };
     private readonly ChargeAimModule _aim;
 
     private HeroTemplate()

@@ -35,6 +35,24 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Fact]
+    public void Whoever_charges_walks_slowly_until_he_lets_go()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.5f);
+        var pace = Pace();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.InRange(Pace() / pace, 0.6f, 0.75f);
+        Devices.Of(Key.Space).IsPressed = false;
+        (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
+        Wait(0.5f);
+        Assert.Equal(pace, Pace(), 0.1f);
+
+        float Pace() => Hero.Module<MovementModule>().Velocity.Length();
+    }
+
+    [Fact]
     public void Whoever_has_charged_a_shot_shoots_it_also_at_somebody_who_touches_him()
     {
         EnterAlone(new Outing(2));

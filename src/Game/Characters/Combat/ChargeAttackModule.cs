@@ -7,6 +7,8 @@ namespace Quendal.Characters;
 /// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
+    private const string Burden = "Charging";
+
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
@@ -15,6 +17,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>Seconds that a charge takes at most, however slow the weapon is. The shot is weaker by the time that is spared.</summary>
     internal float _longest = float.PositiveInfinity;
+
+    /// <summary>The share of his pace that it takes from whoever walks while he charges.</summary>
+    internal float _weight;
 
     private BonusesModule? _bonusesModule;
     private ChargeControllerModule? _chargeControllerModule;
@@ -85,6 +90,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     {
         _isHeld = isHeld;
         _charging?.Stop();
+        _bonusesModule?.RemoveMod(Burden);
         OnChargingStopped?.Invoke();
         if (isHeld)
         {
@@ -108,6 +114,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         var full = ChargingTime * _patience * Share * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0));
         while (Clock.Time - start < tap)
             yield return null;
+        if (_weight > 0)
+            _bonusesModule?.AddMod(Burden, BonusType.MovementSpeed, -_weight, adventureOnly: true);
         while (Clock.Time - start < full)
         {
             SetProgress((Clock.Time - start) / full);
@@ -141,6 +149,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private void GiveUp()
     {
         _charging?.Stop();
+        _bonusesModule?.RemoveMod(Burden);
         DropCharge();
     }
 
