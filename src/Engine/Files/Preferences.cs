@@ -14,6 +14,9 @@ public static class Preferences
 
     static Preferences() => Statics.OnReset(() => (_content, _store, _isAhead) = (null, new StoredRecord<Content>("Preferences"), false));
 
+    /// <summary>The file was damaged when this program started: a key that is absent may have been there.</summary>
+    public static bool AreLost => Current is not null && _store.IsLost;
+
     private static Content Current => _content ??= _store.Load();
 
     /// <summary>Reads an empty record, on any thread: the first reading of a kind of JSON takes far longer than all later ones.</summary>

@@ -12,6 +12,9 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     private readonly string _file = name + ".json", _aside = name + ".unreadable.json";
     private bool _unwritable;
 
+    /// <summary>The record began anew because its file could not be read: an absent value may have been lost.</summary>
+    public bool IsLost { get; private set; }
+
     public T Load()
     {
         try
@@ -20,6 +23,7 @@ internal sealed class StoredRecord<T>(string name) where T : new()
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {
+            IsLost = true;
             Log.Warning($"{_file} could not be read and starts anew{PutAside()}: {failure.Message}");
             return new T();
         }

@@ -128,6 +128,31 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(2000, CoinsIn(CloudData));
     }
 
+    [Fact]
+    public void A_machine_that_lost_its_preferences_does_not_lose_newer_progress_to_the_cloud()
+    {
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        SetCoins(1500);
+        Close();
+        File.WriteAllText(Path.Combine(_root, Desk, "Preferences.json"), "{");
+
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Host.Kill();
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Wait(1);
+        Click("ui/cloud_side_local");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal((1500, 1500), (Coins, CoinsIn(CloudData)));
+
+        Close();
+        Start(Desk);
+        Assert.Equal((DataConflictResult.None, 1500), (Cloud.LastConflictResult, Coins));
+    }
+
     /// <summary>An upload writes the summary first, and may break off there. A folder that is carried between machines may bring one file alone.</summary>
     [Theory]
     [InlineData("summary", "missing")]

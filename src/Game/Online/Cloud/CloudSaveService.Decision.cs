@@ -51,7 +51,7 @@ internal sealed partial class CloudSaveService
     /// <summary>Null when what the cloud holds cannot be compared: it is damaged, or only a part of it is there.</summary>
     private DataConflictResult? GetDataConflictResult(CloudCopy cloud)
     {
-        if (ValidUser && UserID != _storedUserID)
+        if (ValidUser && UserID != _storedUserID && _storedUserID != Forgotten)
         {
             if (cloud.Data is not null)
                 return DataConflictResult.UseCloudData;

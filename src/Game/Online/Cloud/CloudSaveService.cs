@@ -9,7 +9,7 @@ namespace Quendal.Online;
 /// </summary>
 internal sealed partial class CloudSaveService : ICloudSave
 {
-    private const string AutoSyncKey = "CLOUD_SAVE_AUTO_SYNC", UserIDKey = "CLOUD_SAVE_USER_ID", OriginKey = "CLOUD_SAVE_ORIGIN";
+    private const string AutoSyncKey = "CLOUD_SAVE_AUTO_SYNC", UserIDKey = "CLOUD_SAVE_USER_ID", OriginKey = "CLOUD_SAVE_ORIGIN", Forgotten = "?";
 
     private readonly string _summaryKey;
     private readonly string _dataKey;
@@ -23,13 +23,21 @@ internal sealed partial class CloudSaveService : ICloudSave
     /// <summary>The newest upload. One that meets a running synchronisation goes up right behind it.</summary>
     private byte[] _uploaded = [];
 
-    private string? _storedUserID = PreferenceStorage.LoadFromString(UserIDKey);
+    private string? _storedUserID;
 
     /// <param name="dataChanged">Has to start the game anew: the local save was replaced or deleted.</param>
     /// <param name="saveInterval">The least time between two uploads that nobody asked for.</param>
     public CloudSaveService(string summaryKey, string dataKey, Action dataChanged, TimeSpan saveInterval)
     {
         (_summaryKey, _dataKey, _dataChanged, _saveInterval) = (summaryKey, dataKey, dataChanged, saveInterval);
+        if (Preferences.AreLost && !PreferenceStorage.HasKey(UserIDKey))
+        {
+            // this is not a new machine that has yet to get its progress from the cloud: what it holds may be newer
+            PreferenceStorage.SavetoString(UserIDKey, Forgotten);
+            PreferenceStorage.SavetoString(OriginKey, Forgotten);
+        }
+
+        _storedUserID = PreferenceStorage.LoadFromString(UserIDKey);
         Cloud.UserChanged += (user, error) => Say($"OnUserChange Status: {user.Account} Error: {error}");
         Cloud.DataChanged += OnSavedDataChange;
         Cloud.Synchronised += OnSynchronizeComplete;
