@@ -34,7 +34,7 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
 
     [Theory]
     [InlineData("the popup is closed")]
-    [InlineData("a save comes first")]
+    [InlineData("the game is killed")]
     public void A_typed_code_pays_once_however_it_is_written(string then)
     {
         _server.Answers[Code] = Pays(FiftyGems);
@@ -46,8 +46,6 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
         Assert.Single(Manager.OpenedWindows);
         if (then == "the popup is closed")
             Dismiss();
-        else
-            SaveSystem.Save();
 
         Kill();
         Assert.Equal(before + 50, Gems);

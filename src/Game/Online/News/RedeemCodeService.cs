@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.Online;
 
-/// <summary>Has the game's server turn a code into rewards, once for each save. The caller grants them and saves, later than in its callback.</summary>
+/// <summary>Has the game's server turn a code into rewards, once for each save. The caller grants them, or owes them to the player, in its callback.</summary>
 /// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
 internal sealed class RedeemCodeService(List<string> usedRedeems, string serverUrl, ProductService productService)
 {
@@ -84,6 +84,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
         {
             onSuccess(ContentOf(gift));
             UsedRedeems.Add(KeyOf(code));
+            SaveSystem.Save(); // the server may give it only once, and whoever looks at a full chest can lose power
         }
     }
 
