@@ -32,11 +32,13 @@ internal static class Waves
     /// </summary>
     private const int SecondHalf = 9, SecondHalfAfter = 5;
 
-    /// <summary>A pack whose number ends with this digit comes from both sides, and the second half of an ambush from where the hero has come from.</summary>
-    private const int Rush = 1;
+    /// <summary>
+    /// Packs whose numbers end with these digits come from both sides, and from everywhere. The second half of an ambush comes from where the hero did.
+    /// </summary>
+    private const int Rush = 1, Hunt = 3;
 
-    /// <summary>How many places for close combat and for shooters are enough for any pack.</summary>
-    private const int Enough = 16, EnoughForShooters = 4;
+    /// <summary>So many places they share, each for two: those who follow come where others have come before them.</summary>
+    private const int Shared = 8;
 
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<WaveGroup> groups) =>
         Guarded(chunk, guard: 0, groups);
@@ -124,18 +126,21 @@ internal static class Waves
 
     private static List<EnemySpawner> PlacesFor(int pack, List<EnemySpawner> places)
     {
-        if (pack % 10 is not (Rush or SecondHalf))
+        List<EnemySpawner> melee = [.. places.Where(place => place.CreatureType == CreatureType.Melee && !place.StayOnPosition)];
+        if (pack % 10 is not (Rush or Hunt or SecondHalf) || melee.Count < Shared)
             return places;
-        return
-        [
-            .. Nearest(CreatureType.Melee, Enough), .. Nearest(CreatureType.Ranged, EnoughForShooters),
-            .. places.Where(place => place.StayOnPosition || place.CreatureType is not (CreatureType.Melee or CreatureType.Ranged)),
-        ];
+        var chosen = pack % 10 == Hunt ? FarApart(melee)
+            : [.. melee.OrderBy(place => pack % 10 == Rush ? -Math.Abs(place.Object.Position.X) : place.Object.Position.Z).Take(Shared)];
+        return [.. chosen, .. chosen, .. places.Except(melee)];
+    }
 
-        IEnumerable<EnemySpawner> Nearest(CreatureType type, int count) => places
-            .Where(place => place.CreatureType == type && !place.StayOnPosition)
-            .OrderBy(place => pack % 10 == Rush ? -Math.Abs(place.Object.Position.X) : place.Object.Position.Z)
-            .Take(count);
+    /// <summary>Each is as far from those before it as it can be.</summary>
+    private static List<EnemySpawner> FarApart(List<EnemySpawner> places)
+    {
+        List<EnemySpawner> chosen = [places[0]];
+        while (chosen.Count < Shared)
+            chosen.Add(places.Except(chosen).MaxBy(place => chosen.Min(other => Vector3.DistanceSquared(place.Object.Position, other.Object.Position)))!);
+        return chosen;
     }
 
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>

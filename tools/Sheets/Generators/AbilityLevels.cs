@@ -52,7 +52,7 @@ internal static class AbilityLevels
             Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
 
-        // whoever has a pick throws himself behind it
+        // who has nothing but a pick, a tray or a wick throws himself behind it
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
 
         // what the heroes do

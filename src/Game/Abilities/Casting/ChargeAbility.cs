@@ -21,6 +21,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private static double _lastRush;
 
     private ChargeModule? _chargeModule;
+    private FlankModule? _flank;
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
     private int? _line;
@@ -54,6 +55,7 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         base.Initialize();
         _chargeModule = Caster.Controller.GetModule<ChargeModule>();
+        _flank = Caster.Controller.GetModule<FlankModule>();
         _reaction = Caster.Controller.GetModule<ReactionModule>();
         _heroRush = Caster is PlayerCharacter hero ? new HeroRush(hero) : null;
     }
@@ -113,7 +115,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private Vector3? ChooseGoal(Character enemy, int rush)
     {
         if (!MakesRounds)
-            return enemy.HitableTransform.Position;
+            return _flank?.Foresee(enemy, TargetDuration + Duration / 2) ?? enemy.HitableTransform.Position;
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
         return World.All<EnemySpawner>()
             .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))

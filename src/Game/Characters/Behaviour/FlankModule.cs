@@ -23,12 +23,18 @@ internal sealed class FlankModule : BaseModule
     /// <summary>Whoever stood between him and the player's eyes would hide him.</summary>
     private static readonly Vector3 TowardsPlayer = -Vector3.UnitZ;
 
+    /// <summary>Nobody sees farther into the future, in seconds.</summary>
+    private const float Foresight = 1;
+
     private readonly List<Collider> _near = [];
     private GroundAgent? _feet;
     private float _turn, _looksAt;
 
     /// <summary>It begins so many metres from its enemy. 0 for creatures that come straight on.</summary>
     public float Range { get; set; }
+
+    /// <summary>It makes for where its enemy will be, and does not trail behind him.</summary>
+    public bool CutsOff { get; set; }
 
     public override void Initialize()
     {
@@ -39,7 +45,7 @@ internal sealed class FlankModule : BaseModule
     /// <summary>The place to walk to for now.</summary>
     public Vector3 WayTo(Character enemy)
     {
-        var goal = enemy.Object.Position;
+        var goal = Foresee(enemy, Vector3.Distance(Controller.Object.Position, enemy.Object.Position) / Math.Max(_feet?.Speed ?? 0, 1));
         var way = (Controller.Object.Position - goal) with { Y = 0 };
         var distance = way.Length();
         if (distance > Range || distance < Close)
@@ -56,6 +62,12 @@ internal sealed class FlankModule : BaseModule
 
         Vector3 Aside() => goal + Vector3.Transform(way, Turn.ByYaw(_turn)) * Inwards;
     }
+
+    /// <summary>Where its enemy is, or will be by then if it is one of those who cut him off.</summary>
+    public Vector3 Foresee(Character enemy, float seconds) =>
+        CutsOff && enemy.Controller.GetModule<MovementModule>() is { } runner
+            ? enemy.Object.Position + runner.Velocity * Math.Min(seconds, Foresight)
+            : enemy.Object.Position;
 
     private float ChooseTurn(Vector3 goal, Vector3 way)
     {

@@ -12,7 +12,6 @@ internal sealed partial class CreatureFactory
         /// <summary>On Easy they come on together, and part only around their enemy.</summary>
         private const float FarthestOnEasy = 3;
 
-        private readonly float _farthest = difficulty > GameDifficulty.Easy ? float.PositiveInfinity : FarthestOnEasy;
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -34,7 +33,7 @@ internal sealed partial class CreatureFactory
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
-            Have<FlankModule>(flank => flank.Range = Math.Min(creature.FlankingRange, _farthest));
+            Have<FlankModule>(SetFlank);
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
@@ -147,6 +146,13 @@ internal sealed partial class CreatureFactory
             (shield.UseBlock, shield.IsDestructible, shield.MaxHP) = (creature.Shield, _row.ShieldHP > 0, _row.ShieldHP);
             if (!creature.Shield || _row.ShieldHP <= 0)
                 shield.Deactivate();
+        }
+
+        /// <summary>Of those who part from afar, every second one cuts his enemy off.</summary>
+        private void SetFlank(FlankModule flank)
+        {
+            flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy);
+            flank.CutsOff = flank.Range > FarthestOnEasy && seed % 2 == 0;
         }
 
         private void SetPatrol(PatrolModule patrol)

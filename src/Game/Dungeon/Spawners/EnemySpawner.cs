@@ -39,10 +39,12 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>0 for no warning.</summary>
     public float SpawnWarningTime { get; set; }
 
-    /// <summary>Somebody is announced here and not there yet.</summary>
-    public bool IsAppearing => _pendingSpawns > 0;
+    /// <summary>Somebody is announced here, or has not left yet.</summary>
+    public bool IsTaken =>
+        _pendingSpawns > 0
+        || _allSpawnedCharacters.Exists(one => one.Exists() && one.IsAlive && Vector3.DistanceSquared(one.Object.Position, Object.Position) < 1);
 
-    public bool IsAnySpawnedCharacterAlive => IsAppearing || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
+    public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
 
     public override void Spawn(Action<SceneObject>? completed = null, float delay = 0)
     {

@@ -168,7 +168,7 @@ internal class WaveEnemySpawner : Component
         var due = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(due - Clock.Time, 0) + wave.Delay, wave.KeepDelay);
+            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
@@ -247,16 +247,16 @@ internal class WaveEnemySpawner : Component
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
 
-    /// <summary>The place that it was given, or the next free one of its kind if the hero stands there.</summary>
+    /// <summary>The place that it was given, or the next free one of its kind if somebody stands there.</summary>
     private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
     {
         var own = spawn.Spawner;
         return IsClear(own) || own.StayOnPosition ? own
-            : wave.Spawners.Where(place => place.CreatureType == own.CreatureType && place is { StayOnPosition: false, IsAppearing: false } && IsClear(place))
+            : wave.Spawners.Where(place => place.CreatureType == own.CreatureType && !place.StayOnPosition && IsClear(place))
                 .MinBy(place => Vector3.DistanceSquared(place.Object.Position, own.Object.Position)) ?? own;
 
         bool IsClear(EnemySpawner place) =>
-            _hero.OrNull() is not { } hero || Vector3.DistanceSquared(place.Object.Position, hero.Object.Position) > Clear * Clear;
+            !place.IsTaken && (_hero.OrNull() is not { } hero || Vector3.DistanceSquared(place.Object.Position, hero.Object.Position) > Clear * Clear);
     }
 
     private void ReachCheckpoint()

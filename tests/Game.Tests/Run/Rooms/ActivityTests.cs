@@ -26,11 +26,13 @@ public class ActivityTests : QuietRoom
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 
-        Host.Until(() => Living.Count >= 6);
+        Host.Until(() => Living.Count >= 5);
         Assert.False(banner.IsShowed);
         Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("0/3"));
 
-        Living.Take(6).ToList().ForEach(Kill);
+        Living.ForEach(Kill);
+        Host.Until(() => Living.Count > 0);
+        Kill(Living[0]);
         Host.Step();
         Assert.Equal((12, 0.2f), (Activity.Points.Value, Activity.RewardsHandler.NextRewardProgress.Value));
         Assert.True(Shows("1/3"));
