@@ -69,7 +69,7 @@ internal static class AbilityLevels
         // from table to table, past the guest, and back to his place
         level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
-            MakesRounds = true, Rushes = 3, Rests = 1,
+            MakesRounds = true, Rushes = 4, Rests = 1,
         }),
 
         // what the bosses do besides on Hard and above

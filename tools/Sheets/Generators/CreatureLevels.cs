@@ -73,7 +73,7 @@ internal static class CreatureLevels
         new(208, "overseer", Unarmoured with { Damage = .86f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .42f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Health = .36f, Damage = .5f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1) },
-        new(302, "footman", Normal with { Health = 1.2f, Damage = .68f }, 3.4f, 1.3f, 4.6f),
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .76f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = 1.15f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },

@@ -12,6 +12,9 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Nobody makes his rounds for a shorter way.</summary>
     private const float ShortestRound = 3;
 
+    /// <summary>Metres by which he overshoots the enemy whom he means on his rounds.</summary>
+    private const float Beyond = 2;
+
     /// <summary>Seconds that the shortest rush takes: who is struck has to see it.</summary>
     private const float Quickest = 0.1f;
 
@@ -39,7 +42,8 @@ internal sealed class ChargeAbility : StrikingAbility
     public int Rushes { get; set; } = 1;
 
     /// <summary>
-    /// He does not rush at the enemy but past him, from one of the places where creatures appear to the next. The last rush leads to where bosses appear.
+    /// He does not rush at the enemy but past him, from one of the places where creatures appear to the next. The last but one means him, and the last leads
+    /// to where bosses appear.
     /// </summary>
     public bool MakesRounds { get; set; }
 
@@ -117,6 +121,8 @@ internal sealed class ChargeAbility : StrikingAbility
         if (!MakesRounds)
             return _flank?.Foresee(enemy, TargetDuration + Duration / 2) ?? enemy.HitableTransform.Position;
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
+        if (rush > 0 && rush == Rushes - 2 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
+            return guest + Turn.Unit((guest - here) with { Y = 0 }) * Beyond;
         return World.All<EnemySpawner>()
             .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))
             .Select(place => (Vector3?)place.Object.Position)

@@ -66,7 +66,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         if (canMiss && !_hasStruck && Caster is EnemyCharacter { Boss: true })
         {
             seconds = Math.Max(seconds, DazeModule.Seconds);
-            Caster.Controller.GetModule<DazeModule>()?.ShowStars();
+            Caster.Controller.GetModule<DazeModule>()?.Miss();
         }
 
         _animator?.SetWinded(true);

@@ -22,6 +22,11 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever lets them go out so many times in a row has forgotten what they are for, and is told again.</summary>
     private const int Forgotten = 3;
 
+    /// <summary>
+    /// Seconds until another miss makes it see stars: if each one did, no boss would live to show what he keeps for later. What he is led into always does.
+    /// </summary>
+    private const float Composure = 12;
+
     /// <summary>The effect that shows them.</summary>
     private const int Stars = 4;
 
@@ -32,7 +37,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd, _standsUntil;
+    private float _starsEnd, _standsUntil, _steadyUntil;
     private bool _isOpen;
     private int _sinceLastBurst;
     private Vector3 _overFeet;
@@ -70,6 +75,15 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         DropAttacks();
         _standsUntil = Clock.Time + seconds;
+    }
+
+    /// <summary>A great blow of its own has struck nobody.</summary>
+    public void Miss()
+    {
+        if (Clock.Time < _steadyUntil)
+            return;
+        _steadyUntil = Clock.Time + Composure;
+        ShowStars();
     }
 
     public void ShowStars()
