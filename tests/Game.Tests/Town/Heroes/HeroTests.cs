@@ -70,7 +70,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         var hero = Get<PlayerCharacter>();
         Assert.Contains(hero.Object.GetBelow<Model>(inactiveToo: false), model => model.Figure == HeroModels.DelverInMoss.Plain);
         Assert.Equal(Heroes.GetHeroData(Delver)!.GetLevelData(2).Health, hero.Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
-        Assert.Equal(0.6f, hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.GraplingHookCharge));
+        Assert.Equal(0.3f, hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.GraplingHookCharge));
     }
 
     [Fact]
