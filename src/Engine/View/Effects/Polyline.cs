@@ -34,6 +34,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies flat, as a mark whose rims shine through bodies; otherwise it turns to the camera.</summary>
     public bool Flat { get; set; } = true;
 
+    /// <summary>0 to 1, for a flat one.</summary>
+    public float Strength { get; set; } = 1;
+
     /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
     public bool IsGreat { get; set; }
 
@@ -85,7 +88,7 @@ public sealed class Polyline : SceneEffect
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
             var rim = MathF.Max(0.2f, ThinnestRim / Width);
-            var strength = i == 1 ? 1 : Echo;
+            var strength = i == 1 ? Strength : Echo * Strength;
             Fill(IsGreat ? GroundMark.Glowing : GroundMark.Dim, 0);
             Fill(Color.Fade(0.22f), Add);
             if (Width < Thin)

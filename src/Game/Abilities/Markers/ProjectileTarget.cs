@@ -3,7 +3,12 @@ namespace Quendal.Abilities;
 /// <summary>Marks the path of a shot.</summary>
 internal sealed class ProjectileTarget : BaseTarget
 {
+    /// <summary>How bright a line is at first, and the seconds after which it is as bright as it gets: of many the next shot's stands out.</summary>
+    private const float Faint = 0.6f, Ripe = 0.7f;
+
     internal required Polyline _lineRenderer;
+
+    private float _shownAt;
 
     public override bool IsGreat
     {
@@ -22,7 +27,8 @@ internal sealed class ProjectileTarget : BaseTarget
     public override void Show()
     {
         base.Show();
-        _lineRenderer.On = true;
+        (_lineRenderer.On, _shownAt) = (true, Clock.Time);
+        Brighten();
     }
 
     public override void Hide()
@@ -30,4 +36,8 @@ internal sealed class ProjectileTarget : BaseTarget
         base.Hide();
         _lineRenderer.On = false;
     }
+
+    protected override void EachFrameLate() => Brighten();
+
+    private void Brighten() => _lineRenderer.Strength = IsGreat ? 1 : float.Lerp(Faint, 1, Math.Min((Clock.Time - _shownAt) / Ripe, 1));
 }
