@@ -148,6 +148,23 @@ public sealed class CrowdingTests : RealOuting
         Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 170));
     }
 
+    [Fact]
+    public void Some_cut_off_a_hero_who_walks_away_and_do_not_trail_behind_him()
+    {
+        Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.At(-5, 5);
+        var pair = new[] { -0.5f, 0.5f }.Select(x => Outing.Summon(Thornling, new Vector3(x - 3, 0, 11))).ToList();
+        foreach (var (i, flank) in pair.Select(one => one.Module<FlankModule>()).Index())
+            (flank.Range, flank.CutsOff) = (0, i == 0);
+        Wait(1);
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(1);
+        Devices.Of(Key.D).IsPressed = false;
+        Assert.True(pair[0].Object.Position.X > pair[1].Object.Position.X + 0.4f);
+    }
+
     [Theory]
     [InlineData(102)]
     [InlineData(208)]
