@@ -153,6 +153,52 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal((DataConflictResult.None, 1500), (Cloud.LastConflictResult, Coins));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_clouds_save_makes_good_for_damaged_files_however_late_it_comes(bool hasCloud)
+    {
+        foreach (var file in (string[])[SaveGameStorage.FileName, SaveGameStorage.BackupFileName])
+            File.WriteAllBytes(SaveOf(Desk, file), File.ReadAllBytes(SaveOf(Desk, file))[..^30]);
+        Host.ExpectError("EndOfStream");
+        Launch(Desk, hasCloud);
+        if (!hasCloud)
+        {
+            WaitFor(GameScenes.Run);
+            Close();
+            Launch(Desk);
+            Host.Until(() => LoaderAsks);
+            Wait(0.7f);
+            Click("ui/cloud_side_cloud");
+            Click("ui/yes");
+        }
+
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal((1000, 1000), (Coins, CoinsIn(CloudData)));
+        if (hasCloud)
+            Host.Until(() => Shows(Localization.Get("ui/save_backup_used_title")));
+        Assert.True(File.Exists(SaveOf(Desk, "Data.damaged-1.save")));
+    }
+
+    [Fact]
+    public void Who_goes_on_from_an_old_backup_does_not_replace_the_clouds_newer_save()
+    {
+        Start(Desk);
+        Host.Step(16, seconds: 20);
+        SetCoins(1500);
+        Host.Kill();
+        File.WriteAllText(SaveOf(Desk), "");
+        Host.ExpectError("EndOfStream");
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(1000, Coins);
+        Close();
+
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Assert.Equal(1500, CoinsIn(CloudData));
+    }
+
     /// <summary>An upload writes the summary first, and may break off there. A folder that is carried between machines may bring one file alone.</summary>
     [Theory]
     [InlineData("summary", "missing")]

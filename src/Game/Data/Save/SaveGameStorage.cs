@@ -46,6 +46,12 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>The file that the load could not open, or null. It may hold the newest progress: the game must not go on without it.</summary>
     public string? UnopenedFile { get; private set; }
 
+    /// <summary>There are files, and none of them could be loaded.</summary>
+    public bool IsDamaged => CurrentData is null && _toKeep.Count > 0;
+
+    /// <summary>The game begins anew, or from the backup: a save that this machine made later is lost to it.</summary>
+    public bool IsSetBack => _loadedFile != FileName;
+
     /// <summary>The loaded save was written by a newer game, and the next save will leave out what this one does not know.</summary>
     private bool IsNewer => Current is { Version: > SaveBinaryData.SERIALIZE_VERSION };
 
@@ -95,7 +101,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         IsOnTrial = false;
         if (_loadedFile == BackupFileName)
             SaveNotices.Tell(SaveNotice.BackupUsed);
-        else if (_loadedFile is null && _toKeep.Count > 0)
+        else if (IsDamaged)
             SaveNotices.Tell(SaveNotice.BegunAnew);
         if (IsNewer)
             SaveNotices.Tell(SaveNotice.NewerVersion);

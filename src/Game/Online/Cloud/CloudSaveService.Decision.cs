@@ -73,6 +73,8 @@ internal sealed partial class CloudSaveService
                 return DataConflictResult.UseLocalData;
         }
 
+        if (_storage is { IsDamaged: true } && cloud.IsPlayable)
+            return DataConflictResult.UseCloudData;
         return cloud.Data is null ? null : DataConflictResult.ManualResolve;
     }
 
@@ -133,8 +135,11 @@ internal sealed partial class CloudSaveService
             return;
         }
 
+        var isBackup = _storage is { IsDamaged: true };
         if (!Replace(() => HandleUpdatedCloudData?.Invoke(cloud.Data!) == true, unasked))
             return;
+        if (isBackup)
+            SaveNotices.Tell(SaveNotice.BackupUsed);
         Say($"APPLY CLOUD DATA TO LOCAL SAVE (from {CloudDataSaved}");
         RememberOrigin(cloud.Data!);
         OnChanged?.Invoke();

@@ -86,6 +86,10 @@ internal sealed partial class CloudSaveService : ICloudSave
     public void SetSaveGameStorage(SaveGameStorage storage)
     {
         _storage = storage;
+
+        // it does not go on from what this machine last sent up, and must not replace that for being later
+        if (storage.IsSetBack)
+            PreferenceStorage.SavetoString(OriginKey, Forgotten);
         if (Standing is CloudStanding.Asked or CloudStanding.Deleted)
             Standing = CloudStanding.Unknown;
     }
