@@ -39,7 +39,7 @@ internal sealed class HeroTemplate
     private readonly PlayerRangedWeaponCombatModule _bow;
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
-    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f, _weight = 0.35f };
+    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f, _weight = 0.25f, _shove = 1.6f };
     private readonly ChargeAimModule _aim;
 
     private HeroTemplate()
@@ -156,7 +156,7 @@ internal sealed class HeroTemplate
         new DodgingModule { _dodgeTransform = _overhead },
         new ReflectDamageModule(),
         new InjuryReductionModule(),
-        new GraceModule { _mostAtOnce = [0.2f, 0.24f, 0.3f], _perSecond = 0.13f },
+        new GraceModule { _mostAtOnce = [0.15f, 0.24f, 0.3f], _perSecond = 0.13f },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),

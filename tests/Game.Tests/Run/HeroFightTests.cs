@@ -39,17 +39,62 @@ public sealed class HeroFightTests : RealOuting
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         Devices.Of(Key.D).IsPressed = true;
-        Wait(0.5f);
+        Wait(0.3f);
         var pace = Pace();
         Devices.Of(Key.Space).IsPressed = true;
-        Wait(0.5f);
-        Assert.InRange(Pace() / pace, 0.6f, 0.75f);
+        Wait(0.4f);
+        Assert.InRange(Pace() / pace, 0.7f, 0.8f);
         Devices.Of(Key.Space).IsPressed = false;
         (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
         Wait(0.5f);
         Assert.Equal(pace, Pace(), 0.1f);
 
         float Pace() => Hero.Module<MovementModule>().Velocity.Length();
+    }
+
+    [Theory]
+    [InlineData(CreatureQuality.Common, true)]
+    [InlineData(CreatureQuality.Elite, false)]
+    public void A_full_charge_that_is_let_go_makes_room_for_the_hero_but_elites_stand(CreatureQuality quality, bool gives)
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.4f, quality));
+        Wait(0.1f);
+        var before = Distance();
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.3f);
+        Assert.Equal(gives, Distance() > before + 1);
+
+        float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
+    }
+
+    /// <summary>In the first rooms of the second and the third dungeon on Easy.</summary>
+    [Theory]
+    [InlineData(2, 101, 104)]
+    [InlineData(3, 201, 204)]
+    public void A_small_creature_s_touch_costs_a_beginner_far_less_than_a_big_one_s_blow(int dungeon, int small, int big)
+    {
+        EnterAlone(new Outing(dungeon));
+        var health = Hero.Module<AttributesModule>().Hits;
+        var (touch, blow) = (Cost(small), Cost(big));
+        Assert.InRange(touch, 0.03f, 0.7f * blow);
+        Assert.InRange(blow, 0.1f, 0.16f);
+
+        float Cost(int id)
+        {
+            var weapon = Tame(Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
+            Wait(3);
+            (health.Value, Hero.Module<ArmorModule>().Hits.Value) = (health.MaxValue, 0);
+            Host.Until(() =>
+            {
+                weapon.TryHit(weapon, Hero); // he may dodge
+                return health.Progress < 1;
+            });
+            return 1 - health.Progress;
+        }
     }
 
     [Fact]

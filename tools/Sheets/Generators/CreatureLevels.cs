@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.35f, 2.5f, 4.7f, 5.8f, 5f, 3.6f, 4.4f, 5.9f, 5.9f, 6f, 6.1f];
+    private static readonly float[] Lead = [1.35f, 1.8f, 4.7f, 5.8f, 5f, 3.6f, 4.4f, 5.9f, 5.9f, 6f, 6.1f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -56,14 +56,14 @@ internal static class CreatureLevels
     /// </summary>
     private static readonly Creature[] Creatures =
     [
-        new(101, "thornling", Small with { Damage = .55f }, 4.2f, 1.2f, 1.2f),
+        new(101, "thornling", Small with { Damage = .45f }, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
         new(103, "spore jar", Ranged with { Damage = .7f }, 2.2f, 2.9f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
         new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small with { Health = .37f, Damage = .72f }, 4.7f, .8f, 1.2f),
+        new(201, "grit", Small with { Health = .37f, Damage = .5f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .82f }, 3.7f, .8f, 1.6f),
         new(203, "fusekeeper", Ranged with { Health = .9f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.05f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },

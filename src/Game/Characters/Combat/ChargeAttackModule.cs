@@ -9,6 +9,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
     private const string Burden = "Charging";
 
+    /// <summary>Whoever stands nearer than that is shoved, for so many seconds.</summary>
+    private const float Near = 2.4f, ShoveTime = 0.15f;
+
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
@@ -20,6 +23,11 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>The share of his pace that it takes from whoever walks while he charges.</summary>
     internal float _weight;
+
+    /// <summary>How many metres a full charge that is let go shoves common creatures away that stand close: they had the time to come.</summary>
+    internal float _shove;
+
+    private readonly List<Character> _near = [];
 
     private BonusesModule? _bonusesModule;
     private ChargeControllerModule? _chargeControllerModule;
@@ -101,9 +109,22 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         var charge = Progress.Value;
         ResetCharge();
         if (charge >= 1 && HasGoal)
+        {
             _requestTime = Clock.Time;
+            ShoveBack();
+        }
         else
             OnReleasedInVain?.Invoke(charge);
+    }
+
+    private void ShoveBack()
+    {
+        if (_shove <= 0)
+            return;
+        _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);
+        foreach (var one in _near)
+            if (one is EnemyCharacter { Quality: < CreatureQuality.Elite })
+                one.Knockback(one.Object.Position - Controller.Object.Position, _shove, ShoveTime);
     }
 
     /// <summary>Progress is shown only once the press is longer than a tap, but it counts from the press.</summary>

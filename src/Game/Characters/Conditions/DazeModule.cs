@@ -30,6 +30,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The effect that shows them.</summary>
     private const int Stars = 4;
 
+    /// <summary>Where the name of a boss begins, as a share of the window's height: behind it nobody would see them.</summary>
+    private const float Highest = 0.78f;
+
     [Inject] internal VFXFactory? _vfxFactory;
     [Inject] internal HintService? _hints;
 
@@ -40,7 +43,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private float _starsEnd, _standsUntil, _steadyUntil;
     private bool _isOpen;
     private int _sinceLastBurst;
-    private Vector3 _overFeet;
+    private float _height;
 
     /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
     public event Action<float>? OnStarsBurst;
@@ -50,6 +53,20 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool SeesStars => _isOpen && Clock.Time < _starsEnd;
 
     public bool CanMove => !IsDazed;
+
+    /// <summary>Over the head; where that is too far up in the window, before it.</summary>
+    private Vector3 PlaceOfStars
+    {
+        get
+        {
+            var place = Controller.Object.Position + Vector3.UnitY * _height;
+            if (Camera.Main is not { } camera || camera.ToView(place).Y is var seen && seen <= Highest)
+                return place;
+            var nearer = Turn.Unit((camera.Object.Position - place) with { Y = 0 });
+            var lower = seen - camera.ToView(place + nearer).Y;
+            return lower > 0 ? place + nearer * ((seen - Highest) / lower) : place;
+        }
+    }
 
     /// <summary>Before anything that lessens the blow.</summary>
     public int Priority => int.MaxValue;
@@ -90,9 +107,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         RemoveStars();
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
-        var height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
-        _overFeet = Vector3.UnitY * height;
-        _vfxFactory?.CreateAsync(Stars, Controller.Object.Position + _overFeet, Quaternion.Identity, effect =>
+        _height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
+        _vfxFactory?.CreateAsync(Stars, PlaceOfStars, Quaternion.Identity, effect =>
         {
             _stars = effect;
             effect.Show();
@@ -118,7 +134,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     protected override void EachFrame()
     {
         if (SeesStars)
-            _stars?.Object.Position = Controller.Object.Position + _overFeet;
+            _stars?.Object.Position = PlaceOfStars;
     }
 
     private void DropAttacks()

@@ -49,6 +49,23 @@ public sealed class BossStarsTests : RealOuting
         }
     }
 
+    /// <summary>They call for the charged shot, also when his head is behind his name.</summary>
+    [Fact]
+    public void The_stars_of_a_boss_at_the_upper_end_of_the_window_are_seen_below_his_bar()
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (boss, camera) = (Tame(Boss), Camera.Main!);
+        boss.At(0, Hero.Object.Position.Z + 13);
+        Wait(1);
+        boss.Module<DazeModule>().ShowStars();
+        Wait(0.2f);
+        var stars = World.All<BaseVFXController>().MinBy(effect => Vector3.Distance(effect.Object.Position, boss.Object.Position))!;
+        var seen = camera.ToView(stars.Object.Position);
+        Assert.InRange(seen.Y, 0.7f, 0.82f);
+        Assert.Equal(camera.ToView(boss.Object.Position).X, seen.X, 0.05f);
+    }
+
     /// <summary>Four times he sees stars, and nobody shoots.</summary>
     [Theory]
     [InlineData(false, 1, 3)]
