@@ -63,6 +63,16 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void The_offer_to_get_up_names_a_trap_too()
+    {
+        var trap = new TrapCombatModule();
+        World.Add(new SceneObject { Components = { new Trap(), new ModulesController(), trap } });
+        Get<PlayerCharacter>().GetHit(new Hit(trap, default, default, 1, isInstantKill: true), out _);
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.True(Shows("Last blow: A trap"));
+    }
+
+    [Fact]
     public void Who_dies_on_the_way_to_the_next_room_is_asked_there()
     {
         Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);

@@ -5,8 +5,8 @@ namespace Quendal.Content;
 /// <summary>Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor.</summary>
 internal sealed class SpikeBed
 {
-    /// <summary>The trigger is this much smaller than the plate, so that it meets the hero's body when his feet are on the plate.</summary>
-    private const float Body = 0.7f;
+    /// <summary>The trigger is smaller than the plate by the width of the hero's body: it strikes him when his middle is on the red, and no sooner.</summary>
+    private const float Body = 0.8f;
 
     private readonly Model _spikes;
     private readonly BoxCollider _trigger;
@@ -21,7 +21,7 @@ internal sealed class SpikeBed
     {
         _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
-        _red = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2 - 0.06f, Add = 0.3f, Order = 1 };
+        _red = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
         _warning = TrapParts.Mark(_red);
         // sunk spikes are not drawn at all: a grate has dozens
         _sinking = new Timeline { Effects = { new CallEffect { At = 0.25f, Call = () => _spikes.Enabled = false } } };

@@ -15,10 +15,13 @@ internal sealed class TrainerModule : BaseModule
 
     public int HealPercentOfMax { get; set; } = UsualHealPercent;
 
-    /// <summary>At most one power-up.</summary>
-    public List<PowerUpID> GetPowerupIDs() =>
-        DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
-            _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, 1, PowerUpRarity.Common, _powerupModule?.ActiveIDs ?? []);
+    /// <summary>At most one power-up, and seldom the one of the lesson before, which may have been in another run.</summary>
+    public List<PowerUpID> GetPowerupIDs()
+    {
+        for (var drawsLeft = 2; ; drawsLeft--)
+            if (Draw() is var lesson && (drawsLeft == 0 || lesson is not [var first] || !GuaranteedRandom.HasComeAgain("Last lesson", first.ID)))
+                return lesson;
+    }
 
     /// <summary>A slot beyond the last power-up means healing.</summary>
     public void SetSlot(int slot, List<PowerUpID> powerUps)
@@ -28,4 +31,8 @@ internal sealed class TrainerModule : BaseModule
         else
             _powerupModule?.AddPowerUp(powerUps[slot], ignoreAnalytics: false);
     }
+
+    private List<PowerUpID> Draw() =>
+        DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
+            _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, 1, PowerUpRarity.Common, _powerupModule?.ActiveIDs ?? []);
 }

@@ -53,6 +53,14 @@ internal static class GuaranteedRandom
         return turn;
     }
 
+    /// <summary>Remembers what has come, and tells whether it was the same the last time, in this run or an earlier one.</summary>
+    public static bool HasComeAgain(string id, int what)
+    {
+        var last = Counters.GetValueOrDefault(id);
+        Counters[id] = what;
+        return last == what;
+    }
+
     public static bool RollValue(string id, float chance) => RollValue(id, Dice.Rules.Unit(), chance);
 
     public static bool RollValue(string id, float roll, float chance)

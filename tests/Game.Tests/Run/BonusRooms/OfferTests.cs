@@ -65,4 +65,13 @@ public sealed class OfferTests : RealOuting
 
     private static bool ChangesAttacks(PowerUpID card) =>
         PowerUpRules.ChangeAttacks.Contains(Get<GameDesignDatabase>().AltarPowerUps[card.ID].Levels[card.Level].BonusType);
+
+    [Fact]
+    public void The_trainer_seldom_offers_the_lesson_of_the_last_time_again()
+    {
+        Begin(new Outing(2));
+        var lessons = Enumerable.Range(0, 80).Select(_ => Get<TrainerModule>().GetPowerupIDs()[0].ID).ToList();
+        Assert.InRange(lessons.Zip(lessons.Skip(1)).Count(pair => pair.First == pair.Second), 0, 1);
+        Assert.True(lessons.Distinct().Count() > 6);
+    }
 }

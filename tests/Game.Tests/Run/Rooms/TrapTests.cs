@@ -50,6 +50,21 @@ public class TrapTests : QuietRoom
         Assert.Equal(2, blows.Count);
     }
 
+    [Theory]
+    [InlineData(-0.06f, true)]
+    [InlineData(0.04f, false)]
+    public void Thorns_strike_whoever_stands_on_their_red_and_nobody_beside_it(float beyond, bool strikes)
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 5" });
+        var trap = World.ByName("Thorns")!;
+        Wait(2.2f);
+        var red = trap.GetBelow<GroundMark>().First(mark => mark.Object.Name == TrapParts.Warning);
+        Stand(trap.Position + (red.Radius + beyond) * Vector3.UnitX);
+        var blows = Blows();
+        Wait(5);
+        Assert.Equal(strikes, blows.Count > 0);
+    }
+
     [Fact]
     public void The_vault_s_spikes_strike_only_who_stays_on_them()
     {

@@ -74,6 +74,7 @@ internal static class DeathWindow
             _bossLeft = bossLeft.Label.Localized("ui/boss_left"),
             _picture = picture.Image,
             _pictureOf = CreatureFaces.Of,
+            _trap = Icons.Thorns,
         });
     }
 

@@ -34,6 +34,7 @@ internal sealed class GameDeathController : BaseController
 
     private RewardedAdvert? _advert;
     private CreatureData? _lastStriker;
+    private bool _wasTrap;
     private Routine? _countdown;
     private bool _pausedCountdown;
 
@@ -73,6 +74,8 @@ internal sealed class GameDeathController : BaseController
 
     /// <summary>The creature that struck the hero down; null when it was none, and while he lives.</summary>
     public CreatureData? LastBlowBy => _attributesModule is { Hits.Value: <= 0 } ? _lastStriker : null;
+
+    public bool WasLastBlowByTrap => _attributesModule is { Hits.Value: <= 0 } && _wasTrap;
 
     public Action? OnReviveBuyCommand { get; set; }
 
@@ -117,8 +120,11 @@ internal sealed class GameDeathController : BaseController
     private bool IsExtraReviveAvailable(bool checkProducts) =>
         ExtraReviveSkullsRequired > 0 && (!checkProducts || CanBuyBySkulls) && _reviveModule is { } revive && revive.CanReviveForSkulls();
 
-    private void RememberBlow(Hit hit) =>
+    private void RememberBlow(Hit hit)
+    {
         _lastStriker = (hit.hitter as IOwnable)?.Owner is EnemyCharacter creature ? _gdd.Creatures.GetValueOrDefault(creature.ID) : null;
+        _wasTrap = hit.hitter is BaseTrapCombatModule;
+    }
 
     private void OnDeath()
     {

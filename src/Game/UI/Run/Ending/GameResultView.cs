@@ -61,7 +61,7 @@ internal sealed class GameResultView : BaseView
         base.Showed();
         Stop();
         (_lootGroup.Opacity, _buttonsGroup.Opacity) = (0, 0);
-        _lastBlow?.Show(_controller.GameOver.Value ? _death?.LastBlowBy : null);
+        _lastBlow?.Show(_controller.GameOver.Value ? _death?.LastBlowBy : null, _controller.GameOver.Value && _death is { WasLastBlowByTrap: true });
         _musicPlayer?.Play(null);
         _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
     }

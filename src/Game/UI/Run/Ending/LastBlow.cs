@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>Name and picture of the creature that struck the hero down, and how near he came to beating the boss; hidden when it was none.</summary>
+/// <summary>Who struck the hero down, a creature or a trap, and how near he came to beating the boss; hidden when it was neither.</summary>
 internal sealed class LastBlow : Component
 {
     /// <summary>With the parameter "creature".</summary>
@@ -18,13 +18,15 @@ internal sealed class LastBlow : Component
     /// <summary>By the number of a body.</summary>
     internal required Func<int, Sprite?> _pictureOf;
 
-    public void Show(CreatureData? striker)
+    internal required Sprite _trap;
+
+    public void Show(CreatureData? striker, bool wasTrap)
     {
-        Object.Active = striker is not null;
-        if (striker is null)
+        Object.Active = striker is not null || wasTrap;
+        if (!Object.Active)
             return;
-        _name.SetParam("creature", striker.Name, translation: true);
-        _picture.Sprite = _pictureOf(striker.BodyID);
+        _name.SetParam("creature", striker?.Name ?? "ui/trap", translation: true);
+        _picture.Sprite = striker is null ? _trap : _pictureOf(striker.BodyID);
 
         var boss = World.All<EnemyCharacter>().Find(creature => creature is { Boss: true, IsAlive: true });
         _bossLeft.Object.Active = boss is not null;
