@@ -44,9 +44,9 @@ public sealed class FreeFloorTests : RealOuting
     public void So_does_every_timed_hint()
     {
         BeginWide(new Outing(2));
-        Living.ForEach(creature => creature.Object.Active = false);
         foreach (var hint in HintTable.InRun.Hints.Where(hint => hint.Duration > 0))
         {
+            Living.ForEach(creature => creature.Object.Active = false);
             Screen<HintController>().SetHint(hint);
             Workflow.Instance.ViewLocator.Get<HintView>()!.Show();
             Wait(1);

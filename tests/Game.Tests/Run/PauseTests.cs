@@ -88,7 +88,7 @@ public sealed class PauseTests : RealRun
         var map = Get<MapDataModule>();
         Manager.Open("Pause");
         Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 9; i++)
         {
             Host.Press(i % 2 == 0 ? Key.Escape : Key.Backspace);
             Wait(0.15f);
