@@ -72,11 +72,12 @@ internal sealed class CommonPieces(
     private static PlannedChunk Start(Palette palette, int number, Func<SceneObject>? more = null) =>
         new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number)
         {
+            // all that stands here fills the near corners: farther in, it would shut whoever walks behind it into a pocket
             Things = _ =>
             [
-                Milestones.Place(-2.9f * Side, 2.5f),
-                ForNoses(Breakables.Barrel(2.9f * Side, 2.4f, 160)),
-                .. Likenesses.Place(palette, 3.5f * Side, HeroZ - 0.5f),
+                Milestones.Place(-3.35f * Side, 1.25f),
+                ForNoses(Breakables.Barrel(-3.35f * Side, 2.05f, 160)),
+                .. Likenesses.Place(palette, 3.3f * Side, 1.6f),
                 new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
                 .. more is null ? [] : new[] { more() },
             ],

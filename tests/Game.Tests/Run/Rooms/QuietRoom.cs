@@ -17,18 +17,24 @@ public abstract class QuietRoom : RealOuting
 
     private protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
-    /// <summary>Without its creatures, but still waiting for one, so that it is not cleared. The hero has no bonuses and dodges nothing.</summary>
+    /// <summary>In an emptied room, which is not cleared. The hero has no bonuses and dodges nothing.</summary>
     private protected void BeginAlone(Outing outing)
     {
         Begin(outing);
+        EmptyRoom();
+        Bonuses.Mods.ToList().ForEach(Bonuses.RemoveMod);
+        Bonuses.AddMod("Clumsy", BonusType.Dodge, -1);
+        Host.Step();
+    }
+
+    /// <summary>Its creatures go, but it still waits for one.</summary>
+    private protected static void EmptyRoom()
+    {
         var enemies = Get<MapEnemiesModule>();
         enemies.StopSpawning();
         enemies.RemainingEnemyCount++;
         Living.ForEach(creature => creature.Object.Destroy());
         World.ByName("Goblin spawner")?.Destroy();
-        Bonuses.Mods.ToList().ForEach(Bonuses.RemoveMod);
-        Bonuses.AddMod("Clumsy", BonusType.Dodge, -1);
-        Host.Step();
     }
 
     /// <summary>Every blow that lands on the hero from now on, with the seconds since the call.</summary>
