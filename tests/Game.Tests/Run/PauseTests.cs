@@ -134,6 +134,32 @@ public sealed class PauseTests : RealRun
         Host.Until(() => Scenes.Active == GameScenes.MainMenu);
     }
 
+    /// <summary>Both in frames: from the question to the direction, and from there to the press.</summary>
+    [Theory]
+    [InlineData("<Gamepad>/buttonSouth", 20, 3)]
+    [InlineData("<Gamepad>/buttonSouth", 20, 4)]
+    [InlineData("<Gamepad>/buttonSouth", 5, 5)]
+    [InlineData("<Keyboard>/enter", 1, 12)]
+    [InlineData("<Keyboard>/enter", 10, 1)]
+    public void Whoever_is_quick_to_say_yes_leaves_the_run(string press, int before, int between)
+    {
+        Get<TutorialService>().Tutorial.ForestTutorialPart.Done = true;
+        Manager.Open("Pause");
+        Wait(1);
+        World.First<VirtualCursor>()!.MoveTo(Playing.Hands.ButtonsFor("ui/exit_run").First());
+        Wait(0.3f);
+        Tap(press);
+        Assert.True(Manager.IsDialogOpened);
+
+        Host.Step(before);
+        Devices.Of(Key.LeftArrow).IsPressed = true;
+        Host.Step(2);
+        Devices.Of(Key.LeftArrow).IsPressed = false;
+        Host.Step(between);
+        Tap(press);
+        Assert.Null(Runs.Data);
+    }
+
     private void Turn()
     {
         Host.Focus(false);

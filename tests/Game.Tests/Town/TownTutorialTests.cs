@@ -83,6 +83,25 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
     }
 
+    [Theory]
+    [InlineData(typeof(MainStoryTutorialPart))]
+    [InlineData(typeof(PerksTutorialPart))]
+    public void Keys_begin_on_what_the_hand_offers_and_not_on_the_next_run(Type kind)
+    {
+        Reach(kind);
+        Host.Press(Key.F1); // the cursor is taken from the mouse
+        for (var steps = 0; Tutorials.CurrentPart is not null; steps++)
+        {
+            Assert.True(steps < 5, "The hand leads nowhere");
+            Wait(1);
+            if (Player.Pointed is { } pointed)
+                Assert.Same(pointed, CanvasInput.Hovered);
+            Host.Press(Key.Enter);
+        }
+
+        Assert.True(Part(kind).Done);
+    }
+
     [Fact]
     public void The_words_beside_the_hand_can_be_read_in_every_language()
     {

@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// For whoever plays by keys or pad, brings the cursor to the main harmless button whenever a window or a page of the town opens, and whenever what it
-/// pointed at is gone or of no use after a press. When a window closes the cursor goes back to where it came from.
+/// pointed at is gone or of no use after a press. What the hand shows comes before all else. When a window closes the cursor goes back to where it came from.
 /// </summary>
 internal sealed class CursorHome : Component
 {
@@ -23,6 +23,11 @@ internal sealed class CursorHome : Component
     private PageScroller? _pages;
 
     private int _page;
+
+    /// <summary>The town's, which shows a new player what to press; null elsewhere.</summary>
+    private TutorialHandView? _hand;
+
+    private Node? _shown;
 
     /// <summary>Where this window's cursor was brought to; null before that.</summary>
     private Vector2? _home;
@@ -76,11 +81,19 @@ internal sealed class CursorHome : Component
     protected override void WhenCreated()
     {
         _mouse = Input.MousePosition;
-        _cursor._onPressing = () =>
+        _cursor._onPressing += () =>
         {
             if (IsSeeking && !_cursor.IsJumping)
                 GoHome();
             _pressed = CanvasInput.Hovered is { } control && IsOfUse(control) ? _cursor.Aim : null;
+        };
+
+        // whoever is quicker than the window means the way from where it begins
+        _cursor._hasBegun = () =>
+        {
+            if (_isNew && _home is null)
+                GoHome();
+            return !_isNew || _home is not null || Clock.RealTime >= _due;
         };
     }
 
@@ -88,12 +101,14 @@ internal sealed class CursorHome : Component
     {
         _pages = World.First<HorizontalScrollSnapValidator>()?._scrollSnap;
         _page = _pages?.Page ?? 0;
+        _hand = World.First<TutorialHandView>();
     }
 
     protected override void EachFrame()
     {
         FollowWindows();
         FollowPages();
+        FollowHand();
         FollowPlayer();
         if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due || !IsSeeking)
             return;
@@ -132,6 +147,15 @@ internal sealed class CursorHome : Component
         _cursor.MoveTo(_home.Value);
     }
 
+    private void FollowHand()
+    {
+        if (_hand?.Shown is var shown && shown == _shown)
+            return;
+        _shown = shown;
+        if (shown is not null)
+            Begin(null);
+    }
+
     private void FollowPlayer()
     {
         if (Screen.Size != _size)
@@ -142,7 +166,7 @@ internal sealed class CursorHome : Component
         _pointed = CanvasInput.Hovered;
         var byMouse = Input.MousePosition != _mouse;
         (_size, _mouse) = (Screen.Size, Input.MousePosition);
-        if (_cursor.IsRoaming || byMouse || (_home is { } home && !_cursor.IsJumping && _cursor._mouse.Position != home))
+        if (_cursor.IsRoaming || byMouse || (_home is { } home && _cursor.Aim != home))
             (_isNew, _return) = (false, null);
     }
 
@@ -191,6 +215,8 @@ internal sealed class CursorHome : Component
     {
         if (!control.Interactable)
             return 7;
+        if (_shown is not null && control == _shown.GetBelow<Selectable>(inactiveToo: false).FirstOrDefault())
+            return -1;
         var tone = ToneOf(control);
         var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;

@@ -22,6 +22,9 @@ internal sealed class VirtualCursor : Component
     /// <summary>Called when a key or a pad presses, before that counts.</summary>
     internal Action? _onPressing;
 
+    /// <summary>Whether it stands where directions are to lead on from. Until then they wait.</summary>
+    internal Func<bool>? _hasBegun;
+
     private Vector2 _lastMouse;
     private double _lastMoved = double.NegativeInfinity;
     private (Vector2 Target, float Speed)? _jump;
@@ -117,9 +120,10 @@ internal sealed class VirtualCursor : Component
         {
             var step = speed * Clock.RealDelta;
             var way = target - place;
-            place = way.Length() <= step ? target : place + Vector2.Normalize(way) * step;
+            // it ends a frame after it arrives: only then has the control there felt the cursor
             if (place == target)
                 _jump = null;
+            place = way.Length() <= step ? target : place + Vector2.Normalize(way) * step;
         }
 
         Overflow(place - Vector2.Clamp(place, default, Screen.Size));

@@ -27,6 +27,9 @@ internal sealed class VirtualCursorExtensions : Component
     private (InputAction? Action, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
+    /// <summary>A direction that came before its window was ready for it.</summary>
+    private Vector2? _waiting;
+
     /// <summary>The last step from one control to the next: the opposite way leads back.</summary>
     private (Selectable? From, Selectable? To, Vector2 Way) _step;
 
@@ -42,12 +45,19 @@ internal sealed class VirtualCursorExtensions : Component
             (actions.MoveCursorToNextButtonUp, Vector2.UnitY), (actions.MoveCursorToNextButtonDown, -Vector2.UnitY),
             (actions.MoveCursorToNextButtonLeft, -Vector2.UnitX), (actions.MoveCursorToNextButtonRight, Vector2.UnitX),
         ];
+        _cursor._onPressing += () =>
+        {
+            if (_waiting is { } direction)
+                Steer(direction);
+        };
     }
 
     protected override void EachFrame()
     {
         var isSteered = _cursor is { Enabled: true, IsSteered: true };
-        if (isSteered && Direction() is { } direction)
+        if (!isSteered)
+            _waiting = null;
+        if (isSteered && (Direction() ?? _waiting) is { } direction)
             Steer(direction);
         _stick.Follow(isSteered && IsLedFreely && Clock.RealTime >= _again);
         Scroll(InputManager.InputActions.GUI);
@@ -82,6 +92,9 @@ internal sealed class VirtualCursorExtensions : Component
     /// <summary>On a slider and between two arrows, left and right step the value.</summary>
     private void Steer(Vector2 direction)
     {
+        _waiting = _cursor._hasBegun?.Invoke() == false ? direction : null;
+        if (_waiting is not null)
+            return;
         if (_held.Slider is { } slider)
             slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
         else if (direction.X != 0 && CanvasInput.Hovered?.Object.GetAbove<Stepper>() is { } choice)

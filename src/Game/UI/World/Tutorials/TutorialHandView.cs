@@ -25,6 +25,9 @@ internal sealed class TutorialHandView : BaseView
 
     private float _timeAside;
 
+    /// <summary>What the hand points at in this moment.</summary>
+    public Node? Shown => _root.Active ? _controller.Target.Value : null;
+
     protected override void Initialize()
     {
         Listen(_controller.ShowedHand, isShown => _hand.Active = isShown);
