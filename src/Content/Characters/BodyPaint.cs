@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>Draws an outline around a fighter and all that he holds.</summary>
 internal abstract class BodyPaint : BaseModule
 {
-    private static readonly Color Contour = "#140a20";
+    protected static readonly Color Contour = "#140a20";
 
     internal required SceneObject _graphicsParent;
 

@@ -2,16 +2,25 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>The hero is found at a glance: a ring lies at his feet, and nothing hides him.</summary>
+/// <summary>
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. So he himself shows when he stands where a blow is about to fall: in the
+/// thick of a fight its mark may be lost under all that lies and burns there.
+/// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
     private const float Length = 1.8f;
 
-    private static readonly Color Silhouette = "#2fe0ccd8";
+    /// <summary>Seconds between two looks at the marks around him.</summary>
+    private const float Look = 0.07f;
+
+    private static readonly Color Silhouette = "#2fe0ccd8", Struck = "#ff2416";
+
+    private readonly List<Urgency> _marks = [];
 
     internal required SceneObject _ring;
 
     private ReviveModule? _revive;
+    private float _nextLook;
 
     public override void Initialize()
     {
@@ -25,6 +34,19 @@ internal sealed class HeroPaint : BodyPaint
     {
         base.Deinitialize();
         _revive?.OnRevived -= HandleRevived;
+    }
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time < _nextLook)
+            return;
+        _nextLook = Clock.Time + Look;
+        World.FindAll(_marks);
+        var isStruck = false;
+        foreach (var mark in _marks)
+            isStruck |= mark.Strikes(Controller.Object.Position);
+        foreach (var model in _models)
+            model.Contour = isStruck && _ring.Active ? Struck : Contour;
     }
 
     protected override void HandleDeath()

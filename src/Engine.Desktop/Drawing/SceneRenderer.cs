@@ -140,9 +140,13 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         _batch.Begin(lens);
         for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
+        {
+            if (pass == EffectPass.Front)
+                _batch.DrawHeld();
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(_batch);
+        }
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
         if (post is { Enabled: true, ShowsOverlay: true })

@@ -42,10 +42,31 @@ public class EffectBatchTests
         var batch = new EffectBatch(sheet);
         batch.Begin(lens);
         mark.Draw(batch);
+        batch.DrawHeld();
 
         var farthest = 0f;
         foreach (var vertex in batch.Vertices)
             farthest = Math.Max(farthest, lens.ToView(vertex.Position).X);
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
+    }
+
+    /// <summary>What is drawn later lies over what was drawn before.</summary>
+    [Fact]
+    public void Neither_flames_nor_smoke_hide_a_warning()
+    {
+        using var host = new TestHost();
+        var mark = new GroundMark { Radius = 2, OverBodies = true };
+        World.Add(new SceneObject { Components = { mark } });
+        var turn = Turn.ByPitch(54);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(Lens.Perspective(Vector3.Transform(new Vector3(0, 0, -25), turn), turn, 37, 1.6f, 1, 90));
+        mark.Draw(batch);
+        batch.Face(EffectShape.Glow, Vector3.UnitY, 1, Color.White);
+        var flame = batch.Quads;
+        batch.DrawHeld();
+
+        Assert.True(batch.Quads > flame);
+        Assert.All(batch.Vertices[(flame * 4)..].ToArray(), vertex => Assert.True(vertex.Position.Y > 2));
     }
 }

@@ -332,6 +332,45 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
+    /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen.</summary>
+    [Fact]
+    public void The_hero_s_outline_is_red_while_he_stands_where_a_blow_will_fall()
+    {
+        EnterAlone(new Outing(5));
+        var (here, body) = (Hero.Object.Position, Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
+        var usual = body.Contour;
+        BaseAreaTarget blow = null!;
+        Get<TargetFactory>().CreateAreaTargetAsync(here + Vector3.UnitX, Quaternion.Identity, mark =>
+        {
+            (blow, mark.Range, mark.Angle) = (mark, 1, 360);
+            mark.Show();
+        }, AimMarkers.Circle);
+        Wait(0.2f);
+        Assert.True(body.Contour is { R: > 0.9f, G: < 0.3f, B: < 0.3f });
+
+        Hero.Object.Position = here - Vector3.UnitX;
+        Wait(0.2f);
+        Assert.Equal(usual, body.Contour);
+
+        Hero.Object.Position = here;
+        blow.Hide();
+        Wait(0.2f);
+        Assert.Equal(usual, body.Contour);
+    }
+
+    [Fact]
+    public void Coins_lie_small_while_the_fight_goes_on()
+    {
+        Begin(new Outing(5));
+        LetTheHeroEndureAll();
+        Kill(Living.First(one => one.Module<LootModule>().Coins > 0));
+        Wait(1.5f);
+        var coins = World.All<CoinsMapObject>().FindAll(coin => coin.IsDropped);
+        Assert.NotEmpty(coins);
+        Assert.All(coins, coin => Assert.InRange(coin.Object.LocalScale.X, 0.4f, 0.7f));
+        Assert.All(World.All<SkullMapObject>(), skull => Assert.Equal(1, skull.Object.LocalScale.X));
+    }
+
     [Fact]
     public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
     {

@@ -10,7 +10,7 @@ internal static class Pickups
 
     public static List<ITemplate<CollectibleMapObject>> All { get; } =
     [
-        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin),
+        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin, sizeInFight: 0.55f),
         Make<GemsMapObject>("Gems", () => PickupModels.Gem, Sounds.Gem),
         Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, isSkull: true),
         Make<ExperienceMapObject>("Experience", () => PickupModels.Murk, Sounds.Gem, atOnce: true),
@@ -18,9 +18,10 @@ internal static class Pickups
         new Template<CollectibleMapObject>("Item", MakeItem),
     ];
 
-    private static Template<CollectibleMapObject> Make<T>(string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool isSkull = false)
-        where T : CollectibleMapObject, new() =>
-        new(name, () => Dress(new T { _collectImmediatelly = atOnce, _comesByItself = isSkull }, figure(), sound, hasFace: isSkull));
+    private static Template<CollectibleMapObject> Make<T>(
+        string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool isSkull = false, float sizeInFight = 1)
+        where T : CollectibleMapObject, new() => new(name, () => Dress(
+            new T { _collectImmediatelly = atOnce, _comesByItself = isSkull, _sizeInFight = sizeInFight }, figure(), sound, hasFace: isSkull));
 
     private static SceneObject MakeItem()
     {

@@ -60,8 +60,11 @@ internal sealed class CollectItemsModule : BaseModule
 
         // backwards: collected ones leave the list meanwhile
         for (var i = _collectibles.Count - 1; i >= 0; i--)
+        {
+            _collectibles[i].IsInFight = !_collectingPhaseInitiated;
             if (AttractedFrom(_collectibles[i]) is { } radius)
                 CollectOrAttract(_collectibles[i], radius, ignoreTimeout: !_collectingPhaseInitiated);
+        }
     }
 
     /// <summary>How near it must be to come to him now; null if it stays where it is.</summary>

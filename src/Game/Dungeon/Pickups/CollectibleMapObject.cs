@@ -10,7 +10,7 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal abstract class CollectibleMapObject : MapObject
 {
-    private const float FlightTime = 0.5f;
+    private const float FlightTime = 0.5f, SizeChange = 3;
 
     internal SoundController? _soundController;
     internal SceneObject? _rotator;
@@ -29,6 +29,9 @@ internal abstract class CollectibleMapObject : MapObject
 
     /// <summary>Seconds before it can be attracted, and the most that chance adds to them.</summary>
     internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
+
+    /// <summary>Its size while it lies in a fight: heaps of small change would hide what is going to strike there.</summary>
+    internal float _sizeInFight = 1;
 
     private float _attractTimeout;
     private bool _attracting;
@@ -53,7 +56,14 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>It goes into the bag, and does nothing for the hero in the fight.</summary>
     public bool IsTreasure => !_collectImmediatelly;
 
-    public virtual void PrepareFromLimbo() => IsDropped = IsCollected = _attracting = false;
+    /// <summary>Whether it lies there until the fight is over.</summary>
+    public bool IsInFight { get; set; }
+
+    public virtual void PrepareFromLimbo()
+    {
+        IsDropped = IsCollected = _attracting = IsInFight = false;
+        Object.LocalScale = Vector3.One;
+    }
 
     public bool CanCollect(Character character) => IsDropped && !IsCollected;
 
@@ -107,6 +117,9 @@ internal abstract class CollectibleMapObject : MapObject
     {
         if (_rotator is { } turning)
             turning.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
+        var size = IsDropped && IsInFight ? _sizeInFight : 1;
+        if (Object.LocalScale.X != size)
+            Object.LocalScale = Glide.Towards(Object.LocalScale, new Vector3(size), SizeChange * Clock.Delta);
     }
 
     /// <summary>Called when the hero starts attracting it.</summary>

@@ -9,12 +9,13 @@ namespace Quendal.Engine;
 public sealed class EffectBatch
 {
     private readonly EffectSheet _sheet;
-    private const int Most = 16000;
+    private const int Most = 16000, MostHeld = 3000;
 
     /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
     internal const float Near = 0.8f;
 
-    private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4];
+    private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4], _held = new EffectVertex[MostHeld * 4];
+    private int _heldQuads;
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
     internal EffectBatch(EffectSheet sheet) => _sheet = sheet;
@@ -27,7 +28,7 @@ public sealed class EffectBatch
 
     internal void Begin(in Lens lens)
     {
-        (Quads, _right, _up, _forward, Eye) = (0, lens.Right, lens.Up, lens.Forward, lens.Eye);
+        (Quads, _heldQuads, _right, _up, _forward, Eye) = (0, 0, lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
 
     /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
@@ -98,25 +99,32 @@ public sealed class EffectBatch
         EffectVertex Rim(Vector2 way) => Corner(at + new Vector3(way.X, 0, way.Y) * radius, middle.X + way.X * half.X, middle.Y - way.Y * half.Y, colour, add);
     }
 
-    /// <summary>Repeats all that was drawn since there were so many quads, a little fainter and over whatever stands on it.</summary>
+    /// <summary>
+    /// Repeats all that was drawn since there were so many quads over whatever stands on it. It is held back until <see cref="DrawHeld"/>, so that no flame,
+    /// smoke or spark hides it either.
+    /// </summary>
     internal void ShowOverBodies(int since)
     {
-        var (first, repeated) = (Quads, Math.Min(Quads - since, Most - Quads));
-        _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_vertices.AsSpan(first * 4));
-        Quads += repeated;
-        MoveOverBodies(first);
+        var (first, repeated) = (_heldQuads * 4, Math.Min(Quads - since, MostHeld - _heldQuads));
+        _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_held.AsSpan(first));
+        _heldQuads += repeated;
+        foreach (ref var vertex in _held.AsSpan(first, repeated * 4))
+            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
     }
 
     /// <summary>The same, but on the floor nothing is left.</summary>
     internal void MoveOverBodies(int since)
     {
-        const float Strength = 0.9f;
-        foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
-        {
-            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
-            (vertex.Red, vertex.Green) = ((byte)(vertex.Red * Strength), (byte)(vertex.Green * Strength));
-            (vertex.Blue, vertex.Alpha) = ((byte)(vertex.Blue * Strength), (byte)(vertex.Alpha * Strength));
-        }
+        ShowOverBodies(since);
+        Quads = since;
+    }
+
+    /// <summary>Draws what was held back for lying over bodies.</summary>
+    internal void DrawHeld()
+    {
+        var drawn = Math.Min(_heldQuads, Most - Quads);
+        _held.AsSpan(0, drawn * 4).CopyTo(_vertices.AsSpan(Quads * 4));
+        (Quads, _heldQuads) = (Quads + drawn, 0);
     }
 
     /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>
