@@ -40,7 +40,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         injury = 0;
         var (difficulty, health) = (Math.Min(_adventureService?.Data?.Difficulty ?? 0, _mostAtOnce.Length - 1), _attributes!.Hits.MaxValue);
         (_taken, _lastBlow) = (JustLost, Clock.Time);
-        hit.damage = Math.Clamp((_mostAtOnce[difficulty] - _taken) * health, 0, hit.damage);
+        hit.damage = Soften(hit.damage, (_mostAtOnce[difficulty] - _taken) * health);
         _taken += hit.damage / health;
+    }
+
+    /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>
+    private static float Soften(float damage, float limit)
+    {
+        var half = Math.Max(0, limit / 2);
+        return damage <= half || half == 0 ? Math.Min(damage, half) : half + (damage - half) / (1 + (damage - half) / half);
     }
 }

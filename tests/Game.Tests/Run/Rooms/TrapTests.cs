@@ -29,6 +29,7 @@ public class TrapTests : QuietRoom
         int dungeon, int ground, string name, float ahead, float first, float period, float multiplier)
     {
         BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        LetEachBlowCountWhole();
         var trap = World.ByName(name)!;
         Stand(trap.Position + trap.Forward * ahead);
         var blows = Blows();
@@ -149,6 +150,7 @@ public class TrapTests : QuietRoom
     public void A_lamp_falls_once_on_whoever_walks_below_it_and_on_the_creature_behind_him()
     {
         BeginAlone(new Outing(5) { Piece = "Ground 8" });
+        LetEachBlowCountWhole();
         var lamp = World.ByName("Hanging lamp")!;
         var (creature, blows) = (Dummy(lamp.Position + Vector3.UnitX), Blows());
         creature.Module<BaseEnemyModule>().Enemy = Hero;
@@ -228,6 +230,7 @@ public class TrapTests : QuietRoom
     public void The_mill_starts_with_the_fight_and_crushes_creatures_but_only_pushes_the_hero_ahead()
     {
         BeginAlone(new Outing(4) { Piece = "Ground 7" });
+        LetEachBlowCountWhole();
         var (mill, way) = (World.ByName("Mill")!, World.ByName("Mill's way")!.Forward);
         var victim = Dummy(mill.Position + way * 6);
         var (start, blows) = (mill.Position, Blows());
@@ -451,4 +454,6 @@ public class TrapTests : QuietRoom
     /// <summary>Where the hero stands.</summary>
     private static void Place(params Component[] parts) =>
         World.Add(new SceneObject { Position = Hero.Object.Position, Components = { new Trap(), new ModulesController(), parts } });
+
+    private static void LetEachBlowCountWhole() => Hero.Module<GraceModule>()._mostAtOnce = [float.MaxValue];
 }
