@@ -299,6 +299,25 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void In_a_tall_window_neither_the_sign_nor_its_words_hide_who_stands_before_a_door()
+    {
+        EnterAlone(new Outing(2));
+        Quendal.Engine.Screen.Size = new Vector2(540, 960);
+        var door = World.All<EndPortal>().Find(door => door.LeftDoor)!.Object.Position with { Y = 0 };
+        var pins = World.First<DoorPins>()!.Object.Children;
+        for (var away = 6f; away > 1.5f; away -= 0.25f)
+        {
+            Hero.Object.Position = door - Vector3.UnitZ * away;
+            Wait(0.5f);
+            var head = Camera.Main!.ToView(Hero.Object.Position + 2 * Vector3.UnitY);
+            var place = new Vector2(head.X, head.Y) * Quendal.Engine.Screen.Size;
+            var over = pins.OfType<Node>().Where(node => node.Active && Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight).Contains(place));
+            Assert.All(over, node => Assert.True(node.Get<FadeGroup>()?.Opacity < 0.3f, $"{node.Name} hides him {away} m from the door"));
+        }
+        Assert.Single(pins.OfType<DoorPinNode>(), pin => pin.Active && pin.Get<FadeGroup>()!.Opacity == 1);
+    }
+
+    [Fact]
     public void One_click_on_the_sign_of_a_far_door_leads_through_that_door()
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);

@@ -28,4 +28,6 @@ internal sealed class DoorPinNode : Node
         _warning.Image.Sprite = sign.Warning;
         _warning.Active = sign.Warning is not null;
     }
+
+    public void Fade(float share) => _fade.Opacity *= share;
 }

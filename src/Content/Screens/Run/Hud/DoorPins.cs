@@ -22,6 +22,14 @@ internal sealed class DoorPins : Component
     /// <summary>From the middle of a sign to that of the words below it: metres in the room, units on the screen.</summary>
     private const float BelowPlaque = 1.05f, BelowPin = 84;
 
+    /// <summary>The hero with his health, in metres.</summary>
+    private const float Tall = 3.1f;
+
+    /// <summary>Units on the screen: so near to the hero a pin begins to fade, and so far below his feet the words go.</summary>
+    private const float Beside = 60;
+
+    private const float Faint = 0.2f;
+
     private readonly DoorPinNode[] _pins = [new(), new()];
     private readonly LocalizeText _words;
     private readonly Node _promise;
@@ -73,6 +81,7 @@ internal sealed class DoorPins : Component
     {
         if (_signs.Count == 0 || Camera.Main is not { } camera)
             return;
+        _hero ??= World.First<PlayerCharacter>()?.Object;
         var (corners, room) = (((Node)Object).Corners, ((Node)Object).Rect);
         var unit = (corners.UpperRight.X - corners.UpperLeft.X) / room.Width;
         var width = Screen.Size.X / unit;
@@ -84,7 +93,9 @@ internal sealed class DoorPins : Component
             _signs[i].Eye.Enabled = !_pins[i].Active;
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
-            _signs[i].Door.FarSign = _pins[i].Active ? Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight) : default;
+            var place = Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight);
+            _pins[i].Fade(float.Lerp(Faint, 1, Math.Clamp(FromHero(place, camera) / (Beside * unit), 0, 1)));
+            _signs[i].Door.FarSign = _pins[i].Active ? place : default;
         }
 
         var near = NearSign();
@@ -98,12 +109,25 @@ internal sealed class DoorPins : Component
         _promise.Offset = _pins[near].Active
             ? _pins[near].Offset - BelowPin * Vector2.UnitY
             : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
+
+        // where they would cover him, he has them at his feet
+        if (_hero is not null && FromHero(Rect.Between(_promise.Corners.LowerLeft, _promise.Corners.UpperRight), camera) <= 0)
+            _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Beside };
+    }
+
+    /// <summary>How far something lies from the hero on the screen, in pixels; not above zero where it covers him.</summary>
+    private float FromHero(Rect place, Camera camera)
+    {
+        if (_hero is null)
+            return float.MaxValue;
+        var (feet, head) = (camera.ToView(_hero.Position), camera.ToView(_hero.Position + Tall * Vector3.UnitY));
+        var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
+        return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
     }
 
     /// <summary>The door that the hero has come near to; -1 for none.</summary>
     private int NearSign()
     {
-        _hero ??= World.First<PlayerCharacter>()?.Object;
         var (nearest, found) = (Near, -1);
         for (var i = 0; i < _signs.Count && _hero is not null; i++)
         {
