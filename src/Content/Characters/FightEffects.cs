@@ -117,6 +117,18 @@ internal static class FightEffects
         },
     };
 
+    /// <summary>Lies around a hero whom nothing hurts for a moment.</summary>
+    public static SceneObject Breath() => new()
+    {
+        Name = "Breath",
+        Active = false,
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffe08ac0", Radius = 1.4f, Add = 1 },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#fff0b0f0", Radius = 1, Add = 0.6f, Order = 3 },
+        },
+    };
+
     /// <summary>A light falls on him, and as he rises a wave throws back whoever stands around.</summary>
     public static SceneObject Revival(out Timeline timeline)
     {

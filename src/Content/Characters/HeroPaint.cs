@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. So he himself shows when he stands where a blow is about to fall: in the
-/// thick of a fight its mark may be lost under all that lies and burns there.
+/// thick of a fight its mark may be lost under all that lies and burns there. A light lies around him while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -17,7 +17,7 @@ internal sealed class HeroPaint : BodyPaint
 
     private readonly List<Urgency> _marks = [];
 
-    internal required SceneObject _ring;
+    internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
     private float _nextLook;
@@ -38,6 +38,7 @@ internal sealed class HeroPaint : BodyPaint
 
     protected override void EachFrame()
     {
+        _light.Active = _attributes is { IsSpared: true };
         if (Clock.Time < _nextLook)
             return;
         _nextLook = Clock.Time + Look;

@@ -19,7 +19,7 @@ internal sealed class HeroTemplate
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
-    private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
+    private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring(), _light = FightEffects.Breath();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes(reach: 2.2f);
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
@@ -93,7 +93,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing, _reach,
+            _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing, _reach,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -247,7 +247,7 @@ internal sealed class HeroTemplate
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new ConditionSigns(_top, rise: -0.6f),
         new InjuryModule { _injuryTransform = _overhead },
-        new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
+        new HeroPaint { _graphicsParent = _graphics, _ring = _ring, _light = _light },
         new PowerUpJoy(),
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },

@@ -69,6 +69,8 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
+            MostAtOnce = MostAtOnce,
+            MostTogether = MostTogether,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             WavesLevelIncrement = Curve.Straight,

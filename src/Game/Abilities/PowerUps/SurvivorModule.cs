@@ -8,6 +8,9 @@ namespace Quendal.Abilities;
 /// <summary>In survivor mode each new level opens the altar; taking a power-up there claims the level.</summary>
 internal sealed class SurvivorModule : BaseModule
 {
+    /// <summary>The window comes in the middle of a fight, and whoever reads cards has lost sight of it: seconds in which nothing hurts him afterwards.</summary>
+    private const float Breath = 1.2f;
+
     internal float _intervalBetweenLevelUps = 1;
 
     [Inject] internal WindowManager? _windowsManager;
@@ -51,7 +54,11 @@ internal sealed class SurvivorModule : BaseModule
         if (scene.Get<PowerUpModule>() is not { } powerUps || RunScreens.Get<AltarController>(Windows.AttributeAltar) is not { } altar)
             return;
         altar.SetPowerups(scene.Get<AttributeAltarService>()!.DrawOffer(powerUps), this);
-        altar.SetBuyCallback(_levelUpModule!.LevelSystem!.LevelUp);
+        altar.SetBuyCallback(() =>
+        {
+            _levelUpModule!.LevelSystem!.LevelUp();
+            _attributes?.Spare(Breath);
+        });
         _windowsManager!.Open(Windows.AttributeAltar);
     }
 }

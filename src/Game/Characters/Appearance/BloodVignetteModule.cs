@@ -30,7 +30,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     private int _pulses;
 
     /// <summary>The last creature of the last room has fallen, and nothing can hurt him any more.</summary>
-    private bool HasWonRun => _life is { IsSafe: true } && _map is { CurrentRoomIsLast: true };
+    private bool HasWonRun => _life is { HasWon: true } && _map is { CurrentRoomIsLast: true };
 
     public override void Initialize()
     {

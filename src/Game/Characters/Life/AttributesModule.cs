@@ -10,6 +10,9 @@ internal sealed class AttributesModule : BaseModule
     private BonusesModule? _bonusesModule;
     private bool _isDeath;
 
+    /// <summary>Until then nothing hurts him.</summary>
+    private float _sparedUntil;
+
     /// <summary>The maximum of the design data.</summary>
     private float _givenHealth;
 
@@ -37,7 +40,12 @@ internal sealed class AttributesModule : BaseModule
     public bool IsAlive => !Hits.IsEmpty;
 
     /// <summary>Whoever has won his fight is not hurt by what is left of it.</summary>
-    public bool IsSafe { get; set; }
+    public bool HasWon { get; set; }
+
+    public bool IsSafe => HasWon || IsSpared;
+
+    /// <summary>For a moment nothing hurts him.</summary>
+    public bool IsSpared => Clock.Time < _sparedUntil;
 
     public override void Initialize()
     {
@@ -69,6 +77,9 @@ internal sealed class AttributesModule : BaseModule
         if (!IsSafe)
             Hits.Value = Math.Max(Hits.Value - damage, 0);
     }
+
+    /// <summary>Gives him a breath of so many seconds.</summary>
+    public void Spare(float seconds) => _sparedUntil = Clock.Time + seconds;
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>
     private void UpdateMaximum()

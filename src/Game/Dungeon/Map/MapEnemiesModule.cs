@@ -170,7 +170,7 @@ internal sealed class MapEnemiesModule : BaseModule
     }
 
     /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back.</summary>
-    private static void ProtectHero(bool isSafe) => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsSafe = isSafe;
+    private static void ProtectHero(bool hasWon) => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.HasWon = hasWon;
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()

@@ -1,5 +1,7 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -255,8 +257,10 @@ public class RoomFindsTests : QuietRoom
 
         Resume();
         var waves = World.First<WaveEnemySpawner>()!;
-        Assert.Equal((false, true), (waves.GetWave(1)!.Spawned, waves.GetWave(2)!.Spawned));
+        Assert.Equal((false, true), (HasCome(1), HasCome(2)));
         Assert.Equal(3, Get<DungeonService>().GetReachedDungeonWaveIndex(LongNight, 0));
+
+        bool HasCome(int wave) => waves.GetWave(wave)!.PreparedSpawns.Exists(spawn => spawn.IsThere);
     }
 
     [Fact]
@@ -271,6 +275,39 @@ public class RoomFindsTests : QuietRoom
         Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 5);
         LeaveRoom();
         Assert.Equal(12, World.First<WaveEnemySpawner>()!.WavesCount);
+    }
+
+    [Fact]
+    public void Whoever_has_read_the_cards_in_a_fight_has_a_moment_to_look_about()
+    {
+        BeginAlone(new Outing(LongNight, 0));
+        var module = Get<PlayerLevelUpModule>();
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
+        Host.Until(() => Focused == Windows.AttributeAltar);
+        Wait(0.5f);
+        Click("ui/take");
+        Wait(0.7f);
+        Assert.Equal(0, Blow());
+        Wait(0.6f);
+        Assert.NotEqual(0, Blow());
+
+        static float Blow()
+        {
+            var health = Hero.Module<AttributesModule>().Hits;
+            var before = health.Value;
+            Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 20), out _);
+            return before - health.Value;
+        }
+    }
+
+    [Fact]
+    public void No_wave_of_the_long_night_comes_twice()
+    {
+        Begin(new Outing(LongNight, Room: Outing.Arena));
+        var waves = World.First<WaveEnemySpawner>()!;
+        var crowds = Enumerable.Range(0, waves.WavesCount)
+            .Select(i => string.Join(' ', waves.GetWave(i)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID).Distinct().Order()));
+        Assert.Distinct(crowds);
     }
 
     [Fact]
