@@ -19,7 +19,11 @@ internal static class EventPlaces
     [
         new PlannedChunk("Night", EventPlans.Night, ForestPalette.LongNight, 41)
         {
-            Things = chunk => [.. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701, 77), .. Waves.In(chunk, new WaveGroup("74", [74]))],
+            Things = chunk =>
+            [
+                .. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701, 77),
+                .. Waves.In(chunk, new WaveGroup("74", [74])),
+            ],
         },
     ]);
 

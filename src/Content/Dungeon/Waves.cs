@@ -70,7 +70,6 @@ internal static class Waves
         {
             waves = waves,
             MostAtOnce = MostAtOnce,
-            MostTogether = MostTogether,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             WavesLevelIncrement = Curve.Straight,

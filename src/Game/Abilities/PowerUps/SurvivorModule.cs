@@ -8,7 +8,7 @@ namespace Quendal.Abilities;
 /// <summary>In survivor mode each new level opens the altar; taking a power-up there claims the level.</summary>
 internal sealed class SurvivorModule : BaseModule
 {
-    /// <summary>The window comes in the middle of a fight, and whoever reads cards has lost sight of it: seconds in which nothing hurts him afterwards.</summary>
+    /// <summary>Whoever reads cards in the middle of a fight has lost sight of it: for so many seconds afterwards nothing hurts him.</summary>
     private const float Breath = 1.2f;
 
     internal float _intervalBetweenLevelUps = 1;

@@ -41,6 +41,9 @@ internal class WaveEnemySpawner : Component
 
     private float _press = 1;
 
+    /// <summary>When the time of the wave that came last is up.</summary>
+    private float _due;
+
     private Routine? _spawningRoutine;
     private Standstill _standstill;
 
@@ -77,7 +80,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds until the next wave.</summary>
     public float NextWaveCountdown { get; private set; }
 
-    /// <summary>What the countdown began with; 0 while a wave appears.</summary>
+    /// <summary>What the countdown began with; 0 while the first of a wave appear.</summary>
     public float NextWaveDelay { get; private set; }
 
     /// <summary>The wave that comes next.</summary>
@@ -165,17 +168,18 @@ internal class WaveEnemySpawner : Component
     {
         if (delay > 0)
             yield return After.Seconds(delay);
-        var due = Clock.Time;
+        _due = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
+            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
             OnWaveSpawned?.Invoke(_currentWaveIndex);
             yield return Appear(wave, () =>
             {
-                due = Clock.Time + wave.Duration;
+                _due = Clock.Time + wave.Duration;
+                NextWaveCountdown = NextWaveDelay = wave.Duration;
                 firstWaveSpawned?.Invoke();
                 firstWaveSpawned = null;
             });
@@ -189,7 +193,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>
     private IEnumerator Countdown(int coming, float seconds, bool isKept)
     {
-        NextWaveCountdown = NextWaveDelay = seconds;
+        (NextWaveCountdown, NextWaveDelay) = (seconds, Math.Max(seconds, NextWaveDelay));
         while (true)
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
@@ -242,7 +246,10 @@ internal class WaveEnemySpawner : Component
     {
         late.SpawnWarningTime = Warning;
         for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? MostAtOnce : Together); wait -= Clock.Delta)
+        {
+            NextWaveCountdown = Math.Max(0, _due - Clock.Time);
             yield return null;
+        }
     }
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
