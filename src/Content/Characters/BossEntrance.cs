@@ -28,6 +28,9 @@ internal static class BossEntrance
     public static bool IsFirstMeeting =>
         Scene.Get<AdventureService>() is not { IsContinued: true } || Scene.Get<MapDataModule>() is { VisitedRoomsCountInSession: > 0 };
 
+    /// <summary>The share of the window, from the lower left corner.</summary>
+    private static Vector2 Place => new(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
+
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
     /// <summary>Holds the camera on him from the moment he stands there.</summary>
@@ -56,23 +59,24 @@ internal static class BossEntrance
         var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(Width, 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
-        Show(Kit.Column(0, called, past));
+        Show(Kit.Column(0, called, past), Place);
     }
 
-    /// <summary>Tells what he does from now on, in the same place.</summary>
+    /// <summary>Tells what he does from now on, in the same place; in a narrow window beside what the hero casts, and above the hint.</summary>
     /// <param name="name">The key of his name.</param>
     /// <param name="times">How often he has been roused.</param>
     public static void Warn(string name, int times)
     {
-        const float size = 62;
-        var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 2.6f * size);
+        const float size = 62, width = 800, abilities = 240, aboveHint = 0.2f;
+        var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 2.6f * size);
         warning.Label.Localized($"{name}_roused_{times}_description");
-        Show(Kit.Column(0, warning));
+        var room = Screen.Size.X / Screen.Unit;
+        var isNarrow = room / 2 + width / 2 > room - abilities;
+        Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place);
     }
 
-    private static void Show(Node title)
+    private static void Show(Node title, Vector2 place)
     {
-        var place = new Vector2(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();
         title.Named(Words).With(fade);

@@ -219,6 +219,22 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => abilities.IsCasting, limit: 6);
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1200, 1200)]
+    [InlineData(1280, 720)]
+    public void What_a_boss_says_leaves_the_counters_of_the_hero_free(int width, int height)
+    {
+        Meet(1);
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Host.Step();
+        BossEntrance.Warn(Boss.Module<HPBarModule>().Title, 1);
+        Wait(1);
+        var words = ((Node)World.ByName("Boss's words")!).GetBelow<Label>(inactiveToo: false).Single().Node.Corners;
+        Assert.InRange(words.LowerLeft.X, 0, width);
+        Assert.InRange(words.UpperRight.X, 0, ((Node)World.ByName("Abilities")!).Corners.LowerLeft.X);
+    }
+
     /// <summary>Step by step across the whole room, in a lane that is shown first. Whoever leads her there has earned it.</summary>
     [Fact]
     public void Once_mother_drill_is_wounded_the_stairs_come_down_on_who_stays_in_their_lane_and_on_her()
