@@ -107,10 +107,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     protected override void EachFrame()
     {
-        if (PauseController.Instance.IsPaused)
+        var isPaused = PauseController.IsCreated && PauseController.Instance.IsPaused;
+        if (isPaused)
             _behindWindow = Clock.RealTime;
         if (Pointer.WentDown)
-            _isForScreen = CanvasInput.PointerOverCanvas || PauseController.Instance.IsPaused;
+            _isForScreen = CanvasInput.PointerOverCanvas || isPaused;
         if (!_takesOrders)
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
