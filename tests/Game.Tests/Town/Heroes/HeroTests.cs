@@ -141,7 +141,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         var coins = Count(ProductID.Coins);
         Click("ui/upgrade");
         Click("ui/upgrade");
-        Assert.True(Shows("You are short of materials.") && Shows("3/4"));
+        Assert.True(Shows("You are short of coins or materials.") && Shows("3/4"));
         Own((SoulShard, 500), (ProductID.Coins, 68));
         Click("ui/upgrade");
         Assert.Equal((Windows.GetMoreCoins, 0, 500, 68), (Focused, Heroes.GetHeroLevel(Lamplighter), Count(SoulShard), Count(ProductID.Coins)));
@@ -172,7 +172,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click(Place("talents/trimmed_wick"));
         Click("ui/upgrade"); // the first rank takes no cards
         Click("ui/upgrade");
-        Assert.True(Shows("You are short of materials.") && Shows("1/4") && Shows("Rank 1/3"));
+        Assert.True(Shows("You are short of coins or materials.") && Shows("1/4") && Shows("Rank 1/3"));
         Assert.Equal((1, coins - 100), (Count(LamplighterCard), Count(ProductID.Coins)));
 
         Own((LamplighterCard, 10), (ProductID.Coins, 0));
