@@ -8,7 +8,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A ring around the hero's feet that fills, and hums, while he charges. It flashes and rings once it is full; let go too early it goes up in smoke. The shot
-/// that he then lets go shakes the room.
+/// that he then lets go shakes the room, the harder the more sparks it takes along.
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
@@ -21,13 +21,15 @@ internal sealed class ChargeRing : BaseModule
     [Inject] internal HitEffectFactory? _effects;
 
     private ChargeAttackModule? _charge;
+    private PlayerChargeRangedWeaponCombatModule? _bow;
     private float _shown;
 
     public override void Initialize()
     {
         base.Initialize();
         _charge = Controller.GetModule<ChargeAttackModule>();
-        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        Listen(_bow, Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_charge, Complete, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
         Listen(_charge, GiveUp, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
     }
@@ -48,9 +50,13 @@ internal sealed class ChargeRing : BaseModule
 
     private void Blast()
     {
-        _effects?.CreateAsync(HitEffects.ChargeLeaves, Controller.Object.Position, Quaternion.Identity, null);
+        var sparks = _bow!.Sparks;
+        var isMighty = sparks == SparksModule.Most;
+        _effects?.CreateAsync(isMighty ? HitEffects.MightyShotLeaves : HitEffects.ChargeLeaves, Controller.Object.Position, Quaternion.Identity, null);
+        if (isMighty)
+            _hum.PlayOnce(Sounds.MightyShot);
         if (CameraShake.IsCreated)
-            CameraShake.Instance.Shake(0.8f);
+            CameraShake.Instance.Shake(0.4f + 0.3f * sparks);
     }
 
     private void Complete()

@@ -36,6 +36,7 @@ internal sealed class HeroGains : BaseModule
     private BonusesModule? _bonuses;
     private PowerUpModule? _powerUps;
     private PlayerRangedWeaponCombatModule? _bow;
+    private PlayerChargeRangedWeaponCombatModule? _charged;
     private HeroShots? _shots;
     private Model? _blade;
     private Color _plainEdge, _plainSlash;
@@ -52,8 +53,8 @@ internal sealed class HeroGains : BaseModule
         _shots?.Prepare();
         _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
-        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot.Object, weight: 1),
-            (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
+        _charged = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        Listen(_charged, WeighCharged, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         Listen(Controller.GetModule<PlayerMeleeWeaponCombatModule>(), ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_powerUps, WearSigns, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(Controller.GetModule<AttributesModule>(), HideSigns, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -81,6 +82,9 @@ internal sealed class HeroGains : BaseModule
             shot.HitEffectID = HitEffects.HeavyHit;
         Dress(shot.Object, weight);
     }
+
+    /// <summary>It is the larger the more sparks it takes along.</summary>
+    private void WeighCharged(BaseProjectile shot) => Dress(shot.Object, 0.75f + 0.2f * _charged!.Sparks);
 
     private void ColourBlow()
     {

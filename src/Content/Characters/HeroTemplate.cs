@@ -18,6 +18,10 @@ internal sealed class HeroTemplate
 
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 
+    /// <summary>Of a charged shot, by the sparks that it takes along.</summary>
+    private static readonly SoundData[] ShotSounds =
+        [.. ((float[])[0.6f, 0.75f, 0.9f, 1]).Select(volume => new SoundData(new AudioClipSettings(Sounds.ChargedShot, volume)))];
+
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring(), _light = FightEffects.Breath();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
@@ -28,7 +32,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _reach = BladeReach.Ring();
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
-    private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
+    private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [.. ShotSounds] };
     private readonly SoundController _heart = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Heartbeat)] };
     private readonly GroundVoice _feet = new() { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
     private readonly NavMeshCharacterMovement _movement = new() { _rotationSpeed = 900 };
@@ -39,7 +43,7 @@ internal sealed class HeroTemplate
     private readonly PlayerRangedWeaponCombatModule _bow;
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
-    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f, _weight = 0.25f, _shove = 1.6f };
+    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f, _longest = 1.35f, _weight = 0.45f, _shove = 1.6f };
     private readonly ChargeAimModule _aim;
 
     private HeroTemplate()
@@ -53,7 +57,8 @@ internal sealed class HeroTemplate
         {
             _soundController = _chargedVoice,
             _chargeIndication = _overhead,
-            _strength = 4,
+            _strength = 1.6f,
+            _sparkStrength = [0, 1, 2, 3.2f],
             _pierces = true,
         });
         _charged.HitEffectID = HitEffects.ChargeHits;
@@ -109,6 +114,7 @@ internal sealed class HeroTemplate
             Part("Movement", Movement()),
             ChargeMark(_charge),
             ChargeLine(_sight.Get<LineOfSight>()!),
+            Sparks(),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new BladeInputModule(), new AttackAreaModule(), new AttackBoostModule(),
                 new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
@@ -197,6 +203,12 @@ internal sealed class HeroTemplate
         var (full, murk, blood) = (Sparkles("#ffd27a"), Sparkles("#b04cff"), Sparkles("#ff3b4e"));
         (charge._fullEffect, charge._corruptionEffect, charge._bloodEffect) = (full, murk, blood);
         return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, murk, blood, new ChargeRing { _ring = ring, _hum = hum } } };
+    }
+
+    private static SceneObject Sparks()
+    {
+        var voice = FighterParts.Source();
+        return Part("Sparks", voice, new SparksModule(), new SparkLights { _voice = voice });
     }
 
     private static SceneObject ChargeLine(LineOfSight sight)

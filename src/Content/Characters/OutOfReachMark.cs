@@ -6,14 +6,19 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between.
+/// stands between. A charged shot that will burst on what stands there, or has nobody in reach, says so at once.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
     private const float Farthest = 20, Interval = 0.2f;
 
+    /// <summary>Farther than any two who fight each other.</summary>
+    private const float WholeRoom = 60;
+
     /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
     private const float Patience = 1, Silence = 3;
+
+    private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
     internal required SceneObject _ring;
     internal required BaseEnemyModule _eyes;
@@ -21,6 +26,7 @@ internal sealed class OutOfReachMark : BaseModule
 
     private readonly List<Character> _around = [];
     private ChargeAttackModule? _charge;
+    private ChargeAimModule? _aim;
     private Character? _marked;
     private Standstill _standstill;
     private double _next, _nextWord, _idleSince;
@@ -28,7 +34,9 @@ internal sealed class OutOfReachMark : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _charge = Controller.GetModule<ChargeAttackModule>();
+        (_charge, _aim) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<ChargeAimModule>());
+        Listen(_charge, ExplainAir, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
+        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), ExplainBurst, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     /// <summary>No word competes with a boss's name.</summary>
@@ -57,8 +65,25 @@ internal sealed class OutOfReachMark : BaseModule
     {
         _nextWord = Clock.TotalTime + Silence;
         var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
-        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, isFar ? "combat/too_far" : "combat/no_clear_shot");
+        Say(isFar ? TooFar : NoClearShot);
     }
+
+    private void ExplainBurst()
+    {
+        if (_aim?.Target is { } target && _sight.StopsShots(target.Object.Position))
+            Say(NoClearShot);
+    }
+
+    private void ExplainAir(float charge)
+    {
+        if (charge < 1 || !_eyes.RoundIsActive)
+            return;
+        _eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, WholeRoom, 360);
+        if (_around.Exists(one => one.IsAlive))
+            Say(TooFar);
+    }
+
+    private void Say(string word) => RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, word);
 
     private Character? Find()
     {

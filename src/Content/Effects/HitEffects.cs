@@ -34,6 +34,9 @@ internal static class HitEffects
     /// <summary>A charged shot strikes whoever sees stars.</summary>
     public const int StarsBurst = 20;
 
+    /// <summary>The last spark is lit, and a charged shot takes all along.</summary>
+    public const int SparksFull = 21, MightyShotLeaves = 22;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -62,6 +65,9 @@ internal static class HitEffects
             Bursts.Chips(22, 1.5f), Bursts.Stars("#ffd84a", 26), Bursts.Shafts("#ffe08a", 0.6f), Bursts.Wave("#ffd84a", 5),
             Bursts.Flash("#fff0c8", 3.6f, 0.22f),
         ]),
+        [SparksFull] = Hit("Sparks full", () => [Bursts.Wave("#ffd24a", 1.7f), .. Bursts.Rising("#ffd24a")]),
+        [MightyShotLeaves] = Hit("Mighty shot leaves", () =>
+            [Bursts.Wave("#ffc46a", 4.4f), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 3.4f, 0.22f), Bursts.DustRing(), Bursts.Stars("#ffd84a", 16)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -50,6 +50,12 @@ internal static class Sounds
     public static readonly SoundEffect ChargeFull = new("charge_full"), ChargeLost = new("charge_lost");
     public static readonly SoundEffect ChargeHold = new("charge_hold"), ChargedShot = new("charged_shot"), ChargedHit = new("charged_hit");
 
+    /// <summary>Below the sound of a charged shot that takes all sparks along.</summary>
+    public static readonly SoundEffect MightyShot = new("mighty_shot");
+
+    /// <summary>The first, the second and the last spark are lit.</summary>
+    public static readonly SoundEffect[] Sparks = [new("spark_first"), new("spark_second"), new("spark_last")];
+
     /// <summary>Swords and knives; axes and maces are <see cref="SlashHeavy"/>.</summary>
     public static readonly SoundEffect Slash = new("slash");
 

@@ -30,6 +30,7 @@ internal static class HintTable
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
         new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
+        new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
     ]);
 
     public static HintStorage Loading => new(

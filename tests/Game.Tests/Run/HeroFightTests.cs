@@ -14,24 +14,36 @@ public sealed class HeroFightTests : RealOuting
 {
     private const float LaneLength = 10;
 
+    /// <summary>And a shot that was charged without any is no better than the plain ones that fly meanwhile.</summary>
     [Fact]
-    public void A_charged_shot_flies_through_three_creatures_and_is_worth_four_to_each()
+    public void Each_plain_hit_lights_a_spark_and_a_charged_shot_takes_them_through_three_creatures()
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
         Hero.Grant(BonusType.LivingFlame, -Hero.Module<BonusesModule>().GetBonusValue(BonusType.LivingFlame));
         var way = StandBeforeLane();
         var row = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + 1.5f * i))).ToList();
-        var whole = row[0].Health();
+        var (sparks, whole) = (Hero.Module<SparksModule>(), row[0].Health());
         Host.Until(() => row[0].Health() < whole);
         var plain = whole - row[0].Health();
+        Assert.Equal(1, sparks.Lit.Value);
+        Host.Until(() => row[0].Health() < whole - 3.5f * plain);
+        Assert.Equal((3, 3), (sparks.Lit.Value, World.First<ChargeAttackView>()!._sparks.Count(spark => spark.Light.ActiveInScene)));
 
-        Devices.Of(Key.Space).IsPressed = true;
-        Wait(2);
-        var before = row.ConvertAll(creature => creature.Health());
-        Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => row[2].Health() < whole);
-        Assert.All(row.Zip(before), pair => Assert.Equal(4 * plain, pair.Second - pair.First.Health(), tolerance: 0.1f));
+        Assert.All(Charge(), lost => Assert.InRange(lost / plain, 4, 5.2f));
+        Assert.Equal(0, sparks.Lit.Value);
+        Assert.All(Charge(), lost => Assert.InRange(lost / plain, 1.5f, 2));
+
+        List<float> Charge()
+        {
+            Devices.Of(Key.Space).IsPressed = true;
+            Wait(2);
+            var before = row.ConvertAll(creature => creature.Health());
+            Devices.Of(Key.Space).IsPressed = false;
+            Host.Until(() => row[2].Health() < before[2]);
+            Devices.Of(Key.Space).IsPressed = true;
+            return [.. row.Zip(before, (creature, health) => health - creature.Health())];
+        }
     }
 
     [Fact]
@@ -43,7 +55,7 @@ public sealed class HeroFightTests : RealOuting
         var pace = Pace();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.4f);
-        Assert.InRange(Pace() / pace, 0.7f, 0.8f);
+        Assert.InRange(Pace() / pace, 0.6f, 0.65f);
         Devices.Of(Key.Space).IsPressed = false;
         (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
         Wait(0.5f);
@@ -301,6 +313,31 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
     }
 
+    [Theory]
+    [InlineData(6, true, "No clear shot")]
+    [InlineData(6, false, null)]
+    [InlineData(25, false, "Out of reach")]
+    public void Who_lets_go_of_a_full_charge_that_will_strike_nobody_is_told_why(float distance, bool isHidden, string? word)
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        var target = Dummy(Hero.Object.Position + way * distance);
+        target.Object.Get<GroundAgent>()!.Enabled = false;
+        target.Object.Position = Hero.Object.Position + way * distance;
+        if (isHidden)
+            World.Add(new SceneObject
+            {
+                Layer = GameLayers.Mirror,
+                Position = Hero.Object.Position + way * 3 + Vector3.UnitY,
+                Components = { new SphereCollider { Radius = 0.9f } },
+            });
+        Wait(2);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.4f);
+        Assert.Equal(word, new[] { "No clear shot", "Out of reach" }.SingleOrDefault(Shows));
+    }
+
     [Fact]
     public void A_crown_outlasts_a_charged_shot_in_the_first_dungeon()
     {
@@ -338,12 +375,12 @@ public sealed class HeroFightTests : RealOuting
         Assert.False(sign.ActiveInScene);
     }
 
-    /// <summary>Else nobody would shoot in any other way.</summary>
+    /// <summary>Else he would have one thing to do: only whoever stands and strikes, and then charges, does best.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Charging_every_shot_pays_but_does_not_double_the_damage(int hero)
+    public void A_charge_pays_once_the_sparks_are_lit_or_when_many_stand_in_a_row(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -351,27 +388,29 @@ public sealed class HeroFightTests : RealOuting
         // a gust would blow the target out of reach
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var way = StandBeforeLane();
-        var target = Dummy(Hero.Object.Position + way * 5);
-        var charge = Hero.Module<ChargeAttackModule>();
+        List<EnemyCharacter> row = [Dummy(Hero.Object.Position + way * 4)];
+        var (charge, sparks) = (Hero.Module<ChargeAttackModule>(), Hero.Module<SparksModule>());
         Wait(1);
-        Assert.InRange(Strength(charges: true) / Strength(charges: false), 1.25f, 2);
-        Devices.Of(Key.Space).IsPressed = true;
-        var start = Clock.Time;
-        Host.Until(() => charge.Progress.Value >= 1);
-        Assert.InRange(Clock.Time - start, 0.7f, 1.4f);
+        var (plain, charged, both) = (Strength(() => false), Strength(() => true), Strength(() => sparks.AreFull));
+        row.AddRange([Dummy(Hero.Object.Position + way * 5.2f), Dummy(Hero.Object.Position + way * 6.4f)]);
+        var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
+        Assert.InRange(charged / plain, 0.55f, 1);
+        Assert.InRange(both / plain, 1.2f, 1.7f);
+        Assert.True(chargedAtRow > 1.5f * plain && bothAtRow > chargedAtRow);
 
-        float Strength(bool charges)
+        float Strength(Func<bool> wants)
         {
-            var whole = target.Health();
-            for (var passed = 0f; passed < 20; passed += Clock.Delta)
+            sparks.Take();
+            var before = row.ConvertAll(creature => creature.Health());
+            for (var passed = 0f; passed < 30; passed += Clock.Delta)
             {
-                Devices.Of(Key.Space).IsPressed = charges && charge.Progress.Value < 1 && charge.CanMove;
+                Devices.Of(Key.Space).IsPressed = charge.Progress.Value < 1 && charge.CanMove && (Devices.Of(Key.Space).IsPressed || wants());
                 Host.Step();
             }
 
             Devices.Of(Key.Space).IsPressed = false;
             Wait(1);
-            return whole - target.Health();
+            return row.Zip(before, (creature, health) => health - creature.Health()).Sum();
         }
     }
 

@@ -104,17 +104,19 @@ internal sealed class Fighter(Hands hands, Sight sight)
     }
 
     /// <summary>
-    /// Charges a shot now and then, while nobody is near; the ring around the hero's feet tells when to let go. He gives up when a whirlwind keeps emptying it.
+    /// Charges a shot once all sparks are lit, or now and then, while nobody is near; the ring around the hero's feet tells when to let go. A novice has no eye
+    /// for sparks. He gives up when a whirlwind keeps emptying it.
     /// </summary>
     private void Charge(Vector2 here, float distance)
     {
-        const float pause = 12, longest = 5;
+        const float pause = 12, breath = 1, longest = 5;
         if (_lastCharge == 0)
             _lastCharge = Clock.RealTime;
         // the shot roots him for a moment
         var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && !IsThreatened(here);
         var passed = Clock.RealTime - _lastCharge;
-        if (IsCharging ? isFull || passed > longest : distance > 3.5f && passed > pause)
+        var hasSparks = !sight.IsNovice && World.First<SparksModule>() is { AreFull: true };
+        if (IsCharging ? isFull || passed > longest : distance > 3.5f && passed > (hasSparks ? breath : pause))
         {
             hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;

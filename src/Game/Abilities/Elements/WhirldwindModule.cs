@@ -3,10 +3,13 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>The whirlwind: spins the hero, blade out, as long as he holds a full charge.</summary>
+/// <summary>The whirlwind: spins the hero, blade out, as long as he holds a full charge. It takes his sparks, since no shot will follow.</summary>
 internal sealed class WhirldwindModule : BaseModule
 {
-    private const string RangedDamageMod = "Whirlwind Adds Ranged Damage";
+    private const string RangedDamageMod = "Whirlwind Adds Ranged Damage", SparksMod = "Whirlwind Takes Sparks";
+
+    /// <summary>What each spark adds to its blows.</summary>
+    private const float SparkStrength = 0.25f;
 
     internal float _rotationSpeed = 1480;
     internal List<BonusDataWithRequirement> _bonusMods = [];
@@ -20,6 +23,7 @@ internal sealed class WhirldwindModule : BaseModule
     private CharacterAnimator? _animator;
     private ChargeAttackModule? _chargeAttackModule;
     private BonusesModule? _bonuses;
+    private SparksModule? _sparks;
 
     public bool IsWhirlwindActive { get; private set; }
 
@@ -34,6 +38,7 @@ internal sealed class WhirldwindModule : BaseModule
         _bonuses = Controller.GetModule<BonusesModule>();
         _attributes = Controller.GetModule<AttributesModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
+        _sparks = Controller.GetModule<SparksModule>();
         Listen(_attributes, DeactivateWhirlwind, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(_chargeAttackModule, HandleCharged, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
         Listen(_chargeAttackModule, DeactivateWhirlwind, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
@@ -57,6 +62,7 @@ internal sealed class WhirldwindModule : BaseModule
         _chargeAttackModule?.ChargeAttackDone();
         _bonusMods.ForEach(mod => _bonuses?.RemoveMod(mod.ID));
         _bonuses?.RemoveMod(RangedDamageMod);
+        _bonuses?.RemoveMod(SparksMod);
         Body?.LocalRotation = Quaternion.Identity;
     }
 
@@ -80,6 +86,8 @@ internal sealed class WhirldwindModule : BaseModule
         foreach (var (id, required, mods, duration) in _bonusMods)
             if (required == BonusType.None || bonuses.GetBonusValue(required) > 0)
                 bonuses.AddMod(id, mods.ToDictionary(mod => mod.Bonus, mod => mod.Value), duration, adventureOnly: true);
+        if (_sparks?.Take() is > 0 and var sparks)
+            bonuses.AddMod(SparksMod, BonusType.DamagePercent, SparkStrength * sparks, adventureOnly: true);
         var share = bonuses.GetBonusValue(BonusType.WhirlwindAddsRangedDamage);
         if (share > 0 && _rangedCombatModule is { } bow)
             bonuses.AddMod(RangedDamageMod, BonusType.DamageIncrement, share * bow.ComputeBaseDamage(), adventureOnly: true);

@@ -12,6 +12,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
     internal float _strength = 2;
 
+    /// <summary>What is added for no sparks, for one and so on.</summary>
+    internal float[] _sparkStrength = new float[SparksModule.Most + 1];
+
     /// <summary>Whether it flies on through whomever it hits.</summary>
     internal bool _pierces;
 
@@ -24,6 +27,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private ChargeAttackModule? _charge;
 
     public event Action? OnChargeHit;
+
+    /// <summary>Those that the latest shot took along: it has struck before the next one can be ready.</summary>
+    public int Sparks { get; set; }
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -40,7 +46,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= _strength * ShareOfEachShot * (_charge?.Share ?? 1);
+        damage *= (_strength * (_charge?.Share ?? 1) + _sparkStrength[Sparks]) * ShareOfEachShot;
     }
 
     public override void ShotTo(Vector3 position) => ChargeTo(position);

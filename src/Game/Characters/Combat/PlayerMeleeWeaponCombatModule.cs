@@ -12,6 +12,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
+    private SparksModule? _sparks;
     private bool _attackRequested;
 
     /// <summary>Seconds that the button must be held before charging begins.</summary>
@@ -29,6 +30,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         base.Initialize();
         _rangedWeaponModule = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
+        _sparks = Controller.GetModule<SparksModule>();
     }
 
     /// <summary>Asks for one attack.</summary>
@@ -45,6 +47,13 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             _rangedWeaponModule?.LoseTurn();
         _attackRequested = false;
         base.Attack(hitable);
+    }
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        base.HandleHit(target, hit);
+        if (!IsWhirling)
+            _sparks?.Light(target);
     }
 
     private bool IsLeftToBlade(IHitable? hitable) => hitable?.HitableTransform.Position is { } place

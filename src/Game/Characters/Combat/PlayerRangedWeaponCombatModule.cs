@@ -6,11 +6,15 @@ namespace Quendal.Characters;
 /// <summary>The hero's bow or staff: every shot is a set of volleys that his power-ups made. They leave the way he looks.</summary>
 internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 {
+    /// <summary>A charged shot that leaves by itself is as strong as with so many sparks, and takes none of the hero's.</summary>
+    private const int FreeSparks = 2;
+
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
     private ChargeAttackModule? _chargeAttackModule;
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
+    private SparksModule? _sparks;
     private int _commonShotsCount;
 
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
@@ -21,6 +25,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
+        _sparks = Controller.GetModule<SparksModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
 
@@ -43,6 +48,12 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
         Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
 
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        base.HandleHit(target, hit);
+        _sparks?.Light(target);
+    }
+
     private void CountAnew() => _commonShotsCount = 0;
 
     /// <summary>Whether the next shot is a charged one: he charged it himself, or his power-up has made him one after so many plain shots.</summary>
@@ -51,6 +62,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         if (_chargeAttackModule is { IsChargeAttackRequested: true } charge)
         {
             charge.ChargeAttackDone();
+            _chargeCombatModule?.Sparks = _sparks?.Take() ?? 0;
             return true;
         }
 
@@ -59,6 +71,8 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             return false;
         var isCharged = plainShots <= _commonShotsCount;
         _commonShotsCount = isCharged ? 0 : _commonShotsCount + 1;
+        if (isCharged)
+            _chargeCombatModule?.Sparks = FreeSparks;
         return isCharged;
     }
 
@@ -75,7 +89,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private void Burst(bool charged)
     {
         if (charged)
-            _chargeCombatModule?._soundController?.Play(0);
+            _chargeCombatModule?._soundController?.Play(_chargeCombatModule.Sparks);
         ShotGroup(0, Count(BonusType.FrontProjectilesCount) + 1, charged);
         ShotGroup(180, Count(BonusType.BackProjectile));
         ShotGroup(90, Count(BonusType.SideProjectiles));

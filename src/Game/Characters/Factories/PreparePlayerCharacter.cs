@@ -48,6 +48,7 @@ internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
         Register<PowerUpModule>(DIConstants.Player);
         Register<BonusesModule>(DIConstants.Player);
         Register<ChargeAttackModule>(DIConstants.Player);
+        Register<SparksModule>(DIConstants.Player);
         Register<PlayerChargeRangedWeaponCombatModule>(DIConstants.Player);
         Register<CurseModule>();
         Register<HealModule>();

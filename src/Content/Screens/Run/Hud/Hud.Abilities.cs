@@ -39,7 +39,9 @@ internal static partial class Hud
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
 
-    /// <summary>A ring fills round it while the player holds the key or the disc itself, and shines when he may let go.</summary>
+    /// <summary>
+    /// A ring fills round it while the player holds the key or the disc itself, and shines when he may let go. On its rim stands a light for each spark.
+    /// </summary>
     private static Node ChargedShot()
     {
         const float radius = 86;
@@ -49,12 +51,26 @@ internal static partial class Hud
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };
         var pulse = new AlphaTween { _target = shine, From = 0.35f, To = 1, _duration = 0.5f, _loopCount = 0, _curve = new Curve((0, 0), (0.5f, 1), (1, 0)) };
-        var view = new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine };
-        return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse],
+        Node[] lights = [.. Enumerable.Range(0, SparksModule.Most).Select(_ => SparkLight())];
+        var pops = lights.Select(light => Motions.Pop(light, 1.8f)).ToArray();
+        var view = new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine, _sparks = [.. lights.Zip(pops)] };
+        return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
             Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring).Named("Ring").Over(-14),
-            disc.At(Anchor.Center)).Sized(radius * 2, radius * 2);
+            disc.At(Anchor.Center),
+            Kit.Box(lights.Select(Socket)).Named("Sparks").Over()).Sized(radius * 2, radius * 2);
+
+        static Node Socket(Node light, int place)
+        {
+            const float first = 180, step = 27, side = 42;
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(first - place * step));
+            return Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, Tones.Inset, 4)).Holding(light.At(Anchor.Center))
+                .Sized(side, side).At(Anchor.Center, (radius + 8) * cos, (radius + 8) * sin);
+        }
     }
+
+    private static Node SparkLight() =>
+        Kit.Box(Kit.Glow("#ffc23a", 84).At(Anchor.Center), Kit.Icon(Icons.Star, 42).At(Anchor.Center)).Named("Spark").Sized(42, 42);
 
     /// <summary>Below the hero's health, and above it the sign that the shot is ready.</summary>
     private static Node ChargeGauge()

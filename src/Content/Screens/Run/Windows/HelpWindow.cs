@@ -14,6 +14,7 @@ internal static class HelpWindow
                 Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
                 Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, "Space"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Kit.Plate(Tones.Raised, 22).Holding(Words("ui/help_sparks").Over(new Margins(24, 4))),
                 Deed("ui/help_press", WithMouse(Icons.MouseHold, "Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", Keys("Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
                 Deed("ui/help_pages", Keys("PgUp", "PgDn"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),

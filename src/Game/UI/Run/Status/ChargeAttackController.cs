@@ -4,13 +4,17 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>How far the hero's next shot is charged.</summary>
+/// <summary>How far the hero's next shot is charged, and how many sparks it will take along.</summary>
 internal sealed class ChargeAttackController : BaseController
 {
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
+    [Inject(DIConstants.Player)] internal SparksModule? _sparksModule;
 
     /// <summary>0 to 1; the module's own value, so that the ring follows it directly.</summary>
     public ObservableProperty<float> Progress { get; private set; } = new();
 
-    protected override void Initialize() => Progress = _chargeAttackModule?.Progress ?? Progress;
+    /// <summary>The module's own value as well.</summary>
+    public ObservableProperty<int> Sparks { get; private set; } = new();
+
+    protected override void Initialize() => (Progress, Sparks) = (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks);
 }

@@ -2,7 +2,10 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>A ring that fills while a shot is charged, and shines when it is full. It keeps up also while it is hidden.</summary>
+/// <summary>
+/// A ring that fills while a shot is charged, and shines when it is full, with a light for each spark that the shot will take along. It keeps up also while it
+/// is hidden.
+/// </summary>
 internal sealed class ChargeAttackView : BaseView
 {
     internal Image? _chargeProgress;
@@ -11,16 +14,37 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>The group that the full-charge effect makes shine.</summary>
     internal required FadeGroup _chargedGroup;
 
+    /// <summary>One for each spark, and what plays when it is lit.</summary>
+    internal (Node Light, Feedback Pop)[] _sparks = [];
+
     [Controller] internal ChargeAttackController _controller = null!;
 
     private bool _showedCharge;
 
-    protected override void Initialize() => Listen(_controller.Progress, UpdateChargeProgress);
+    protected override void Initialize()
+    {
+        Listen(_controller.Progress, UpdateChargeProgress);
+        Listen(_controller.Sparks, ShowSparks);
+    }
 
     protected override void Showed()
     {
         base.Showed();
         UpdateChargeProgress(_controller.Progress.Value);
+        ShowSparks(_controller.Sparks.Value);
+    }
+
+    private void ShowSparks(int lit)
+    {
+        for (var i = 0; i < _sparks.Length; i++)
+        {
+            var (light, pop) = _sparks[i];
+            if (light.Active == i < lit)
+                continue;
+            light.Active = i < lit;
+            if (light.Active)
+                pop.Play();
+        }
     }
 
     private void UpdateChargeProgress(float progress)

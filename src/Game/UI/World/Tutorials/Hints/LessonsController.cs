@@ -7,7 +7,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them. A lesson goes once he does what it tells, and the
-/// charged shot's comes early to whoever tries the button.
+/// charged shot's comes early to whoever tries the button. What his sparks are for he is told once he has seen them all.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -23,7 +23,7 @@ internal sealed class LessonsController : BaseController
 
     private HintKeys _shown;
     private float _walked;
-    private bool _hasStruck, _hasCharged, _triesToCharge;
+    private bool _hasStruck, _hasCharged, _triesToCharge, _hasSeenSparks;
 
     private static HintView? View => Workflow.Instance.ViewLocator.Get<HintView>();
 
@@ -40,6 +40,7 @@ internal sealed class LessonsController : BaseController
         Listen((HintData hint) => Begin(hint), h => _hintService?.OnShow += h, h => _hintService?.OnShow -= h);
         var hero = _hero?.Controller;
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
+        Listen(hero?.GetModule<SparksModule>()?.Lit, CountSparks, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), Charge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -55,8 +56,15 @@ internal sealed class LessonsController : BaseController
         {
             _shown = HintKeys.None;
             if (_triesToCharge)
+            {
+                _triesToCharge = false;
                 Teach(HintType.Charge);
-            _triesToCharge = false;
+            }
+            else if (_hasSeenSparks && HasLearnt(HintType.Charge))
+            {
+                _hasSeenSparks = false;
+                Teach(HintType.Sparks);
+            }
         }
         else if ((_shown == HintKeys.Steering && _walked > Walk && _hasStruck && view.SeenFor > ReadingTime)
             || (_shown == HintKeys.Charge && _hasCharged && view.SeenFor > ChargeReadingTime))
@@ -69,12 +77,16 @@ internal sealed class LessonsController : BaseController
 
     private void TryToCharge() => _triesToCharge = true;
 
+    private void CountSparks(int lit) => _hasSeenSparks |= lit == SparksModule.Most;
+
     private void Strike() => _hasStruck = true;
 
     private void Charge() => _hasCharged = true;
 
     private void TeachFighting() =>
-        Teach(_hintService?.VisitedHints.Contains((int)HintType.MovementAndAttack) == true ? HintType.Charge : HintType.MovementAndAttack);
+        Teach(HasLearnt(HintType.MovementAndAttack) ? HintType.Charge : HintType.MovementAndAttack);
+
+    private bool HasLearnt(HintType lesson) => _hintService?.VisitedHints.Contains((int)lesson) == true;
 
     private void TeachDoors() => Teach(HintType.Doors);
 
