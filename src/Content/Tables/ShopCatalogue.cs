@@ -199,7 +199,7 @@ internal static class ShopCatalogue
         Offers =
         [
             StarterPack, DeepPack, GuildPack, Thanks, .. Gems, .. Coins, WoodenChest, IronChest, GildedChest, HeroCoupons, GuildPass, SeasonPass, NoAds,
-            .. GuildParcels.All,
+            .. GuildParcels.All, .. Surplus.All,
         ],
     };
 

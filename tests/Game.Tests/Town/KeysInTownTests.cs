@@ -302,9 +302,9 @@ public sealed class KeysInTownTests : RealTown
         new ScreenWalk(Wait) { Seen = Look }.WalkOnce();
         Assert.True(unreached.Count == 0, string.Join("\n", unreached));
 
-        // what people before the gate open has a button, too
+        // what people before the gate open has a button, too, and a parcel's dot does what the arrows beside it do
         void Look(string name, string language) => unreached.AddRange(ArrowWalk.Unreached(CanvasInput.Hovered!)
-            .Where(control => control is not FigureControl).Select(control => $"{name}: {control.Object.Path}"));
+            .Where(control => control is not FigureControl and not { Navigation: Navigation.None, Object.Name: "Page" }).Select(control => $"{name}: {control.Object.Path}"));
     }
 
     [Theory]

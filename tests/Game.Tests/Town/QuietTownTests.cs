@@ -112,6 +112,40 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void The_guilds_gifts_lie_on_top_of_the_shop_and_its_lantern_burns_until_they_are_taken()
+    {
+        GoToShop();
+        var lantern = World.First<ShopBadgeController>()!;
+        var gift = PriceOf(Shop.BundlesProvider.Bundles.Value[0])!;
+        Assert.Equal((PaymentType.Free, true), (gift.PaymentType.Value, NextSelectable.IsInFront((Node)gift.Object)));
+        Assert.True(lantern.Object.ActiveInScene);
+        TakeParcels();
+        Assert.False(lantern.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_lacks_coins_sells_a_heap_of_each_material_a_day()
+    {
+        Own(ProductID.Coins, 0);
+        Own(ProductID.RingInsignia, 62);
+        Click("ui/page_perks");
+        Click("perks/strong_arm");
+        Click("ui/upgrade");
+        Assert.Equal(Windows.GetMoreCoins, Focused);
+
+        var rings = Surplus.All.First(offer => offer.PrimaryProduct.ProductStack.ProductID == ProductID.RingInsignia);
+        Click(PriceOf(rings)!);
+        var coins = Count(ProductID.Coins);
+        Assert.Equal((Windows.GetMoreCoins, 32, true, coins), (Focused, Count(ProductID.RingInsignia), coins > 0, OnDisk().ProductsCount[ProductID.Coins]));
+        Assert.False(PriceOf(rings)!.Object.ActiveInScene);
+
+        ComeBack(TimeSpan.FromDays(1));
+        GoToShop();
+        Press(PriceOf(rings)!);
+        Assert.Equal(2, Count(ProductID.RingInsignia));
+    }
+
+    [Fact]
     public void After_a_run_other_goods_lie_on_the_traders_table()
     {
         var before = Goods();

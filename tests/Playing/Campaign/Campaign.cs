@@ -27,6 +27,7 @@ internal sealed class Campaign : IDisposable
     private readonly Action<string> _tell;
     private readonly Dictionary<int, int> _earned = [];
     private int _day;
+    private (int Earned, int Spent) _coins;
 
     /// <param name="start">Null for the very first start.</param>
     public Campaign(int seed, Action<string> tell, Arrival? start = null)
@@ -83,6 +84,9 @@ internal sealed class Campaign : IDisposable
         var open = challenges.ActiveDungeons.Value.Where(dungeon => !dungeon.AdsEntries && challenges.AnyFreeEnter(dungeon));
         if (Session.Get<TownPlaces>().IsOpen(TownPlace.Events) && open.MinBy(dungeon => Runs.Count(run => run.Dungeon == dungeon.ID)) is { } challenge)
             Play((challenge.ID, GameDifficulty.Easy));
+        _tell($"day {_day,2} {_coins.Earned} coins earned, {_coins.Spent} spent, {Session.Get<ProductService>().GetProductCount(ProductID.Coins)} left; " +
+            _townsman.Wishes);
+        _coins = default;
     }
 
     public void Dispose() => _session.Dispose();
@@ -93,6 +97,8 @@ internal sealed class Campaign : IDisposable
 
     private void CountEarnings(ProductCountChangeArgs change)
     {
+        if (change.ProductID == ProductID.Coins)
+            _coins = (_coins.Earned + Math.Max(0, change.To - change.From), _coins.Spent + Math.Max(0, change.From - change.To));
         if (change.To > change.From && Session.Get<GameDesignDatabase>().GetItemData(change.ProductID)?.ItemType == ItemType.Currency)
             _earned[change.ProductID] = _earned.GetValueOrDefault(change.ProductID) + change.To - change.From;
     }

@@ -48,6 +48,9 @@ internal sealed record RunStory
 
     public int Coins { get; private set; }
 
+    /// <summary>Left over at the end, and found in all.</summary>
+    public (int Left, int Found) Skulls { get; private set; }
+
     public int Experience { get; private set; }
 
     /// <summary>The blows that got through to his health, in bars of it, by who dealt them and how.</summary>
@@ -79,6 +82,8 @@ internal sealed record RunStory
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
         List<float> changes = [];
         life.OnDeath += () => deaths++;
+        var found = 0;
+        Session.Get<DungeonInventory>().OnPutted += stack => found += stack.ProductID == ProductID.Skull ? stack.Count : 0;
         var revive = World.First<ReviveModule>()!;
         // the guild helps up once a run; gems are scarce, and he keeps them
         session.Player.ClingsToLife = true;
@@ -126,6 +131,7 @@ internal sealed record RunStory
         {
             story.Revives = isLost ? deaths - 1 : deaths;
             story.Coins = Session.Get<DungeonInventory>().CommonProductCount(ProductID.Coins);
+            story.Skulls = (Session.Get<DungeonInventory>().CommonProductCount(ProductID.Skull), found);
             (story.IsWon, story.Room, story.Curses) = (!isLost, map.CurrentRoomIndex, Session.Get<CurseModule>().MaxCountOfCurses);
         }
     }
@@ -157,5 +163,5 @@ internal sealed record RunStory
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
         $"{Revives} revives, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
         $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), reserve {Reserve:0.00}, " +
-        $"{Coins} coins, {Experience} experience";
+        $"{Coins} coins, {Skulls.Left} of {Skulls.Found} skulls left, {Experience} experience";
 }

@@ -29,6 +29,21 @@ internal sealed class Townsman(Session session)
     private IEnumerable<int> Lacking =>
         HeroPurchases().Concat(ItemPurchases()).SelectMany(purchase => purchase.Costs).Where(cost => !IsCoinsOrOwned(cost)).Select(cost => cost.ProductID);
 
+    /// <summary>What he would still like to raise, what keeps him from it, and the materials that lie idle meanwhile.</summary>
+    public string Wishes
+    {
+        get
+        {
+            var wishes = HeroPurchases().Concat(ItemPurchases()).Concat(PerkPurchases()).ToList();
+            var inReach = wishes.Count(wish => Purse.CanPay(wish.Costs));
+            var idle = Materials.Select(material => Purse.GetProductCount(material));
+            return $"of {wishes.Count} wishes {inReach} in reach, {wishes.Count(wish => wish.Costs.TrueForAll(IsCoinsOrOwned)) - inReach} lack coins alone; " +
+                $"shards and insignia {string.Join(' ', idle)}";
+        }
+    }
+
+    private static IEnumerable<int> Materials => Enumerable.Range(ProductID.RingInsignia, 7).Prepend(ProductID.HeroSoulShard);
+
     private static List<EquipItem> Equipment => [.. Worn.Slots.Values.OfType<EquipItem>(), .. Session.Get<InventoryService>().Equipments.Value];
 
     public void DoErrands()

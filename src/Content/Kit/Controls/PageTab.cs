@@ -53,7 +53,7 @@ internal sealed class PageTab : Node
 
     public Label Title { get; }
 
-    /// <summary>For a badge; hidden while the page is open.</summary>
+    /// <summary>For a badge, which stays until what it tells of is done.</summary>
     public Node Corner { get; } = new() { Name = "Corner" };
 
     public bool IsOpen
@@ -70,12 +70,13 @@ internal sealed class PageTab : Node
 
     private void Arrange()
     {
-        (_hanging.Active, _standing.Active, Corner.Active) = (IsOpen && _isWide, IsOpen && !_isWide, !IsOpen);
+        (_hanging.Active, _standing.Active) = (IsOpen && _isWide, IsOpen && !_isWide);
         Title.Color = IsOpen ? Color.White : Tones.Quiet;
         if (_isWide)
         {
             Size = new Vector2(HangingWidth, HangingHeight);
             _picture.At(Anchor.Top, 0, -8).Size = new Vector2(IsOpen ? 86 : 70);
+            Corner.At(Anchor.Top, IsOpen ? 46 : 38, -20);
             Title.Font = IsOpen ? Fonts.Outlined(28) : Fonts.Plain(28);
             Title.Node.Sized(HangingWidth - 20, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
             return;
@@ -83,6 +84,7 @@ internal sealed class PageTab : Node
 
         Size = new Vector2(IsOpen ? OpenWidth : ClosedWidth, Kit.FooterHeight);
         _picture.At(Anchor.Top, 0, IsOpen ? 24 : -18).Size = new Vector2(IsOpen ? 138 : 104);
+        Corner.At(Anchor.Top, IsOpen ? 72 : 38, IsOpen ? 22 : -20);
         Title.Font = IsOpen ? Fonts.Outlined(32) with { LowerColor = "#ffe9b8" } : Fonts.Text;
         Title.Node.Sized(Size.X - (IsOpen ? 56 : 20), 48).At(Anchor.Bottom, 0, 20);
     }

@@ -18,6 +18,18 @@ internal static class OfferCards
     public static Node Amount(LimitedShopOfferController controller, Tone tone, float side) =>
         Part(Limited(controller, tone, side, hasAmount: true, out var view), view);
 
+    /// <summary>What the trader pays for a heap of materials. It costs nothing that anybody would miss, so he does not ask twice.</summary>
+    public static Node Surplus(ShopOffer offer)
+    {
+        var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 96, hasAmount: true, out var view, priceHeight: 50);
+        var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);
+        card.Foot.Holding(until.Over().Hidden());
+        view._title = null;
+        (view._confirmsPayment, view._counter, view._countdownController, view._usedUp) = (false, null, null, until);
+        ((Node)view._paymentPriceController.Object).Tip(offer.Title);
+        return Part(card, view);
+    }
+
     public static Node Gems(ShopOffer offer, float side)
     {
         var price = Price();
@@ -53,9 +65,11 @@ internal static class OfferCards
         return Parts.Part(view._controller.Offer?.ID ?? "Offer", [view._controller, view], look.Over());
     }
 
-    private static OfferNode Limited(LimitedShopOfferController controller, Tone tone, float side, bool hasAmount, out LimitedShopOfferView view)
+    /// <param name="priceHeight">A lower one has smaller letters.</param>
+    private static OfferNode Limited(
+        LimitedShopOfferController controller, Tone tone, float side, bool hasAmount, out LimitedShopOfferView view, float priceHeight = PriceHeight)
     {
-        var price = Price().BeginsWhenFree();
+        var price = Price(priceHeight).BeginsWhenFree();
         var left = new SimpleBadgeController();
         var countdown = Widgets.Countdown(new BaseCountdownController(), height: 56);
         var card = Kit.Offer("", null, tone, price, hasAmount ? "" : null, side);

@@ -11,17 +11,20 @@ internal static class PaymentWindows
     public static Node[] Build() =>
     [
         Confirm(),
-        .. GuildNotices.BringMoney ? Exchange() : [],
+        .. GuildNotices.BringMoney ? Exchange() : [Trade()],
         GetMore(Windows.GetMoreHeroCoupons, DIConstants.HeroCoupons, ProductID.SkinCoins, ShopSections.Coupons, Tones.Ribbon, (1016, 556), 556),
         OfferDetailWindow.Build(),
     ];
 
-    /// <summary>Coins and gems for play money. Without it they come only from the dungeons.</summary>
+    /// <summary>Coins and gems for play money.</summary>
     private static Node[] Exchange() =>
     [
         GetMore(Windows.GetMoreCoins, DIConstants.Coins, ProductID.Coins, ShopSections.Coins, Tones.Main, (1200, 600), 600),
         GetMore(Windows.GetMoreGems, DIConstants.Gems, ProductID.Gems, ShopSections.Gems, Tones.Other, (1856, 650), 1086),
     ];
+
+    /// <summary>Whoever lacks coins has materials lying about.</summary>
+    private static Node Trade() => GetMore(Windows.GetMoreCoins, DIConstants.Coins, ProductID.Coins, ShopSections.Surplus, Tones.Main, (1800, 560), 860);
 
     private static Node Confirm()
     {

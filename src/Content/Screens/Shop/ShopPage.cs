@@ -4,8 +4,8 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// The shop's sections in one list: what dungeons pay for comes first, and play money last. In a wide window two stand side by side. Without notices a trader
-/// has goods there for coins and gems, and nothing else.
+/// The shop's sections in one list: gifts that wait come first, then what dungeons pay for, and play money last. In a wide window two stand side by side.
+/// Without notices a trader has goods there for coins and gems, buys what is left over, and does nothing else.
 /// </summary>
 internal static class ShopPage
 {
@@ -25,16 +25,20 @@ internal static class ShopPage
             _coinSection = ShopSections.Coins,
             _redeemCodeSection = ShopSections.Redeem,
             _restorePurchaseSection = ShopSections.Restore,
+            _surplusSection = ShopSections.Surplus,
         };
         var credit = CreditLine.Build("shop/credit_left") is { } line ? ForPlayMoney(line) : null;
         var (bundles, daily) = (Section(Kit.Row(16, credit, unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
-        var (chests, coupons, gems, coins, codes, restoring) = (Section(), Section(), Section(), Section(), Section(), Section());
+        var (chests, coupons, gems, coins, codes, restoring, surplus) = (Section(), Section(), Section(), Section(), Section(), Section(), Section());
+        var (above, below, parcels) = (Kit.Column(0), Kit.Column(0), Kit.Column(0, bundles, bundleList));
         var sections = Kit.Scroll(
+            above,
             ForPlayMoney(Promise()),
             daily,
+            surplus,
             Pair(chests, 0.6f, coupons),
             ForPlayMoney(Pair(coins, 0.6f, codes)),
-            Kit.Column(0, bundles, bundleList),
+            below.Holding(parcels).With(new GiftsFirst { Parcels = parcels, Front = above }),
             ForPlayMoney(gems, restoring));
         return Parts.Part("Shop", [controller, new ShopPageView { _sections = places }], Kit.Page(sections.Over(new Margins(0, -22, 0, -28))));
 

@@ -22,7 +22,7 @@ public sealed class ShopPurchaseTests : RealShop
     {
         // in the order in which a card offers them
         PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
-        var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
+        var offers = ShopCatalogue.Storage.Offers.Except(Surplus.All).Where(offer => offer.LootpackID >= 0).ToList();
         Host.Store.Credit.Give(20_000);
         Get<DungeonService>().SetReachedRoom(1, (int)GameDifficulty.Medium, 99); // one parcel is for that
         VisitAgain(); // the large heaps are shown to whoever can pay them
@@ -199,6 +199,7 @@ public sealed class ShopPurchaseTests : RealShop
     {
         var gems = Count(ProductID.Gems);
         var price = PriceOf(ShopCatalogue.IronChest)!;
+        ScrollTo((Node)price.Object);
         Host.Point((Node)price.Object);
         foreach (var key in goesRight ? (Key[])[Key.Enter, Key.RightArrow, Key.Enter] : [Key.Enter, Key.Enter])
         {

@@ -10,12 +10,12 @@ internal sealed class ShopPageController : BaseController
     internal List<ShopOffer> _freeOffers = [], _videoOffers = [];
 
     internal required ShopSection _bundlesSection, _dailyShopSection, _chestsSection, _skinTicketsSection;
-    internal required ShopSection _gemsSection, _coinSection, _redeemCodeSection, _restorePurchaseSection;
+    internal required ShopSection _gemsSection, _coinSection, _redeemCodeSection, _restorePurchaseSection, _surplusSection;
 
     [Inject] internal ShopService _shopService = null!;
     [Inject] internal DailyShopService _dailyShopService = null!;
 
-    /// <summary>Bundles, daily shop, chests, coupons, gems, coins, codes, restoring.</summary>
+    /// <summary>Bundles, daily shop, chests, coupons, gems, coins, codes, restoring, and what the shop buys.</summary>
     public ObservableProperty<List<ShopSectionData>> Sections { get; } = new() { Value = [] };
 
     public int GetFreeOffersCount() => _shopService.CountGifts(_freeOffers) + _shopService.CountGifts(_shopService.BundlesProvider.Bundles.Value);
@@ -41,6 +41,7 @@ internal sealed class ShopPageController : BaseController
             Section(_coinSection),
             Section(_redeemCodeSection),
             Section(_restorePurchaseSection, visible: false),
+            Section(_surplusSection),
         ];
     }
 

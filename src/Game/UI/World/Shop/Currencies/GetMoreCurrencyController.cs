@@ -12,6 +12,7 @@ internal sealed class GetMoreCurrencyController : BaseController
     internal required int _currencyProductID;
 
     [Inject] internal ProductService _productService = null!;
+    [Inject] internal TownPlaces? _townPlaces;
 
     private int _requiredCount;
 
@@ -22,10 +23,12 @@ internal sealed class GetMoreCurrencyController : BaseController
 
     public WindowView Window => Object.Get<WindowView>()!;
 
-    /// <summary>Null for a product that is not sold in this way, or not in this scene.</summary>
+    private bool IsTraderHere => _townPlaces?.IsOpen(TownPlace.Shop) != false;
+
+    /// <summary>Null for a product that is not sold in this way, or not in this scene. Coins come from the trader, who is late.</summary>
     public static GetMoreCurrencyController? Find(Workflow scene, int productID) => productID switch
     {
-        ProductID.Coins => scene.ControllerLocator.Get<GetMoreCurrencyController>(DIConstants.Coins),
+        ProductID.Coins => scene.ControllerLocator.Get<GetMoreCurrencyController>(DIConstants.Coins) is { IsTraderHere: true } trader ? trader : null,
         ProductID.Gems => scene.ControllerLocator.Get<GetMoreCurrencyController>(DIConstants.Gems),
         ProductID.SkinCoins => scene.ControllerLocator.Get<GetMoreCurrencyController>(DIConstants.HeroCoupons),
         _ => null,

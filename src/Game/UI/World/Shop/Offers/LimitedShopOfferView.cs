@@ -6,10 +6,17 @@ internal sealed class LimitedShopOfferView : ShopOfferView<LimitedShopOfferContr
     /// <summary>The purchases left, while there is a limit.</summary>
     internal BaseBadgeController? _counter;
 
+    /// <summary>Takes the price's place while no purchase is left.</summary>
+    internal SceneObject? _usedUp;
+
     protected override void Initialize()
     {
         base.Initialize();
-        Bind(_controller.CanShowButton, shown => _paymentPriceController.Object.Active = shown);
+        Bind(_controller.CanShowButton, shown =>
+        {
+            _paymentPriceController.Object.Active = shown;
+            _usedUp?.Active = !shown;
+        });
         Bind(_controller.AvailablePurchasesCount, left => _counter?.ShowCount(left));
     }
 }
