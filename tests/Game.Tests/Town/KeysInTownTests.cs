@@ -304,7 +304,8 @@ public sealed class KeysInTownTests : RealTown
 
         // what people before the gate open has a button, too, and a parcel's dot does what the arrows beside it do
         void Look(string name, string language) => unreached.AddRange(ArrowWalk.Unreached(CanvasInput.Hovered!)
-            .Where(control => control is not FigureControl and not { Navigation: Navigation.None, Object.Name: "Page" }).Select(control => $"{name}: {control.Object.Path}"));
+            .Where(control => control is not FigureControl and not { Navigation: Navigation.None, Object.Name: "Page" })
+            .Select(control => $"{name}: {control.Object.Path}"));
     }
 
     [Theory]
