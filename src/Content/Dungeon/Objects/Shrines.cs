@@ -17,17 +17,20 @@ internal static class Shrines
     /// <summary>Seconds in which the window closes and the light is seen.</summary>
     private const float BetweenGifts = 0.8f;
 
+    /// <summary>How often an altar sells, and the skulls with which somebody is asked again: they pay for any card that is new to him.</summary>
+    private const int MostSold = 2, EnoughSkulls = 160;
+
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
-    /// <summary>Where the hero trades skulls and murk for power.</summary>
-    public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion());
+    /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls left gets a second offer.</summary>
+    public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion(), SellsAgain());
 
     /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
     public static SceneObject RelicAltar() => Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, Offering(AltarType.Relic, Windows.RelicAltar));
 
     /// <summary>The last smith's grindstone. His wages stand beside it.</summary>
     public static SceneObject WeaponAltar() =>
-        Altar(PropModels.Grindstone, 1.15f, "#ff8a4a", Sounds.Altar, Offering(AltarType.WeaponUpdate, Windows.WeaponUpgradeAltar));
+        Altar(PropModels.Grindstone, 1.15f, "#ff8a4a", Sounds.Altar, Offering(AltarType.WeaponUpdate, Windows.WeaponUpgradeAltar), SellsAgain());
 
     /// <summary>Until the hero is whole.</summary>
     public static SceneObject Well() =>
@@ -53,6 +56,13 @@ internal static class Shrines
         return Stand(PropModels.Trainer, 1.25f, glow, region);
     }
 
+    private static Func<bool> SellsAgain()
+    {
+        var sold = 0;
+        return () => ++sold < MostSold && MapEventsModule.IsRoomPrepared
+            && Workflow.Instance.DIContainer.Get<DungeonInventory>()?.ContainsCommonProduct(ProductID.Skull, EnoughSkulls) == true;
+    }
+
     private static AltarRegion Offering(AltarType type, string window) => new() { _type = type, _altarControllerID = window, _altarWindowID = window };
 
     /// <param name="hasMore">Whether it can be used again, asked after each use; null for an altar that gives once.</param>
@@ -68,7 +78,7 @@ internal static class Shrines
                     sound.PlayOnce(gift);
                 glow.Active = hasMore?.Invoke() == true;
                 region._reusable = glow.Active;
-                if (glow.Active && region._type == AltarType.CleanseCurse)
+                if (glow.Active && region._type != AltarType.Healing)
                     OfferAgain();
             },
         };

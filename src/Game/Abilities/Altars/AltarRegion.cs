@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he
-/// comes back from well away and stops here, or waits beside it. An offer of power-ups is drawn once and stays the same whenever he returns.
+/// comes back from well away and stops here, or waits beside it. An offer of power-ups stays the same whenever he returns, until he has bought from it.
 /// All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component, IGift
@@ -25,7 +25,7 @@ internal sealed class AltarRegion : Component, IGift
     /// <summary>A cleansing altar chooses its window itself.</summary>
     internal string _altarWindowID = Windows.AttributeAltar;
 
-    /// <summary>Whether the altar can be used again. Only altars that heal or cleanse can; an offer of power-ups sells once.</summary>
+    /// <summary>Whether the altar can be used again. An offer of power-ups sells once: the next use brings a new one.</summary>
     internal bool _reusable;
 
     [Inject] internal WindowManager? _windowManager;
@@ -141,7 +141,7 @@ internal sealed class AltarRegion : Component, IGift
 
     private void Use()
     {
-        _used = true;
+        (_used, _offered) = (true, false);
         _altar?.Use();
     }
 }

@@ -90,6 +90,27 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Null(Focused);
     }
 
+    [Fact]
+    public void Whoever_has_skulls_left_buys_twice_at_an_altar_and_from_two_offers()
+    {
+        Enter("Altar");
+        Get<DungeonInventory>().Put(ProductID.Skull, 1000, ItemRarity.Common, ignoreAnalytics: true);
+        WalkUpTo<AltarRegion>();
+        var altar = Screen<AltarController>(Windows.AttributeAltar);
+        var cards = World.All<AltarView>().Single(view => view._controller == altar)._cards;
+        List<PowerUpID> first = [.. altar.Powerups.Value];
+        cards.OnItemSelect(0);
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 3);
+        Assert.NotEqual(first, altar.Powerups.Value);
+
+        cards.OnItemSelect(0);
+        Wait(3);
+        Assert.Null(Focused);
+        WalkUpTo<AltarRegion>();
+        Assert.Null(Focused);
+        Assert.Equal(2, Runs.Data!.CountOfUpgradeAltarUsed);
+    }
+
     [Theory]
     [InlineData("Hold the lamp")]
     [InlineData("Walk the grate")]
