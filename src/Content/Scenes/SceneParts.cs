@@ -29,7 +29,7 @@ internal static class SceneParts
         var (mouse, arrow) = (new VirtualMouse(), new Image { Sprite = Icons.Pointer, TakesInput = false });
         var cursor = new VirtualCursor { _mouse = mouse, _graphic = arrow, _hide = true };
         var steering = new VirtualCursorExtensions { _cursor = cursor, _onSteered = () => Foreground.Play(Sounds.Cursor) };
-        var rest = new HideCursor { _cursor = cursor, _graphic = arrow };
+        var rest = new HideCursor { _cursor = cursor, _graphic = arrow, _isAiming = IsFighting };
         var tip = new Vector2(7, 60) / 64;
         return new Node
         {
@@ -46,6 +46,8 @@ internal static class SceneParts
             },
         };
     }
+
+    private static bool IsFighting() => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapEventsModule>() is { IsRoomCleared: false };
 
     /// <summary>Covers everything until the scene opens it.</summary>
     public static Node Fader(ScreenFader cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();

@@ -44,6 +44,7 @@ public static class CanvasInput
     /// <summary>All controls that are switched on and active.</summary>
     public static IReadOnlyList<Selectable> Selectables => Active;
 
+    /// <summary>Something there would take a press.</summary>
     public static bool PointerOverCanvas { get; private set; }
 
     /// <summary>The nodes under a point of the window that take input, from front to back.</summary>
@@ -88,7 +89,7 @@ public static class CanvasInput
             Cancel();
             return;
         }
-        PointerOverCanvas = front is not null;
+        PointerOverCanvas = front is not null && front.Get<ClickArea>() is not { IsForHover: true };
         if (IsDeaf(front) || (Input.PointerIsGuarded && Input.MouseHeld))
             front = null;
         Hover(Nearest<ITakesHover>(front));

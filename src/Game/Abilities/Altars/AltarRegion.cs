@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -6,8 +7,9 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he
-/// comes back from well away and stops here, or waits beside it. An offer of power-ups stays the same whenever he returns, until he has bought from it.
+/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past, and so may he whom the mouse
+/// sends somewhere else: it opens then only when he comes back from well away and stops here, or waits beside it. An offer of power-ups stays the same whenever
+/// he returns, until he has bought from it.
 /// All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component, IGift
@@ -33,7 +35,7 @@ internal sealed class AltarRegion : Component, IGift
     [Inject] internal PowerUpModule? _powerUpModule;
     [Inject] internal AttributeAltarService? _altarService;
 
-    private bool _used, _offered, _isNear, _wasAway;
+    private bool _used, _offered, _isNear, _isSeen, _wasAway = true;
     private BaseCurse? _offeredCurse;
 
     /// <summary>The hero, once he has been here.</summary>
@@ -41,15 +43,22 @@ internal sealed class AltarRegion : Component, IGift
     private Standstill _standstill;
     private Vector3 _openedAt;
 
+    /// <summary>It has something to give, and the room is quiet enough for it.</summary>
+    public bool IsInviting => !IsTaken && Reach is { Enabled: true };
+
+    public Model? Look => Object.Parent?.GetBelow<Model>().FirstOrDefault();
+
     public bool IsTaken => _used && !_reusable;
 
     /// <summary>It heals, and has not done so yet.</summary>
     public bool CanStillHeal => _type == AltarType.Healing && !_used;
 
+    private SphereCollider? Reach => Object.Get<SphereCollider>();
+
     public void Empty() => Use();
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
-    public void ForgetVisitor() => _visitor = null;
+    public void ForgetVisitor() => (_visitor, _isSeen) = (null, false);
 
     /// <summary>For the player who asks for it. False while the hero does not stand beside it, and once it has nothing left to give.</summary>
     public bool TryOpen()
@@ -64,11 +73,15 @@ internal sealed class AltarRegion : Component, IGift
     {
         if (collider.Object.Tag != Tags.Player)
             return;
-        var isFirstVisit = _visitor is null;
         (_visitor, _isNear) = (collider.Object, true);
-        if (isFirstVisit)
+        if (!_isSeen && !IsPassedBy(collider))
             Open();
     }
+
+    /// <summary>The first altar of all stops everybody: it has something to teach.</summary>
+    private bool IsPassedBy(Collider hero) =>
+        hero.Object.Get<ModulesController>()?.GetModule<PointAndClickMovementModule>() is { } walk
+        && walk.LeadsPast(Object.Position, Reach?.Radius ?? 0) && World.First<AltarTutorialData>() is null;
 
     protected override void EachFrame()
     {
@@ -84,7 +97,7 @@ internal sealed class AltarRegion : Component, IGift
 
     private void Open()
     {
-        (_wasAway, _openedAt) = (false, _visitor!.Position);
+        (_isSeen, _wasAway, _openedAt) = (true, false, _visitor!.Position);
         if (IsTaken)
             return;
         if (_type == AltarType.Healing)

@@ -1,5 +1,4 @@
 using Quendal.Characters;
-using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -47,8 +46,7 @@ internal sealed class HeroRush(PlayerCharacter hero)
     private static bool IsStruck(Vector3 from, Vector3 to)
     {
         var middle = (from + to) / 2;
-        return World.All<BaseTarget>().Exists(mark => mark.IsShowed && (mark.Covers(middle, Body) || mark.Covers(to, Body)))
-            || World.All<TrapMark>().Exists(mark => mark.Covers(middle, Body) || mark.Covers(to, Body))
+        return Warnings.Cover(middle, Body) || Warnings.Cover(to, Body)
             || World.All<BaseProjectile>().Exists(shot => IsHostile(shot) && (Meets(shot, from) || Meets(shot, middle) || Meets(shot, to)));
     }
 

@@ -10,11 +10,13 @@ internal sealed class AimingHand
     private const float OnTheMouse = 6;
 
     private Vector3 _steered;
-    private Vector2 _pointed = Input.MousePosition;
     private float _leavesMouse;
 
     /// <summary>He points with the mouse, which can tell more ways than keys do.</summary>
     public bool Points { get; private set; }
+
+    /// <summary>Where in the window, in pixels from its lower left corner.</summary>
+    public Vector2 Place { get; private set; } = Input.MousePosition;
 
     /// <summary>Whether he has just chosen another way. Call it each frame, with where he steers.</summary>
     public bool HasTurned(Vector3 steering)
@@ -23,9 +25,9 @@ internal sealed class AimingHand
         if (hasSteered || steering == default)
             _steered = steering;
 
-        var hasPointed = Vector2.Distance(Input.MousePosition, _pointed) > MouseTremble;
+        var hasPointed = Vector2.Distance(Input.MousePosition, Place) > MouseTremble;
         if (hasPointed)
-            _pointed = Input.MousePosition;
+            Place = Input.MousePosition;
         if (hasPointed || Input.SecondaryHeld)
             _leavesMouse = Clock.Time + OnTheMouse;
 
@@ -35,5 +37,5 @@ internal sealed class AimingHand
     }
 
     /// <summary>To where the mouse points.</summary>
-    public Vector3 WayFrom(Vector3 place) => Camera.Main?.FloorAt(_pointed, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
+    public Vector3 WayFrom(Vector3 place) => Camera.Main?.FloorAt(Place, place.Y) is { } floor ? (floor - place) with { Y = 0 } : default;
 }

@@ -4,8 +4,8 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go. Charged with the mouse it flies where that points, or at somebody right beside that line. Keys and
-/// pads tell no more than a side: of the lines near the way he walks, or looks while he stands, it takes the one that strikes the most, those close by first,
+/// Chooses, while the hero charges, where his shot will go. Whose body lies under the mouse is meant, wherever the feet are. Else a shot charged with the mouse
+/// flies where that points, or at somebody right beside that line. Keys and pads tell no more than a side: of the lines near the way he walks, or looks while he stands, it takes the one that strikes the most, those close by first,
 /// and stays with it as long as somebody there can be struck. Only if nobody is on that side it is the best of all.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
@@ -72,8 +72,10 @@ internal sealed class ChargeAimModule : BaseModule
         {
             _next = Clock.Time + Interval;
             _isByMouse = Input.SecondaryHeld;
-            _thing = FindThing();
-            _target = Choose(wasCharging && IsInSight(Target) ? Target : null);
+            LookAround();
+            var pointed = _hand.Points ? UnderPointer.Creature(_hand.Place, _around) : null;
+            _thing = pointed is null ? FindThing() : null;
+            _target = pointed ?? Choose(wasCharging && IsInSight(Target) ? Target : null);
             _isAsked = false;
         }
 
@@ -91,11 +93,15 @@ internal sealed class ChargeAimModule : BaseModule
         return null;
     }
 
-    private Character? Choose(Character? current)
+    private void LookAround()
     {
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
+    }
+
+    private Character? Choose(Character? current)
+    {
         var steered = _steering?.Direction ?? default;
         var way = _hand.Points ? PointedWay : steered != default ? steered : Controller.Object.Forward;
         if (_isByMouse)

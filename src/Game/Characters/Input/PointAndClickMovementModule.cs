@@ -7,7 +7,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Walks to where the mouse points: all the way after a click, and only as long as the button is held after that. A press on a creature asks for no more than
-/// to come within reach of it. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.
+/// to come within reach of it, and one on an altar to open it; a walk that leads on goes past both. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.
 /// </summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
@@ -28,8 +28,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>So far from the middle of a crate there is room to stand.</summary>
     private const float Beside = 1.2f;
 
-    /// <summary>Whoever presses this near to a chest means it.</summary>
+    /// <summary>Whoever presses this near to a chest or an altar means it.</summary>
     private const float Reach = 1.2f;
+
+    /// <summary>The hero's radius, and the share of a creature's body that counts while something is about to strike him: then a press rather means to flee.</summary>
+    private const float Body = 0.4f, Heart = 0.5f;
 
     /// <summary>Whoever points so near to the middle of an open door wants to go through, and not to stand in its light.</summary>
     private const float Doorway = 1.4f;
@@ -45,6 +48,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     private GroundAgent? _agent;
     private UsableMapObject? _chest;
+    private AltarRegion? _altar;
     private EnemyCharacter? _prey;
     private PlayerRangedWeaponCombatModule? _bow;
     private BaseEnemyModule? _eyes;
@@ -61,6 +65,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>A wounded hero whom a press leads past the healing altar asks about that once in a room, and goes at the next press.</summary>
     private bool _hasAsked;
 
+    /// <summary>Where he walks to at the player's word; null once he stands or is steered.</summary>
+    private Vector3? _goal;
+
     /// <summary>Where no way leads, and the place before it.</summary>
     private Vector3 _shut, _before;
 
@@ -74,6 +81,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
     private bool _isForScreen;
+
+    /// <summary>Whether he is on his way to somewhere farther from that place than so many metres.</summary>
+    public bool LeadsPast(Vector3 place, float reach) => _goal is { } goal && ((goal - place) with { Y = 0 }).Length() > reach;
 
     public override void Initialize()
     {
@@ -152,19 +162,21 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         {
             (_pressed, _pressedAt) = (Clock.TotalTime, Pointer.Position);
             _chest = World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
-            _prey = World.All<EnemyCharacter>().FindAll(one => one.IsAlive && Vector3.Distance(one.Object.Position, place) < Reach)
-                .MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
-            _remains = World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < Reach && altar.TryOpen());
+            _prey = FindPrey();
+            var altars = World.All<AltarRegion>().FindAll(altar => altar.IsInviting);
+            _altar = UnderPointer.Altar(Pointer.Position, altars) ?? altars.Find(altar => Vector3.Distance(altar.Object.Position, place) < Reach);
+            _remains = _prey is null && _altar?.TryOpen() == true;
         }
 
         var isStill = Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
         _chest = isStill && _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) ? _chest : null;
-        _prey = isStill ? _prey : null;
+        (_prey, _altar) = isStill ? (_prey, _altar) : (null, null);
         if (_remains)
             _movement?.Stay();
         else if (_prey is not null)
             Hunt();
-        else if (_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside))
+        else if ((_chest?.Object ?? _altar?.Object)?.Position is { } thing
+            && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside))
             WalkTo(beside);
         else
             Leave(_doors.Find(IsDoorMeant), ground);
@@ -174,6 +186,14 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         // the sign may hang right over a well
         bool IsAltarThere() => World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < 2 * Reach);
+    }
+
+    private EnemyCharacter? FindPrey()
+    {
+        var creatures = World.All<EnemyCharacter>();
+        return Warnings.Cover(Controller.Object.Position, Body)
+            ? UnderPointer.Creature(Pointer.Position, creatures, Heart)
+            : UnderPointer.Creature(Pointer.Position, creatures);
     }
 
     private void Leave(EndPortal? door, Vector3 ground)
@@ -216,7 +236,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _prey = null;
     }
 
-    private void Forget() => (_prey, _barrier, _shut, _isOnWay) = (null, null, new Vector3(float.MaxValue), false);
+    private void Forget() => (_prey, _barrier, _goal, _shut, _isOnWay) = (null, null, null, new Vector3(float.MaxValue), false);
 
     private static bool Stands(DestructibleMapObject? thing) => thing.OrNull()?.CanBeHit(null) == true;
 
@@ -224,6 +244,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private void WalkTo(Vector3 ground)
     {
         var way = (ground - Controller.Object.Position) with { Y = 0 };
+        _goal = ground;
         if (way.Length() < Near)
         {
             _movement?.Stay();

@@ -1,6 +1,9 @@
 namespace Quendal.Core;
 
-/// <summary>While the menus' <see cref="VirtualCursor"/> is not in use, the cursor image follows the mouse and hides soon after the mouse stops.</summary>
+/// <summary>
+/// While the menus' <see cref="VirtualCursor"/> is not in use, the cursor image follows the mouse and hides soon after the mouse stops, but not while somebody
+/// aims with it.
+/// </summary>
 internal sealed class HideCursor : Component
 {
     internal required VirtualCursor _cursor;
@@ -8,6 +11,9 @@ internal sealed class HideCursor : Component
 
     /// <summary>Real seconds.</summary>
     internal float _delay = 2;
+
+    /// <summary>Whether whoever plays with the mouse may want to aim at any moment.</summary>
+    internal Func<bool> _isAiming = () => false;
 
     private Vector2 _lastMouse;
     private double _lastMoved = double.NegativeInfinity;
@@ -21,7 +27,8 @@ internal sealed class HideCursor : Component
             (_lastMouse, _lastMoved) = (mouse, Clock.RealTime);
         if (_cursor.Enabled)
             return;
-        _graphic.Enabled = Clock.RealTime - _lastMoved <= _delay;
+        _graphic.Enabled = Clock.RealTime - _lastMoved <= _delay || Input.MouseHeld || Input.SecondaryHeld
+            || (Devices.LastPressed == InputDevice.Mouse && _isAiming());
         Object.Position = new Vector3(mouse, 0);
     }
 }

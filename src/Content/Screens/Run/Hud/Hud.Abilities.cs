@@ -34,7 +34,7 @@ internal static partial class Hud
             _described = key => tip.Text = key,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over()).Sized(side, side);
+            picture.With(new ClickArea { IsForHover = true }, tip).Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }

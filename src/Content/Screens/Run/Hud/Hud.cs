@@ -37,7 +37,15 @@ internal static partial class Hud
                 ActivityBanner(side).Over(),
                 GoblinAlert(side).Over()),
         ]);
+        LeaveTheFloorFree(hud);
         return hud.Translated();
+    }
+
+    /// <summary>Only what can be pressed catches the mouse: he who flees presses wherever the way leads.</summary>
+    private static void LeaveTheFloorFree(Node hud)
+    {
+        foreach (var graphic in hud.GetBelow<Graphic>(inactiveToo: true))
+            graphic.TakesInput &= graphic.Object.GetAbove<ITakesPointer>() is not null;
     }
 
     /// <summary>The hero, and what concerns him for a while: the most restless last, so that it pushes nothing about.</summary>

@@ -1,0 +1,13 @@
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Quendal.Abilities;
+
+/// <summary>The marks on the floor that tell the hero where something is about to strike.</summary>
+internal static class Warnings
+{
+    /// <summary>Whether one of them means a body of that radius there.</summary>
+    public static bool Cover(Vector3 place, float body) =>
+        World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && mark.Object.GetAbove<PlayerCharacter>() is null)
+            || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
+}
