@@ -25,12 +25,12 @@ internal static partial class Kit
         return Box(key, button, mouse).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse }).Sized(120, 46);
     }
 
-    /// <summary>A press anywhere goes on: with the button for it, for whoever plays by keys or pad.</summary>
+    /// <summary>A press anywhere goes on, and so does the button that it shows.</summary>
     public static Node PressOn()
     {
-        var (keyboard, pad) = (Box(KeyCap("Enter").At(Anchor.Center)).Sized(96, 46), FaceButtons(56, Anchor.Bottom));
+        var (keyboard, pad, mouse) = (Box(KeyCap("Enter").At(Anchor.Center)).Sized(96, 46), FaceButtons(56, Anchor.Bottom), Icon(Icons.MouseHold, 56));
         var words = Box().With(Text("ui/press_to_continue", Fonts.Label, Tones.Quiet));
-        return Row(16, keyboard, pad, words).Named("Press on").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true });
+        return Row(16, keyboard, pad, mouse, words).Named("Press on").With(new ByDevice { Keyboard = keyboard, Pad = pad, Mouse = mouse });
     }
 
     /// <summary>What turns the pages one way, for whoever plays by keys or pad.</summary>

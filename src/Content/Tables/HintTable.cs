@@ -18,7 +18,13 @@ internal static class HintTable
         new(Icons.Curse, "hints/corruption", "hints/corruption_description") { Duration = 7, Delay = 0.3f },
         new(Icons.Curse, "hints/curse", "hints/curse_description") { Delay = 0.3f },
         new(Icons.Holy, "hints/cleanse", "hints/cleanse_description") { Duration = 7, Delay = 0.3f },
-        new(Icons.Boots, "hints/movement", "hints/movement_description") { Keys = HintKeys.Steering, Aside = "hints/mouse", Duration = 14 },
+        new(Icons.Boots, "hints/movement", "hints/movement_description")
+        {
+            Keys = HintKeys.Steering,
+            TextForMouse = "hints/movement_mouse",
+            Aside = "hints/mouse",
+            Duration = 14,
+        },
         new(Icons.Volley, "hints/charge", "hints/charge_description")
         {
             Keys = HintKeys.Charge,

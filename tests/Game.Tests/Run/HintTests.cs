@@ -189,6 +189,11 @@ public sealed class HintTests : RealOuting
         Host.Step(2);
         Assert.False(Shows("W") || Shows("Or hold the mouse button where you want to go."));
         Assert.NotNull(World.ByName("Stick"));
+        Devices.Find("<Gamepad>/leftStick")!.Stick = default;
+        Host.Click();
+        Host.Step(2);
+        Assert.True(Shows("Hold the mouse button where you want to go. Hold it on a creature to stand and attack."));
+        Assert.False(Shows("Or hold the mouse button where you want to go."));
     }
 
     [Fact]

@@ -11,8 +11,10 @@ internal sealed class HintController : BaseHintController
 
     public ObservableProperty<HintKeys> Keys { get; } = new();
 
-    /// <summary>The key of what it says to whoever has a pad in hand; empty for the same text.</summary>
+    /// <summary>The keys of what it says to whoever has a pad or the mouse in hand; empty for the same text.</summary>
     public string TextForPad { get; private set; } = "";
+
+    public string TextForMouse { get; private set; } = "";
 
     public float Delay { get; private set; }
 
@@ -21,6 +23,7 @@ internal sealed class HintController : BaseHintController
     public override void SetHint(HintData hint)
     {
         base.SetHint(hint);
-        (Aside.Value, Keys.Value, TextForPad, Delay, WaitsForWindows) = (hint.Aside, hint.Keys, hint.TextForPad, hint.Delay, hint.WaitsForWindows);
+        (Aside.Value, Keys.Value, Delay, WaitsForWindows) = (hint.Aside, hint.Keys, hint.Delay, hint.WaitsForWindows);
+        (TextForPad, TextForMouse) = (hint.TextForPad, hint.TextForMouse);
     }
 }

@@ -71,15 +71,15 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
             return;
 
         var hasPad = Devices.LastUsed == InputDevice.Pad;
-        SayTo(hasPad);
+        var hasMouse = !hasPad && Devices.LastPressed == InputDevice.Mouse && _controller.TextForMouse != "";
+        Say(hasPad && _controller.TextForPad != "" ? _controller.TextForPad : hasMouse ? _controller.TextForMouse : _controller.Text.Value);
 
         // the aside of the steering hint is about the mouse
-        _aside.Object.Active = _controller.Aside.Value != "" && !(hasPad && _controller.Keys.Value == HintKeys.Steering);
+        _aside.Object.Active = _controller.Aside.Value != "" && !hasMouse && !(hasPad && _controller.Keys.Value == HintKeys.Steering);
     }
 
-    private void SayTo(bool hasPad)
+    private void Say(string text)
     {
-        var text = hasPad && _controller.TextForPad != "" ? _controller.TextForPad : _controller.Text.Value;
         foreach (var face in _faces)
             if (face.Text.LocID != text)
                 face.Text.LocID = text;
