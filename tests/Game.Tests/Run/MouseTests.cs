@@ -12,14 +12,17 @@ public sealed class MouseTests : RealOuting
 {
     private static readonly DeviceControl Charging = Devices.Find("<Mouse>/rightButton")!;
 
-    [Fact]
-    public void A_shot_charged_at_the_head_of_a_tall_creature_strikes_it_though_the_floor_there_lies_behind_it()
+    /// <param name="height">In heights of the body: the stars that a boss sees lie above it.</param>
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(1.2f)]
+    public void A_shot_charged_at_the_head_of_a_tall_creature_strikes_it_though_the_floor_there_lies_behind_it(float height)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var tall = Dummy(Hero.Object.Position + new Vector3(4, 0, 1));
         tall.Module<EnemyGraphicsModule>().Grow(3);
         var bounds = BoundsOf(tall);
-        Devices.MousePosition = Project(BodyOf(tall).ToWorld(bounds.Centre with { Y = bounds.Max.Y * 0.9f }));
+        Devices.MousePosition = Project(BodyOf(tall).ToWorld(bounds.Centre with { Y = bounds.Max.Y * height }));
         var aside = 90f;
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot +=
             shot => aside = Turn.Angle(shot.Object.Forward, tall.Object.Position - Hero.Object.Position);

@@ -21,6 +21,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
+    /// <summary>How much of a body counts under the mouse, from its middle: the stars over a boss belong to him, too.</summary>
+    private const float WithStars = 1.6f;
+
     /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
     private const float UnderTheMouse = 0.5f;
 
@@ -73,14 +76,16 @@ internal sealed class ChargeAimModule : BaseModule
             _next = Clock.Time + Interval;
             _isByMouse = Input.SecondaryHeld;
             LookAround();
-            var pointed = _hand.Points ? UnderPointer.Creature(_hand.Place, _around) : null;
+            var pointed = FindPointed(UnderPointer.Whole);
             _thing = pointed is null ? FindThing() : null;
-            _target = pointed ?? Choose(wasCharging && IsInSight(Target) ? Target : null);
+            _target = pointed ?? FindPointed(WithStars) ?? Choose(wasCharging && IsInSight(Target) ? Target : null);
             _isAsked = false;
         }
 
         _eyes?.Aimed = _isCharging || _charge is { IsChargeAttackRequested: true } ? Target : null;
     }
+
+    private Character? FindPointed(float part) => _hand.Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 
     private DestructibleMapObject? FindThing()
     {

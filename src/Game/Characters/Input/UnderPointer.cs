@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 internal static class UnderPointer
 {
     /// <summary>How much of a body counts, from its middle: no hand is quite exact.</summary>
-    private const float Whole = 1.25f;
+    public const float Whole = 1.25f;
 
     /// <param name="part">How much of its body counts, from the middle.</param>
     public static T? Creature<T>(Vector2 pointer, List<T> creatures, float part = Whole) where T : Character =>
