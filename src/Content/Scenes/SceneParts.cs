@@ -29,7 +29,7 @@ internal static class SceneParts
         var (mouse, arrow) = (new VirtualMouse(), new Image { Sprite = Icons.Pointer, TakesInput = false });
         var cursor = new VirtualCursor { _mouse = mouse, _graphic = arrow, _hide = true };
         var steering = new VirtualCursorExtensions { _cursor = cursor, _onSteered = () => Foreground.Play(Sounds.Cursor) };
-        var rest = new HideCursor { _cursor = cursor, _graphic = arrow, _isAiming = IsFighting };
+        var rest = new HideCursor { _cursor = cursor, _graphic = arrow, _isFighting = IsFighting };
         var tip = new Vector2(7, 60) / 64;
         return new Node
         {

@@ -124,7 +124,7 @@ public sealed class MouseTests : RealOuting
         Wait(3);
         Assert.True(arrow.Enabled);
         Host.Press(Key.D);
-        Wait(3);
+        Wait(4);
         Assert.False(arrow.Enabled);
         Charging.IsPressed = true;
         Wait(3);

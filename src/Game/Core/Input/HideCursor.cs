@@ -6,14 +6,17 @@ namespace Quendal.Core;
 /// </summary>
 internal sealed class HideCursor : Component
 {
+    /// <summary>Real seconds for which it stays in a fight for whoever walks by keys and aims with the mouse. Who plays by mouse alone never loses it.</summary>
+    private const float Aiming = 6;
+
     internal required VirtualCursor _cursor;
     internal required Graphic _graphic;
 
     /// <summary>Real seconds.</summary>
     internal float _delay = 2;
 
-    /// <summary>Whether whoever plays with the mouse may want to aim at any moment.</summary>
-    internal Func<bool> _isAiming = () => false;
+    /// <summary>Whether there may be something to aim at.</summary>
+    internal Func<bool> _isFighting = () => false;
 
     private Vector2 _lastMouse;
     private double _lastMoved = double.NegativeInfinity;
@@ -27,8 +30,8 @@ internal sealed class HideCursor : Component
             (_lastMouse, _lastMoved) = (mouse, Clock.RealTime);
         if (_cursor.Enabled)
             return;
-        _graphic.Enabled = Clock.RealTime - _lastMoved <= _delay || Input.MouseHeld || Input.SecondaryHeld
-            || (Devices.LastPressed == InputDevice.Mouse && _isAiming());
+        var isInHand = Input.MouseHeld || Input.SecondaryHeld || (_isFighting() && Devices.LastPressed == InputDevice.Mouse);
+        _graphic.Enabled = isInHand || Clock.RealTime - _lastMoved <= (_isFighting() ? Aiming : _delay);
         Object.Position = new Vector3(mouse, 0);
     }
 }
