@@ -4,9 +4,10 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go. Whose body lies under the mouse is meant, wherever the feet are. Else a shot charged with the mouse
-/// flies where that points, or at somebody right beside that line. Keys and pads tell no more than a side: of the lines near the way he walks, or looks while he stands, it takes the one that strikes the most, those close by first,
-/// and stays with it as long as somebody there can be struck. Only if nobody is on that side it is the best of all.
+/// Chooses, while the hero charges, where his shot will go. Whose body lies under the mouse is meant, wherever the feet are. Else a shot charged with the
+/// mouse flies where that points, or at somebody right beside that line. Keys and pads tell no more than a side: of the lines near the way he walks, or looks
+/// while he stands, it takes the one that strikes the most, those close by first, and stays with it as long as somebody there can be struck. Only if nobody is
+/// on that side it is the best of all.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {

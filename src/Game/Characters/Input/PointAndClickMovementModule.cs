@@ -7,7 +7,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Walks to where the mouse points: all the way after a click, and only as long as the button is held after that. A press on a creature asks for no more than
-/// to come within reach of it, and one on an altar to open it; a walk that leads on goes past both. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.
+/// to come within reach of it, and one on an altar to open it; a walk that leads on goes past both. Between rounds it takes no orders: a click into the dark
+/// would send him off when the next room begins.
 /// </summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
@@ -31,7 +32,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever presses this near to a chest or an altar means it.</summary>
     private const float Reach = 1.2f;
 
-    /// <summary>The hero's radius, and the share of a creature's body that counts while something is about to strike him: then a press rather means to flee.</summary>
+    /// <summary>The hero's radius, and the share of a creature's body that counts while a blow is announced there: then a press rather means to flee.</summary>
     private const float Body = 0.4f, Heart = 0.5f;
 
     /// <summary>Whoever points so near to the middle of an open door wants to go through, and not to stand in its light.</summary>

@@ -6,7 +6,7 @@ namespace Quendal.Core;
 /// </summary>
 internal sealed class HideCursor : Component
 {
-    /// <summary>Real seconds for which it stays in a fight for whoever walks by keys and aims with the mouse. Who plays by mouse alone never loses it.</summary>
+    /// <summary>Real seconds for which it stays in a fight for whoever walks by keys and aims with the mouse. Who plays by mouse alone keeps it.</summary>
     private const float Aiming = 6;
 
     internal required VirtualCursor _cursor;
