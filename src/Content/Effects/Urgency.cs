@@ -2,11 +2,11 @@ using Quendal.Abilities;
 
 namespace Quendal.Content;
 
-/// <summary>The nearer the blow, the brighter its mark. So of several circles that lie on each other the next one stands out.</summary>
+/// <summary>A thin rim while there is time; it lights up when the blow is at hand. So of several circles that lie on each other the next one stands out.</summary>
 internal sealed class Urgency : Component
 {
-    /// <summary>How bright a mark is at first, and the share of its time after which it flares up.</summary>
-    private const float Faint = 0.82f, Calm = 0.45f;
+    /// <summary>How bright a mark is at first.</summary>
+    private const float Faint = 0.45f;
 
     /// <summary>The hero's radius.</summary>
     private const float Body = 0.4f;
@@ -21,9 +21,9 @@ internal sealed class Urgency : Component
 
     protected override void EachFrameLate()
     {
-        var urgency = Math.Clamp((_mark.Progress - Calm) / (1 - Calm), 0, 1);
-        var brightness = float.Lerp(Faint, 1, urgency);
-        _rim.IsGreat = _mark.IsGreat;
-        (_rim.Color, _front.Color) = (Rim.Fade(brightness), Front.Mix(Hot, urgency).Fade(brightness));
+        var heat = _mark.Heat;
+        var brightness = _mark.IsGreat ? 1 : float.Lerp(Faint, 1, _mark.Progress * _mark.Progress);
+        (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, heat);
+        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(brightness));
     }
 }

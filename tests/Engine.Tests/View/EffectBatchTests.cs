@@ -50,6 +50,32 @@ public class EffectBatchTests
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
     }
 
+    /// <summary>Where a shot goes next matters more than where it may come back.</summary>
+    [Fact]
+    public void Each_bend_leaves_a_fainter_line()
+    {
+        using var host = new TestHost();
+        float[] light = [.. Enumerable.Range(2, 3).Select(points => Light([.. Enumerable.Range(0, points).Select(i => new Vector3(i % 2 * 5, 0, i))]))];
+        var (first, second, third) = (light[0], light[1] - light[0], light[2] - light[1]);
+        Assert.InRange(second, 0.01f * first, first / 4);
+        Assert.InRange(third, 0.1f * second, 0.7f * second);
+
+        static float Light(Vector3[] way)
+        {
+            var line = new Polyline { Width = 0.15f };
+            line.Set(way);
+            World.Add(new SceneObject { Components = { line } });
+            using var sheet = new EffectSheet();
+            var batch = new EffectBatch(sheet);
+            batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
+            line.Draw(batch);
+            var sum = 0f;
+            foreach (var vertex in batch.Vertices)
+                sum += vertex.Red;
+            return sum;
+        }
+    }
+
     /// <summary>What is drawn later lies over what was drawn before.</summary>
     [Fact]
     public void Neither_flames_nor_smoke_hide_a_warning()

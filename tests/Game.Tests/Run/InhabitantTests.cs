@@ -252,6 +252,27 @@ public class InhabitantTests : QuietRoom
         Assert.Equal((true, shot.Object.Position), (line.On, line.Points[0]));
     }
 
+    /// <summary>So of many lines the one stands out that is to be left now.</summary>
+    [Fact]
+    public void A_line_of_aim_fills_and_lights_up_only_when_its_shot_is_at_hand()
+    {
+        BeginIdle();
+        Summon(Glint, 5);
+        Host.Until(() => IsMarked, limit: 15);
+        var line = World.All<Polyline>().Single(line => line.On);
+        List<(float Full, float Heat)> seen = [];
+        Host.Until(() =>
+        {
+            if (line.On)
+                seen.Add((line.Full, line.Heat));
+            return ProjectileFactory.Instance.Flying.Count > 0;
+        }, limit: 3);
+        Assert.Equal(seen.Select(moment => moment.Full).Order(), seen.Select(moment => moment.Full));
+        Assert.All(seen[..(seen.Count / 2)], moment => Assert.Equal(0, moment.Heat));
+        Assert.InRange(seen[^1].Full, 0.9f, 1);
+        Assert.InRange(seen[^1].Heat, 0.9f, 1);
+    }
+
     /// <summary>Wherever the hero stands; so there are gaps that one can learn.</summary>
     [Fact]
     public void The_last_lamp_shines_always_the_same_twelve_ways_and_shows_them_before()

@@ -58,7 +58,7 @@ internal sealed class OrganPipe
     {
         _warning.Active = true;
         _lane.Set([Lane.Position, Lane.Position + Lane.Forward * Reach]);
-        (_lane.Color, _glow.Color) = (Red.Fade(0.3f + 0.7f * share * share), Gold.Fade(0.7f * share));
+        (_lane.Color, _glow.Color) = (Amber.Fade(0.3f + 0.7f * share * share), Gold.Fade(0.7f * share));
     }
 
     /// <param name="edge">The one that strikes in all lanes, one after the other.</param>

@@ -4,7 +4,7 @@ using static Quendal.Content.TrapParts;
 
 namespace Quendal.Content;
 
-/// <summary>A sphere of the great clock that circles its sun. A red arc runs ahead of it: there it will be in a moment.</summary>
+/// <summary>A sphere of the great clock that circles its sun. A striped arc runs ahead of it: there it will be in a moment.</summary>
 internal sealed class Planet : Component
 {
     /// <summary>Seconds that it takes from the sun to its orbit, where it begins to strike, and that its arc runs ahead.</summary>

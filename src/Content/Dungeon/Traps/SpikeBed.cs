@@ -5,12 +5,12 @@ namespace Quendal.Content;
 /// <summary>Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor.</summary>
 internal sealed class SpikeBed
 {
-    /// <summary>The trigger is smaller than the plate by the width of the hero's body: it strikes him when his middle is on the red, and no sooner.</summary>
+    /// <summary>The trigger is smaller than the plate by the width of the hero's body: it strikes him when his middle is on the mark, and no sooner.</summary>
     private const float Body = 0.8f;
 
     private readonly Model _spikes;
     private readonly BoxCollider _trigger;
-    private readonly GroundMark _red;
+    private readonly GroundMark _mark;
     private readonly SceneObject _warning;
     private readonly Timeline _sinking;
 
@@ -21,8 +21,8 @@ internal sealed class SpikeBed
     {
         _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
-        _red = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
-        _warning = TrapParts.Mark(_red);
+        _mark = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
+        _warning = TrapParts.Mark(_mark);
         // sunk spikes are not drawn at all: a grate has dozens
         _sinking = new Timeline { Effects = { new CallEffect { At = 0.25f, Call = () => _spikes.Enabled = false } } };
         var edge = isHarmless ? TrapParts.Edge(_trigger, Tags.Player) : TrapParts.Edge(_trigger);
@@ -36,14 +36,14 @@ internal sealed class SpikeBed
         _sinking.Stop();
         _spikes.Enabled = true;
         _spikes.Rig!.Play("warn");
-        _red.Color = TrapParts.Red.Fade(0.3f);
+        _mark.Color = TrapParts.Amber.Fade(0.55f);
         _warning.Active = true;
     }
 
     public void Strike()
     {
         _spikes.Rig!.Play("strike");
-        _red.Color = TrapParts.Red.Fade(0.55f);
+        _mark.Color = TrapParts.Amber.Fade(0.9f);
         _trigger.Enabled = true;
     }
 

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A red circle in which a ring grows; when it is full, the trap strikes whoever is inside.</summary>
+/// <summary>A striped circle in which a ring grows; when it is full, the trap strikes whoever is inside.</summary>
 internal sealed class StrikeCircle
 {
     /// <summary>The trigger is this much smaller than the mark, so that it meets the hero's body only when his feet are inside.</summary>
@@ -15,7 +15,7 @@ internal sealed class StrikeCircle
     {
         _radius = radius;
         _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - Body, Centre = new Vector3(0, 0.5f, 0) };
-        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Red, Radius = radius, Add = 0.12f, Order = 1, OverBodies = true }, _ring);
+        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Amber, Radius = radius, Add = 0.12f, Order = 1, OverBodies = true }, _ring);
         Parts = [_warning, TrapParts.Edge(_trigger)];
     }
 

@@ -10,8 +10,8 @@ internal static class TrapParts
     /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
     public const string Warning = "Trap warning";
 
-    /// <summary>The red of the creatures' marks.</summary>
-    public static readonly Color Red = "#ff3226e8";
+    /// <summary>Of the stripes where the place itself strikes. The marks of creatures are red and plain.</summary>
+    public static readonly Color Amber = "#ffb02ee8";
 
     /// <summary>Seconds in which a new room is safe.</summary>
     public const float Grace = 2;
@@ -70,7 +70,15 @@ internal static class TrapParts
         Effects = { new CallEffect { Call = warn }, new CallEffect { At = warning, Call = strike }, new CallEffect { At = warning + harm, Call = rest } },
     };
 
-    public static SceneObject Mark(params Component[] marks) => new() { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
+    public static SceneObject Mark(params Component[] marks)
+    {
+        foreach (var mark in marks)
+            if (mark is Polyline lane)
+                (lane.IsStriped, lane.Color) = (true, Amber);
+            else if (mark is GroundMark { Shape: EffectShape.Zone or EffectShape.Solid } spot)
+                spot.IsStriped = true;
+        return new SceneObject { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
+    }
 
     /// <summary>Dust from above warns of what will fall.</summary>
     public static Particles Trickle(float seconds, Color dust, float height, float rate) => new()

@@ -11,7 +11,13 @@ public sealed class GroundMark : SceneEffect
     private const float ShadeReach = 1.03f;
 
     /// <summary>Over the floor within a warning, where red on red or brown would be lost, and within one of a blow that is to be feared.</summary>
-    internal static readonly Color Dim = "#14040c58", Glowing = "#c8101c64";
+    private static readonly Color Dim = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
+
+    /// <summary>What fills a warning when its blow is due.</summary>
+    internal static readonly Color Hot = "#ff7a4ca0";
+
+    /// <summary>How strong stripes are beside the rim.</summary>
+    internal const float Stripes = 0.45f;
 
     public EffectShape Shape { get; set; } = EffectShape.Zone;
 
@@ -38,12 +44,21 @@ public sealed class GroundMark : SceneEffect
     /// <summary>A warning of a great blow: the floor within it glows.</summary>
     public bool IsGreat { get; set; }
 
+    /// <summary>0 to 1: the blow that it warns of is at hand.</summary>
+    public float Heat { get; set; }
+
+    /// <summary>What it warns of belongs to the place and not to a creature.</summary>
+    public bool IsStriped { get; set; }
+
     /// <summary>Marks with a higher order lie over others.</summary>
     public int Order { get; set; }
 
     internal override EffectPass Pass => EffectPass.Ground;
 
-    private bool Dims => OverBodies && Shape == EffectShape.Zone;
+    private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
+
+    /// <summary>What lies over the floor within a warning.</summary>
+    internal static Color Floor(bool isGreat, bool isStriped) => !isGreat ? Dim : isStriped ? GlowingStriped : Glowing;
 
     internal override void Draw(EffectBatch batch)
     {
@@ -54,12 +69,14 @@ public sealed class GroundMark : SceneEffect
         var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
         var (before, yaw) = (batch.Quads, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
-        var floor = (IsGreat ? Glowing : Dim).Fade(Color.A);
+        var floor = Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A);
         var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
         if (!isCut && Angle >= 360)
         {
             if (Dims)
-                batch.Ground(EffectShape.Disc, at with { Y = height }, radius, radius, floor);
+                batch.Ground(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, at with { Y = height }, radius, radius, floor);
+            if (IsStriped && Shape == EffectShape.Zone)
+                batch.Ground(EffectShape.StripedDisc, at with { Y = height }, radius, radius, Color.Fade(Stripes), Add, yaw);
             before = batch.Quads;
             DrawWhole();
         }
@@ -90,7 +107,8 @@ public sealed class GroundMark : SceneEffect
         {
             if (OverBodies)
                 batch.Ground(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, ShadeReach * radius, Shade.Fade(Color.A));
-            batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
+            batch.Ground(
+                IsStriped && Shape == EffectShape.Solid ? EffectShape.Stripes : Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
         }
     }
 }

@@ -14,8 +14,11 @@ public sealed class Polyline : SceneEffect
     /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
     private const float Thin = 0.6f;
 
-    /// <summary>The strength of a flat one's parts behind its first bend: where a shot goes next matters more than where it may come back.</summary>
-    private const float Echo = 0.4f;
+    /// <summary>By this much each part of a flat one is weaker than the one before its bend: where a shot goes next matters more than where it may come back.</summary>
+    private const float Echo = 0.5f;
+
+    /// <summary>Metres for which stripes go on until they are repeated.</summary>
+    private const float ShortestTile = 0.9f;
 
     private readonly List<Vector3> _points = [];
 
@@ -37,8 +40,17 @@ public sealed class Polyline : SceneEffect
     /// <summary>0 to 1, for a flat one.</summary>
     public float Strength { get; set; } = 1;
 
+    /// <summary>The share that is filled of a flat one's first part.</summary>
+    public float Full { get; set; } = 1;
+
+    /// <summary>As <see cref="GroundMark.Heat"/>, for a flat one.</summary>
+    public float Heat { get; set; }
+
     /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
     public bool IsGreat { get; set; }
+
+    /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
+    public bool IsStriped { get; set; }
 
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
@@ -74,42 +86,68 @@ public sealed class Polyline : SceneEffect
             return;
         for (var i = 1; i < _points.Count; i++)
         {
-            if (!Flat)
+            if (Flat)
             {
-                var end = i == _points.Count - 1 ? EndColor ?? Color : Color;
-                batch.Band(_points[i - 1], _points[i], Width / 2, Width / 2, Color, end, Add);
+                DrawFlat(batch, _points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f }, i);
                 continue;
             }
-            var (from, to) = (_points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f });
-            if (EndsAtWalls)
-                to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
-            var way = to - from;
-            if (way.LengthSquared() < 1e-6f)
-                continue;
-            var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-            var rim = MathF.Max(0.2f, ThinnestRim / Width);
-            var strength = i == 1 ? Strength : Echo * Strength;
-            Fill(IsGreat ? GroundMark.Glowing : GroundMark.Dim, 0);
-            Fill(Color.Fade(0.22f), Add);
-            if (Width < Thin)
+            var end = i == _points.Count - 1 ? EndColor ?? Color : Color;
+            batch.Band(_points[i - 1], _points[i], Width / 2, Width / 2, Color, end, Add);
+        }
+    }
+
+    private void DrawFlat(EffectBatch batch, Vector3 from, Vector3 to, int part)
+    {
+        if (EndsAtWalls)
+            to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
+        var way = to - from;
+        if (way.LengthSquared() < 1e-6f)
+            return;
+        var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
+        var rim = MathF.Max(0.2f, ThinnestRim / Width);
+        if (part > 1)
+        {
+            // an echo is one thin line
+            var faint = Color.Fade(MathF.Pow(Echo, part - 1));
+            batch.Quad(EffectShape.Line, from - side * rim, from + side * rim, to + side * rim, to - side * rim, faint, faint, Add);
+            return;
+        }
+
+        Fill(to, GroundMark.Floor(IsGreat, IsStriped), 0);
+        var front = Vector3.Lerp(from, to, Full);
+        if (IsStriped)
+            DrawStripes();
+        else
+            Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
+        if (Width < Thin)
+        {
+            var core = Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength);
+            batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, front + side / 2, front - side / 2, core, core, 0.6f);
+        }
+
+        rim *= 1 + Heat / 2;
+        Rims(rim * 2.2f, Shade.Fade(Strength), 0);
+        var rims = batch.Quads;
+        Rims(rim, Color.Fade(Strength), Add);
+        batch.ShowOverBodies(rims);
+
+        void Fill(Vector3 end, Color colour, float add) => batch.Quad(
+            EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength), colour.Fade(Strength), add);
+
+        void Rims(float share, Color colour, float add)
+        {
+            foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
+                batch.Quad(EffectShape.Line, from + edge * (1 - share), from + edge * (1 + share), to + edge * (1 + share), to + edge * (1 - share),
+                    colour, colour, add);
+        }
+
+        void DrawStripes()
+        {
+            var (tiles, stripes) = (Math.Max(1, (int)MathF.Round(way.Length() / MathF.Max(Width, ShortestTile))), Color.Fade(GroundMark.Stripes * Strength));
+            for (var i = 0; i < tiles; i++)
             {
-                var core = Mix.Between(Color, Color.White, 0.6f).Fade(0.55f * strength);
-                batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, to + side / 2, to - side / 2, core, core, 0.6f);
-            }
-
-            Rims(rim * 2.2f, Shade.Fade(strength), 0);
-            var rims = batch.Quads;
-            Rims(rim, Color.Fade(strength), Add);
-            batch.ShowOverBodies(rims);
-
-            void Fill(Color colour, float add) => batch.Quad(
-                EffectShape.Solid, from - side, from + side, to + side, to - side, colour.Fade(strength), colour.Fade(strength), add);
-
-            void Rims(float share, Color colour, float add)
-            {
-                foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
-                    batch.Quad(EffectShape.Line, from + edge * (1 - share), from + edge * (1 + share), to + edge * (1 + share), to + edge * (1 - share),
-                        colour, colour, add);
+                var (start, end) = (from + way * i / tiles, from + way * (i + 1) / tiles);
+                batch.Quad(EffectShape.Stripes, start - side, start + side, end + side, end - side, stripes, stripes, Add);
             }
         }
     }

@@ -154,7 +154,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, Width);
         else
-            _attackAreaModule?.ShowLine(way, Width, id => _line = id, IsGreat);
+            _attackAreaModule?.ShowLine(way, Width, TargetDuration, id => _line = id, IsGreat);
     }
 
     private void HideLine()

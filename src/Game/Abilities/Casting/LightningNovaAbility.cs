@@ -37,7 +37,10 @@ internal sealed class LightningNovaAbility : BaseAbility
             _targetFactory?.CreateProjectileTargetAsync(Caster.Object.Position, Quaternion.Identity, _projectileTargets.Add, LineMarker);
         UpdateTarget();
         foreach (var lane in _projectileTargets)
+        {
+            lane.Warning = TargetDuration;
             lane.Show();
+        }
     }
 
     public override void UpdateTarget()

@@ -115,7 +115,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             if (burst == 0 && TargetDuration > 0)
             {
                 _movementModule?.Stay();
-                yield return IE_Announce(TargetDuration, () => ShowLines(to));
+                yield return IE_Announce(TargetDuration, () => ShowLines(to, TargetDuration));
                 _lines?.Hide();
             }
 
@@ -127,7 +127,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
             // only a burst that aims anew cannot be shown before
             if (TargetDuration > 0 && !AimingBursts)
-                yield return IE_Announce(ProjectileBurstInterval, () => ShowLines(to));
+                yield return IE_Announce(ProjectileBurstInterval, () => ShowLines(to, ProjectileBurstInterval));
             else
                 yield return After.Seconds(ProjectileBurstInterval);
             _lines?.Hide();
@@ -144,12 +144,12 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     }
 
     /// <summary>What comes down from above has its marks on the floor instead.</summary>
-    private void ShowLines(Vector3 to)
+    private void ShowLines(Vector3 to, float seconds)
     {
         if (_projectileData is not { ProjectileType: ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang })
             return;
         var (from, offset) = (Muzzle.Position, ProjectileAngleOffset * _angleOffsetIterations);
-        _lines?.Show(from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces);
+        _lines?.Show(seconds, from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces);
     }
 
     private void Shoot(Vector3 to)

@@ -8,8 +8,6 @@ internal abstract class BaseAreaTarget : BaseTarget
     /// <summary>Degrees; 360 for a circle.</summary>
     public float Angle { get; set; }
 
-    public float Progress { get; set; }
-
     /// <summary>A cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
     public override bool Covers(Vector3 place, float body)
     {

@@ -3,12 +3,15 @@ namespace Quendal.Abilities;
 /// <summary>Marks the path of a shot.</summary>
 internal sealed class ProjectileTarget : BaseTarget
 {
-    /// <summary>How bright a line is at first, and the seconds after which it is as bright as it gets: of many the next shot's stands out.</summary>
-    private const float Faint = 0.6f, Ripe = 0.7f;
+    /// <summary>How strong a line is while there is time.</summary>
+    private const float Faint = 0.35f;
 
     internal required Polyline _lineRenderer;
 
     private float _shownAt;
+
+    /// <summary>Seconds from its appearance to the blow; to be set anew by whoever takes the mark. 0 for what strikes at once.</summary>
+    public float Warning { get; set; }
 
     public override bool IsGreat
     {
@@ -28,7 +31,7 @@ internal sealed class ProjectileTarget : BaseTarget
     {
         base.Show();
         (_lineRenderer.On, _shownAt) = (true, Clock.Time);
-        Brighten();
+        Fill();
     }
 
     public override void Hide()
@@ -37,7 +40,11 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.On = false;
     }
 
-    protected override void EachFrameLate() => Brighten();
+    protected override void EachFrameLate() => Fill();
 
-    private void Brighten() => _lineRenderer.Strength = IsGreat ? 1 : float.Lerp(Faint, 1, Math.Min((Clock.Time - _shownAt) / Ripe, 1));
+    private void Fill()
+    {
+        Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Strength) = (Progress, Heat, IsGreat ? 1 : float.Lerp(Faint, 1, Heat));
+    }
 }

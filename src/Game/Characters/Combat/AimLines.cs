@@ -28,7 +28,8 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
     }
 
     /// <summary>Takes the same random numbers as the volley itself; call it again to turn the lines.</summary>
-    public void Show(Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces)
+    /// <param name="seconds">From the first call to the volley.</param>
+    public void Show(float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces)
     {
         Span<Vector3> line = stackalloc Vector3[bounces + 2];
         for (var i = 0; i < count; i++)
@@ -37,7 +38,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
             if (i < _lines.Count)
                 area.UpdateLine(_lines[i], line, Width);
             else
-                area.ShowLine(line, Width, _lines.Add);
+                area.ShowLine(line, Width, seconds, _lines.Add);
         }
     }
 

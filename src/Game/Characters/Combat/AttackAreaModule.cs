@@ -34,8 +34,9 @@ internal sealed class AttackAreaModule : BaseModule
         _areaTarget = null;
     }
 
-    /// <summary><paramref name="shown"/> receives the line's identifier for later calls.</summary>
-    public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown, bool isGreat = false)
+    /// <param name="seconds">Until the blow.</param>
+    /// <param name="shown">Receives the line's identifier for later calls.</param>
+    public void ShowLine(ReadOnlySpan<Vector3> points, float width, float seconds, Action<int>? shown, bool isGreat = false)
     {
         ProjectileTarget? line = null;
         _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, Line);
@@ -43,7 +44,7 @@ internal sealed class AttackAreaModule : BaseModule
             return;
         line.Object.AttachTo(Object, Keep.Reset);
         line.SetLine(points, width);
-        line.IsGreat = isGreat;
+        (line.Warning, line.IsGreat) = (seconds, isGreat);
         line.Show();
         _projectileTargets.Add(_projectileID, line);
         shown?.Invoke(_projectileID++);

@@ -35,7 +35,7 @@ internal partial class RangedWeaponCombatModule
             return;
         using var dice = new SeededDice(_channelingSeed);
         _lines?.Show(
-            Muzzle.Position, ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
+            ChannellingTime, Muzzle.Position, ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
             ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces);
     }
 }

@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Stands beside the red mark of a trap. Both are active from the warning to the end of the harm.</summary>
+/// <summary>Stands beside the mark of a trap. Both are active from the warning to the end of the harm.</summary>
 internal sealed class TrapMark : Component
 {
     /// <summary>Lanes strike whoever stands beside them a little farther away.</summary>

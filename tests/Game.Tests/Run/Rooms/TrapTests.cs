@@ -37,7 +37,7 @@ public class TrapTests : QuietRoom
 
         Wait(2.2f);
         Assert.Empty(blows);
-        Assert.Contains(trap.GetBelow<Component>(), part => part.Object.Name == TrapParts.Warning);
+        Assert.Contains(trap.GetBelow<SceneEffect>(), mark => mark is GroundMark { IsStriped: true } or Polyline { IsStriped: true });
 
         Wait(first - 2 + period);
         Assert.Equal(2, blows.Count);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
-public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip }
+public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip, Stripes, StripedDisc }
 
 /// <summary>All effect shapes in one texture, painted when the program starts, with room below them for signs and words that stand in the world.</summary>
 internal sealed class EffectSheet : IDisposable
@@ -156,6 +156,18 @@ internal sealed class EffectSheet : IDisposable
                 paint.Color = new SKColor(140, 130, 150);
                 Draw("M8 70 L66 76 L104 24 L120 78 L62 120Z");
                 break;
+            case EffectShape.StripedDisc:
+                using (var builder = new SKPathBuilder())
+                {
+                    builder.AddCircle(Middle, Middle, Edge - 2);
+                    using var disc = builder.Detach();
+                    canvas.ClipPath(disc, antialias: true);
+                }
+                Stripes();
+                break;
+            case EffectShape.Stripes:
+                Stripes();
+                break;
             case EffectShape.Rays:
                 paint.Shader = Round((0, 220), (0.5f, 90), (1, 0));
                 for (var i = 0; i < 9; i++)
@@ -178,6 +190,14 @@ internal sealed class EffectSheet : IDisposable
         {
             using var path = SKPath.ParseSvgPathData(outline);
             canvas.DrawPath(path, paint);
+        }
+
+        // they go on where the next one begins
+        void Stripes()
+        {
+            const int Step = Cell / 4;
+            for (var at = -Cell; at < Cell; at += Step)
+                Draw($"M{at} {Cell} h{Step / 2} L{at + Step / 2 + Cell} 0 h{-Step / 2}Z");
         }
 
         void Stroke(float width, float radius, byte alpha)
