@@ -2,7 +2,7 @@ using Quendal.Abilities;
 
 namespace Quendal.Content;
 
-/// <summary>A thin rim while there is time; it lights up when the blow is at hand. So of several circles that lie on each other the next one stands out.</summary>
+/// <summary>A thin rim while there is time; it lights up when the blow is at hand. So the next one stands out of several circles.</summary>
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a mark is at first.</summary>

@@ -14,7 +14,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
     private const float Thin = 0.6f;
 
-    /// <summary>By this much each part of a flat one is weaker than the one before its bend: where a shot goes next matters more than where it may come back.</summary>
+    /// <summary>By this much a flat one is weaker after each bend: where a shot goes next matters more than where it may come back.</summary>
     private const float Echo = 0.5f;
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
