@@ -19,14 +19,19 @@ internal static class VisualEffects
             var earth = new SceneObject { Components = { Bursts.Chips(7, 1.3f), Bursts.Billow("#b4a48c", 4, 1.6f) } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = earth, _lifetime = 0.8f } }, Children = { earth } };
         }),
-        [4] = new Template("Stars", Stars),
+        [4] = new Template("Stars", () =>
+        {
+            var (stars, shot) = (Stars(5, seconds: 2), new WorldSprite { Sprite = Icons.Volley, Height = 1.4f });
+            stars.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { shot } });
+            return stars;
+        }),
+        [5] = new Template("First star", () => Stars(1)),
     };
 
-    /// <summary>They circle over whoever is dazed, around the sign of the charged shot that he is open to.</summary>
-    private static SceneObject Stars()
+    /// <summary>They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to.</summary>
+    private static SceneObject Stars(int count, float seconds = 0)
     {
-        const int count = 5;
-        const float radius = 0.9f, seconds = 2;
+        const float radius = 0.9f;
         var circle = new SceneObject
         {
             Components = { new Spin { Speed = new Vector3(0, 260, 0) } },
@@ -39,8 +44,7 @@ internal static class VisualEffects
                 }),
             },
         };
-        var shot = new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { new WorldSprite { Sprite = Icons.Volley, Height = 1.4f } } };
-        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle, shot } };
+        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle } };
     }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

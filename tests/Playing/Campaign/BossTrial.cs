@@ -23,7 +23,13 @@ internal static class BossTrial
         var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
         var (his, own) = (boss.Controller.GetModule<AttributesModule>()!.Hits, player.GetModule<AttributesModule>()!.Hits);
         var (start, roused, blows) = (Clock.Time, new List<int>(), new List<(float At, string How, float Share)>());
-        CreatureAbilitiesModule.OnRoused += _ => roused.Add((int)(Clock.Time - start));
+        var (late, times) = (new List<AbilitySlot>(), new List<int>());
+        CreatureAbilitiesModule.OnRoused += abilities =>
+        {
+            roused.Add((int)(Clock.Time - start));
+            late.Add(abilities.Slots[^(abilities.Parts - abilities.TimesRoused)]);
+            times.Add(0);
+        };
         player.GetModule<GraceModule>()!._mostAtOnce = [float.MaxValue];
         player.GetModule<HitableModule>()!.OnHit += hit => blows.Add((Clock.Time - start, How(hit), hit.damage / own.MaxValue));
         for (var passed = 0f; boss.IsAlive && passed < (fights ? Limit : Endurance); passed = Clock.Time - start)
@@ -33,15 +39,19 @@ internal static class BossTrial
                 session.Player.Turn();
             else
                 his.Value = his.MaxValue * (1 - passed / Endurance);
+            var busy = late.ConvertAll(slot => slot.InCastingState);
             session.Host.Step();
+            for (var i = 0; i < busy.Count; i++)
+                times[i] += late[i].InCastingState && !busy[i] ? 1 : 0;
         }
 
-        float[] times = [0, .. blows.Select(blow => blow.At), Clock.Time - start];
-        var quiet = times.Zip(times.Skip(1), (from, to) => to - from).Max();
+        float[] moments = [0, .. blows.Select(blow => blow.At), Clock.Time - start];
+        var quiet = moments.Zip(moments.Skip(1), (from, to) => to - from).Max();
         var kinds = blows.GroupBy(blow => blow.How, blow => blow.Share).OrderByDescending(kind => kind.Average())
             .Select(kind => $"\n    {kind.Average():0%} {kind.Key}, {kind.Count()} times");
         return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, " +
-            $"roused after {string.Join(" and ", roused)} s, {blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
+            $"roused after {string.Join(" and ", roused)} s for {string.Join(" and ", times)} casts, " +
+            $"{blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }
 
     private static string How(Hit hit)

@@ -83,17 +83,17 @@ internal static class AbilityLevels
         {
             Nearest = 2.5f, Aims = .8f, Bursts = (2 + level / 20, 1), AimsAgain = true,
         }),
-        level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
-        level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: 1.6f)
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
+        level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
             Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
         }),
-        level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: 1) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
+        level => Multishot(55, level, Rest(7, level), new(16, 10, Over: 360, Damage: 1) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Rests = .4f, Reach = 16,
         }),
-        level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .5f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
+        level => Multishot(56, level, Rest(7.5f, level), new(18, 2, Over: 360, Damage: .5f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -249,14 +249,14 @@ internal static class DeepPlans
     };
 
     /// <summary>
-    /// Between four bores there is room to rush; behind them one is safe from it. She stands where she was sent to, on the head of the old drill, and the vein
-    /// that it struck burns around her.
+    /// Between four bores there is room to rush, and behind the two near ones one is safe from it. The far ones reach to the rock: nobody may be caught behind
+    /// them. She stands where she was sent to, on the head of the old drill, and the vein that it struck burns around her.
     /// </summary>
     public static readonly Plan Face = new("""
         ##...A...##
-        #.r.....r.#
-        .~~.....~~.
-        .~~.....~~.
+        ##r.....r##
+        ~~~.....~~~
+        ~~~.....~~~
         r....B....r
         .m..mOm..m.
         ..~.....~..

@@ -13,6 +13,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>From this many times a boss's ordinary blow on, one is great.</summary>
     private const float Great = 1.4f;
 
+    private DazeModule? _daze;
     private bool _hasStruck;
 
     public float DamageMultiplier { get; set; }
@@ -28,6 +29,12 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public Vector3 DamageSourcePosition => Caster.Object.Position;
 
     public Vector3 DamageDirection { get; protected set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _daze = Caster is EnemyCharacter { Boss: true } ? Caster.Controller.GetModule<DazeModule>() : null;
+    }
 
     public bool CanHit(IHitable? hitable) => hitable.Exists() && hitable.CanBeHit(this);
 
@@ -57,17 +64,15 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     protected bool Strike(IHitable target, Hit hit)
     {
         _hasStruck = true;
+        _daze?.Steady();
         return target.GetHit(hit, out _);
     }
 
-    /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him. It is the reward of whoever makes a boss miss.</summary>
+    /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if a boss sees stars.</summary>
     protected IEnumerator IE_Rest(float seconds, bool canMiss = true)
     {
-        if (canMiss && !_hasStruck && Caster is EnemyCharacter { Boss: true })
-        {
+        if (canMiss && !_hasStruck && _daze?.Miss() == true)
             seconds = Math.Max(seconds, DazeModule.Seconds);
-            Caster.Controller.GetModule<DazeModule>()?.Miss();
-        }
 
         _animator?.SetWinded(true);
         yield return After.Seconds(seconds);

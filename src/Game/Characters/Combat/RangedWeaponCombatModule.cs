@@ -15,7 +15,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     /// <summary>The character's own object when null.</summary>
     internal SceneObject? _muzzle;
 
-    /// <summary>The farthest in the future that anybody sees, in seconds.</summary>
+    /// <summary>The farthest in the future that anybody sees, in seconds; a boss sees twice as far.</summary>
     private const float MostAhead = 0.7f;
 
     /// <summary>How far ahead it aims without a target.</summary>
@@ -75,6 +75,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual List<int> IgnoredLayersForBomb => _ignoredLayersForBomb;
 
+    private bool IsBoss => Owner is EnemyCharacter { Boss: true };
+
     /// <summary>The damage factor of each shot: power-ups that add shots make each one weaker.</summary>
     protected float ShareOfEachShot => (Bonus(BonusType.BurstProjectiles) > 0 ? 0.55f : 1) * (Bonus(BonusType.FrontProjectilesCount) > 0 ? 0.55f : 1);
 
@@ -93,8 +95,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Attack(IHitable? hitable)
     {
         var delay = BeginAttack();
-        _isAhead = AimsAhead && !_isAhead;
-        Aim(hitable);
+        TakeAim(hitable);
         if (Channelling)
         {
             _channelling = Run(IE_Channelling());
@@ -102,7 +103,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
                 Run(IE_Follow(hitable));
         }
 
-        _attack = Run(IE_Attack(delay));
+        _attack = Run(IE_Attack(delay, hitable));
         if (_weaponGraphics is { } weapon && _weaponGraphicsHideDuration > 0)
             _hiding = Run(IE_Hide(weapon, delay));
     }
@@ -193,14 +194,23 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         }
     }
 
+    private void TakeAim(IHitable? target)
+    {
+        _isAhead = AimsAhead && !_isAhead;
+        Aim(target);
+    }
+
     private void Aim(IHitable? target)
     {
         _attackPosition = target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
         if (_isAhead && target is Character { Controller: { } modules } && modules.GetModule<MovementModule>() is { } runner)
-            _attackPosition += runner.Velocity * Math.Min(Vector3.Distance(Muzzle.Position, _attackPosition) / ProjectileSpeed, MostAhead);
+        {
+            var seconds = Vector3.Distance(Muzzle.Position, _attackPosition) / ProjectileSpeed + (AOEData?.ChannellingTime ?? 0);
+            _attackPosition += runner.Velocity * Math.Min(seconds, IsBoss ? 2 * MostAhead : MostAhead);
+        }
     }
 
-    private IEnumerator IE_Attack(float delay)
+    private IEnumerator IE_Attack(float delay, IHitable? target)
     {
         yield return After.Seconds(delay);
         InvokeOnAttackEvent();
@@ -209,6 +219,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         {
             if (i > 0)
                 yield return After.Seconds(ProjectileBurstInterval);
+            if (i > 0 && !Channelling && IsBoss)
+                TakeAim(target);
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else

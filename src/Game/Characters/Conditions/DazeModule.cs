@@ -7,7 +7,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
-/// loosed under them takes a good part of its health, and they burst.
+/// loosed under them takes a good part of its health, and they burst. A boss whose great blows miss sees one star at first, and all with the second miss in a
+/// row; once he strikes, he is steady again.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -22,13 +23,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever lets them go out so many times in a row has forgotten what they are for, and is told again.</summary>
     private const int Forgotten = 3;
 
-    /// <summary>
-    /// Seconds until another miss makes it see stars: if each one did, no boss would live to show what he keeps for later. What he is led into always does.
-    /// </summary>
-    private const float Composure = 12;
-
-    /// <summary>The effect that shows them.</summary>
-    private const int Stars = 4;
+    /// <summary>The effects that show them, and the one that comes before them.</summary>
+    private const int Stars = 4, FirstStar = 5;
 
     /// <summary>Where the name of a boss begins, as a share of the window's height: behind it nobody would see them.</summary>
     private const float Highest = 0.78f;
@@ -40,8 +36,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd, _standsUntil, _steadyUntil;
-    private bool _isOpen;
+    private float _starsEnd, _standsUntil;
+    private bool _isOpen, _hasMissed;
     private int _sinceLastBurst;
     private float _height;
 
@@ -76,7 +72,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         base.Initialize();
         _animator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
-        Listen(_attributes, StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public void Daze()
@@ -95,25 +91,31 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>A great blow of its own has struck nobody.</summary>
-    public void Miss()
+    /// <returns>Whether it sees stars for that.</returns>
+    public bool Miss()
     {
-        if (Clock.Time < _steadyUntil)
-            return;
-        _steadyUntil = Clock.Time + Composure;
-        ShowStars();
+        if (_hasMissed)
+        {
+            ShowStars();
+            return true;
+        }
+
+        Show(FirstStar);
+        _hasMissed = true;
+        return false;
+    }
+
+    /// <summary>One has struck.</summary>
+    public void Steady()
+    {
+        if (_hasMissed)
+            RemoveStars();
     }
 
     public void ShowStars()
     {
-        RemoveStars();
+        Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
-        _height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
-        _vfxFactory?.CreateAsync(Stars, PlaceOfStars, Quaternion.Identity, effect =>
-        {
-            _stars = effect;
-            effect.Show();
-            effect.Play();
-        });
         _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten);
     }
 
@@ -133,7 +135,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever is pushed takes them along.</summary>
     protected override void EachFrame()
     {
-        if (SeesStars)
+        if (SeesStars || _hasMissed)
             _stars?.Object.Position = PlaceOfStars;
     }
 
@@ -144,12 +146,30 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
                 weapon.DropAttack();
     }
 
-    /// <summary>Once their time is up they are gone by themselves.</summary>
+    private void Show(int stars)
+    {
+        RemoveStars();
+        _height = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
+        _vfxFactory?.CreateAsync(stars, PlaceOfStars, Quaternion.Identity, effect =>
+        {
+            _stars = effect;
+            effect.Show();
+            effect.Play();
+        });
+    }
+
+    /// <summary>Once the time of all is up they are gone by themselves; the first one stays.</summary>
     private void RemoveStars()
     {
-        if (SeesStars)
+        if (SeesStars || _hasMissed)
             _stars?.ReturnToPool?.Invoke();
-        (_stars, _isOpen) = (null, false);
+        (_stars, _isOpen, _hasMissed) = (null, false, false);
+    }
+
+    private void HandleDeath()
+    {
+        StopRoutines();
+        RemoveStars();
     }
 
     /// <summary>A cast that ends meanwhile would straighten him up.</summary>

@@ -275,6 +275,25 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(Vector3.Distance(place, Boss.Object.Position), 0, 2.6f);
     }
 
+    /// <summary>One step would be enough otherwise.</summary>
+    [Fact]
+    public void Each_of_mother_drill_s_bombs_is_meant_for_where_the_hero_is_by_then()
+    {
+        const float Apart = 4.5f, FromBombToBomb = 0.62f;
+        Meet(DeepWorkings);
+        Boss.Module<CreatureAbilitiesModule>().Enabled = false;
+        var (z, isThrowing) = (Hero.Object.Position.Z, false);
+        Boss.Module<RangedWeaponCombatModule>().OnAttack += () => isThrowing = true;
+        Host.Until(() => isThrowing, limit: 12);
+        for (var bomb = 1; bomb < 4; bomb++)
+        {
+            Hero.At(bomb % 2 * Apart, z);
+            Wait(FromBombToBomb);
+            var marks = World.All<BaseAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: < 0.2f, Range: 2 });
+            Assert.InRange(Vector3.Distance(Hero.Object.Position, Assert.Single(marks).Object.Position), 0, Apart / 2);
+        }
+    }
+
     /// <summary>Her bombs are larger than many a great blow: it is not the size that tells what is to be feared.</summary>
     [Fact]
     public void Where_mother_drill_comes_up_the_floor_glows_and_where_her_bombs_fall_it_does_not()

@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -106,15 +107,17 @@ public sealed class BossStarsTests : RealOuting
         Assert.InRange(times, 2, 9);
     }
 
+    /// <summary>One star tells that it was the first time. A blow that strikes takes it away.</summary>
     [Fact]
-    public void Whoever_has_stood_in_weighbridge_s_weights_makes_him_see_stars_by_walking_out_of_the_next()
+    public void Whoever_walks_out_of_weighbridge_s_weights_twice_in_a_row_makes_him_see_stars()
     {
         Begin(new Outing(3, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (z, daze) = (Hero.Object.Position.Z, Boss.Module<DazeModule>());
         var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
-        Assert.False(SeesStarsAfterwards(() => Hero.At(0, z)));
-        Assert.True(SeesStarsAfterwards(() => Hero.At(-4 + (int)Clock.Time % 3 * 4, z)));
+        World.All<Trap>().ForEach(cart => cart.Object.Destroy());
+        List<bool> walks = [true, false, true, true];
+        Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? -4 + (int)Clock.Time % 3 * 4 : 0, z))));
 
         bool SeesStarsAfterwards(Action walk)
         {
