@@ -23,12 +23,13 @@ internal sealed class CreatureMind
     public required BaseAbilitiesModule Abilities { get; init; }
     public required DazeModule Daze { get; init; }
     public required FlankModule Flank { get; init; }
+    public required FormationModule Formation { get; init; }
 
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
     private SharedCharacterIsNull NobodyThere => new() { variable = _enemy };
 
-    private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy, _flank = Flank };
+    private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy, _flank = Flank, _formation = Formation };
 
     private StepBackFromFallen StepBack => new() { _movementModule = Movement, _enemyModule = Eyes };
 
@@ -41,6 +42,7 @@ internal sealed class CreatureMind
         WaitForSomebody(),
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
+        new Sequence { new HoldsBack { _formation = Formation }, Approach },
         ComeRound(weapon),
         Engage(weapon),
         Approach,

@@ -58,8 +58,11 @@ internal static class CreatureTemplates
             _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
-        var flank = new FlankModule();
-        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze, Flank = flank };
+        var (flank, formation) = (new FlankModule(), new FormationModule());
+        var mind = new CreatureMind
+        {
+            Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze, Flank = flank, Formation = formation,
+        };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
             : [mind.Hunt(melee), mind.Hunt(ranged), mind.Guard(ranged), mind.Guard(melee)];
@@ -92,6 +95,7 @@ internal static class CreatureTemplates
                 patrol,
                 flee,
                 flank,
+                formation,
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.NameTime },
                 new DarkGraspModule(),
                 new LootModule(),

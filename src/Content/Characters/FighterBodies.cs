@@ -48,7 +48,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Drillet, Nature.Plated, Small),
 
             // the castle
-            Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f),
+            Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f, shield: () => CreatureModels.DishLid),
             Creature(() => CreatureModels.Footman, Nature.Soft, Small, right: () => WeaponModels.Tray),
             Creature(() => CreatureModels.Cantor, Nature.Soft, Small),
             Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd, isHeavy: true),

@@ -11,6 +11,9 @@ internal static class AreaEffects
     /// <summary>Long enough for the slowest fuse and its smoke.</summary>
     private const float Lifetime = 2.5f;
 
+    /// <summary>Seconds for which the floor burns where somebody has run with fire.</summary>
+    private const float BurningTime = 2.2f;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 16, 2.8f), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
@@ -27,14 +30,16 @@ internal static class AreaEffects
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
+        [11] = Area("Embers", Sounds.Fire, () => [Bursts.Embers(BurningTime)], warns: false, burnsFor: BurningTime),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>
     /// <param name="thing">What strikes, if that can be seen.</param>
     /// <param name="bystanders">Who is struck besides those that it is meant for.</param>
+    /// <param name="burnsFor">Seconds for which it stays and strikes again.</param>
     private static Template Area(
         string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
-        Layers? bystanders = null) => new(name, () =>
+        Layers? bystanders = null, float burnsFor = 0) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -50,7 +55,8 @@ internal static class AreaEffects
             _areaTargetID = AimMarkers.Circle,
             _bystanders = bystanders,
             SoundController = sounds,
-            TimeToDestroy = Lifetime,
+            _burnsFor = burnsFor,
+            TimeToDestroy = Lifetime + burnsFor,
         };
         area.Struck = Strike;
         var place = new SceneObject

@@ -128,6 +128,27 @@ internal static class Bursts
         },
     ];
 
+    /// <summary>A patch of floor that burns for so long.</summary>
+    public static Particles Embers(float seconds) => new()
+    {
+        Burst = 5,
+        Rate = 15,
+        Duration = seconds,
+        Radius = 0.4f,
+        Speed = (0.3f, 1.2f),
+        Direction = Vector3.UnitY,
+        Spread = 0.3f,
+        Life = (0.35f, 0.6f),
+        Size = (0.24f, 0.42f),
+        EndSize = 0.3f,
+        Shape = EffectShape.Flame,
+        Tilt = 20,
+        Color = "#ffb04a",
+        EndColor = "#e8301800",
+        Add = 0.3f,
+        Pull = new Vector3(0, 2, 0),
+    };
+
     /// <summary>Flames that leap up and are gone.</summary>
     public static Particles[] Flames(Color colour, int count = 18) =>
     [

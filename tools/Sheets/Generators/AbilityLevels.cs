@@ -55,6 +55,14 @@ internal static class AbilityLevels
         // who has nothing but a pick, a tray or a wick throws himself behind it
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
 
+        // how the small ones of a place fight: they come out of the ground, rush side by side, and run with fire
+        level => Leap(71, level, 3.4f, new(Effect: 6, Radius: 1.15f, Aims: .3f, Damage: 1)
+        {
+            Metres = 8, Height = -1.7f, Seconds = .85f, Trail = 3, Rests = .9f, Reach = 8,
+        }),
+        level => Charge(72, level, 4.5f, new(5, Seconds: .55f, Width: .95f, Aims: .8f, Damage: 1) { InRow = true, Rests = 1.5f, Reach = 6 }),
+        level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .5f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
+
         // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),
@@ -113,12 +121,17 @@ internal static class AbilityLevels
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
         Row(id, level, "Charge", cooldown, d.Reach).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
-            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("RestDuration", d.Rests));
+            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("InRow", d.InRow), ("RestDuration", d.Rests));
 
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
             ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
             ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
+
+    private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
+        Row(id, level, "FireRun", cooldown, f.Reach).With(
+            ("AreaEffectID", f.Effect), ("Range", f.Radius), ("DamageMultiplier", f.Damage), ("Radius", f.Round), ("Arc", f.Arc), ("Speed", f.Speed),
+            ("TargetDuration", f.Kindles), ("RestDuration", f.Rests));
 
     private static SheetRow Tremor(int id, int level, float cooldown, Quake q) =>
         Row(id, level, "Tremor", cooldown, q.Reach).With(
@@ -147,6 +160,9 @@ internal static class AbilityLevels
         public int Rushes { get; init; } = 1;
         public bool MakesRounds { get; init; }
 
+        /// <summary>Those beside him rush with him.</summary>
+        public bool InRow { get; init; }
+
         /// <summary>How far away his enemy may be.</summary>
         public float Reach { get; init; } = 9;
 
@@ -172,6 +188,21 @@ internal static class AbilityLevels
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }
+    }
+
+    /// <summary>Fire that is left behind on a run round the enemy.</summary>
+    private sealed record Flames(int Effect, float Radius, float Damage)
+    {
+        /// <summary>The radius of the run, the degrees that it covers, and its metres a second.</summary>
+        public float Round { get; init; }
+        public float Arc { get; init; }
+        public float Speed { get; init; }
+
+        /// <summary>Seconds until the floor burns.</summary>
+        public float Kindles { get; init; }
+
+        public float Rests { get; init; }
+        public float Reach { get; init; } = 6;
     }
 
     /// <summary>Circles that are struck row by row, farther and farther away from the caster.</summary>

@@ -72,7 +72,7 @@ internal static class CreatureLevels
         new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
         new(208, "overseer", Unarmoured with { Damage = .78f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small with { Health = .36f, Damage = .38f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1) },
+        new(301, "dust page", Small with { Health = .3f, Damage = .38f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
         new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .76f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),

@@ -4,7 +4,16 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure DustPage => field ??= Servant("Dust page", new("#f0dc9a", "#a88c54", "#fff6e0", "#ff9a3c", "#fff0b0"), Wear.Cap);
+    /// <summary>Without the lid of a dish that he carries on the mount "front".</summary>
+    public static Figure DustPage => field ??=
+        Servant("Dust page", new("#f0dc9a", "#a88c54", "#fff6e0", "#ff9a3c", "#fff0b0"), Wear.Cap).Mounting("front", "body", 0, 0.14f, 0.34f);
+
+    public static Figure DishLid => field ??= Figure.Solid("Dish lid", b =>
+    {
+        b.Paint("#b9cbe6", 1).At(0, 0, 0, 90).Lathe(14, (0.42f, -0.02f), (0.4f, 0.07f), (0.3f, 0.2f), (0.14f, 0.28f), (0, 0.3f));
+        b.Paint(Gold, 0.9f).At().Ring(0.42f, 0.42f, 0.035f, 14, 5);
+        b.At(0, 0, 0.33f).Ball(0.07f, 0.07f, 0.07f, 7, 4);
+    });
 
     public static Figure Footman => field ??= Servant("Footman", new("#e85a3c", "#92302c", "#f4ead6", "#f5b93c", "#ffd45a"), Wear.Wig);
 

@@ -14,8 +14,14 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Whom it strikes besides those that its hitter is after: an explosion asks nobody whose side he is on.</summary>
     internal Layers? _bystanders;
 
+    /// <summary>Seconds for which it goes on striking whoever stands there, after the first blow: fire stays.</summary>
+    internal float _burnsFor;
+
     /// <summary>The effect's own area marker. If null, it borrows the marker <see cref="_areaTargetID"/> during the announcement.</summary>
     internal BaseAreaTarget? _areaTarget;
+
+    /// <summary>Seconds from one of those blows to the next.</summary>
+    private const float Again = 0.3f;
 
     private readonly List<Collider> _near = [];
     private AOEData _data = new();
@@ -94,8 +100,22 @@ internal sealed class BaseAOE : Component, IDamageSource
         HideArea();
         ApplyDamage();
         Struck?.Invoke();
+        if (_burnsFor > 0)
+            yield return IE_Burn();
         if (_lifetime is null)
             ReturnToPoolAction?.Invoke();
+    }
+
+    private IEnumerator IE_Burn()
+    {
+        var (end, wait) = (Clock.Time + _burnsFor, After.Seconds(Again));
+        while (Clock.Time < end)
+        {
+            yield return wait;
+            Physics.Overlap(Object.Position, _data.Range, Layers.Of(GameLayers.Player), _near);
+            if (_near.Count > 0)
+                ApplyDamage();
+        }
     }
 
     /// <summary>The first call only fetches the marker; it is shown from the second call on.</summary>

@@ -10,6 +10,7 @@ internal sealed class AbilityFactory
     {
         ["Charge"] = () => new ChargeAbility(),
         ["Leap"] = () => new LeapAbility(),
+        ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),

@@ -45,6 +45,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is { Ability.HasToWait: false };
 
+    /// <summary>What it is about to cast is part of what others do.</summary>
+    public bool GoesAlong => _waitingToCastSlot is { Ability.GoesAlong: true };
+
     public void Cast()
     {
         if (_waitingToCastSlot is not { } slot)

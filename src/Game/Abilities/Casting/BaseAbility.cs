@@ -67,6 +67,9 @@ internal abstract class BaseAbility
     /// <summary>It is chosen, but this is not the moment: others do the same.</summary>
     public virtual bool HasToWait => false;
 
+    /// <summary>Another has begun it, and this one is part of that: it takes no turn of its own.</summary>
+    public virtual bool GoesAlong => false;
+
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
     public virtual bool ReachesSomebody() => true;
 

@@ -21,7 +21,13 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Seconds from one creature's rush to the next: of a pack that rushes at once nobody could get out of the way.</summary>
     private const float Apart = 0.9f;
 
-    private static double _lastRush;
+    /// <summary>
+    /// Seconds in which others join a row that begins to rush, and metres from the first to the last of them. Whoever is caught between two feels one.
+    /// </summary>
+    private const float Joining = 0.3f, RowLength = 6, Mercy = 0.6f;
+
+    private static double _lastRush, _rowStarted, _rowStruck;
+    private static Vector3 _rowWay, _rowPlace;
 
     private ChargeModule? _chargeModule;
     private FlankModule? _flank;
@@ -29,7 +35,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private HeroRush? _heroRush;
     private int? _line;
 
-    static ChargeAbility() => Statics.OnReset(() => _lastRush = double.NegativeInfinity);
+    static ChargeAbility() => Statics.OnReset(() => (_lastRush, _rowStarted, _rowStruck) = (double.NegativeInfinity, double.NegativeInfinity, 0));
 
     public float Distance { get; set; }
     public float Duration { get; set; }
@@ -50,7 +56,13 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
 
-    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime - _lastRush < Apart;
+    /// <summary>He does not rush alone: those who stand beside him come along, the same way.</summary>
+    public bool InRow { get; set; }
+
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && !GoesAlong && Clock.TotalTime - _lastRush < Apart;
+
+    public override bool GoesAlong =>
+        InRow && Clock.TotalTime - _rowStarted < Joining && Vector3.DistanceSquared(Caster.Object.Position, _rowPlace) < RowLength * RowLength;
 
     /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>
     private bool HasRunUpAgainstSomething => RestDuration > 0 && _chargeModule is { IsRushing: false };
@@ -81,6 +93,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
+        var goesAlong = GoesAlong;
         if (Caster is EnemyCharacter)
             _lastRush = Clock.TotalTime;
         for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
@@ -88,7 +101,9 @@ internal sealed class ChargeAbility : StrikingAbility
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             var distance = MakesRounds ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
             var duration = Math.Max(Duration * (distance / Distance), Quickest);
-            DamageDirection = Turn.Unit(way);
+            DamageDirection = goesAlong ? _rowWay : Turn.Unit(way);
+            if (InRow && !goesAlong)
+                (_rowStarted, _rowWay, _rowPlace) = (Clock.TotalTime, DamageDirection, Caster.Object.Position);
             _movementModule?.Stay();
             if (TargetDuration > 0)
             {
@@ -167,8 +182,10 @@ internal sealed class ChargeAbility : StrikingAbility
 
     private void Strike(IHitable target)
     {
-        if (!CanHit(target))
+        if (!CanHit(target) || InRow && Clock.TotalTime - _rowStruck < Mercy)
             return;
+        if (InRow)
+            _rowStruck = Clock.TotalTime;
         ComputeDamage(this, out var damage, out var isCritical, DamageType.Physical);
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeReflected: true));

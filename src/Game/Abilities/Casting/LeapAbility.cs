@@ -15,6 +15,7 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
+    private FlankModule? _flank;
     private bool _isInAir;
 
     /// <summary>The longest leap; 0 for whoever stays where he is.</summary>
@@ -35,6 +36,12 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
     public override bool HasToWait =>
         Distance > 0 && _enemyModule?.Enemy is { } enemy && _areas?.IsAnnounced<LeapAbility>(enemy.Object.Position, 2 * Range) == true;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _flank = Caster.Controller.GetModule<FlankModule>();
+    }
 
     public override void StopCasting()
     {
@@ -88,7 +95,7 @@ internal sealed class LeapAbility : CircleAbility
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;
-        var way = (enemy.HitableTransform.Position - from) with { Y = 0 };
+        var way = ((_flank?.Foresee(enemy, TargetDuration + Duration) ?? enemy.Object.Position) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
         for (var far = Math.Clamp(way.Length() - Before, 0, Distance); far > 0; far -= step)
             if (Ground.Nearest(from + Turn.Unit(way) * far, Tolerance, out var ground) && Ground.RoomAt(ground) >= room)

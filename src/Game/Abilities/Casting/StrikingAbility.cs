@@ -14,6 +14,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     private const float Great = 1.4f;
 
     private DazeModule? _daze;
+    private ShieldModule? _shield;
     private bool _hasStruck;
 
     public float DamageMultiplier { get; set; }
@@ -34,6 +35,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         base.Initialize();
         _daze = Caster is EnemyCharacter { Boss: true } ? Caster.Controller.GetModule<DazeModule>() : null;
+        _shield = Caster.Controller.GetModule<ShieldModule>();
     }
 
     public bool CanHit(IHitable? hitable) => hitable.Exists() && hitable.CanBeHit(this);
@@ -57,7 +59,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public override void StopCasting()
     {
         base.StopCasting();
-        _animator?.SetWinded(false);
+        SetWinded(false);
     }
 
     /// <returns>Whether the target took the blow.</returns>
@@ -74,8 +76,15 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         if (canMiss && !_hasStruck && _daze?.Miss() == true)
             seconds = Math.Max(seconds, DazeModule.Seconds);
 
-        _animator?.SetWinded(true);
+        SetWinded(true);
         yield return After.Seconds(seconds);
+    }
+
+    /// <summary>Whoever has to get his breath back has no arm left for his shield.</summary>
+    private void SetWinded(bool isWinded)
+    {
+        _animator?.SetWinded(isWinded);
+        _shield?.IsLowered = isWinded;
     }
 
     public List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) =>

@@ -34,6 +34,7 @@ internal sealed partial class CreatureFactory
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
             Have<FlankModule>(SetFlank);
+            Have<FormationModule>(others => others.Formation = creature.Formation);
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));

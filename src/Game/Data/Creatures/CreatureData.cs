@@ -20,6 +20,9 @@ internal class CreatureData
     /// <summary>The metres from its enemy at which it bears away to a side where no other is.</summary>
     public float FlankingRange { get; set; }
 
+    /// <summary>How it moves together with others of its kind.</summary>
+    public Formation Formation { get; set; }
+
     /// <summary>From Medium on every second shot flies to where its enemy will be.</summary>
     public bool AimsAhead { get; set; }
 

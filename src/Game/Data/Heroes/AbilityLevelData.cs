@@ -53,6 +53,7 @@ internal sealed class ChargeData : AbilityLevelData
     public float TargetDuration { get; set; }
     public int Rushes { get; set; } = 1;
     public bool MakesRounds { get; set; }
+    public bool InRow { get; set; }
     public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -65,7 +66,7 @@ internal sealed class ChargeData : AbilityLevelData
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
-        row.MakesRounds = upper.MakesRounds;
+        (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
@@ -97,6 +98,34 @@ internal sealed class LeapData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.FireRun")]
+internal sealed class FireRunData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float DamageMultiplier { get; set; }
+    public float Radius { get; set; }
+    public float Arc { get; set; }
+    public float Speed { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (FireRunData)to;
+        var row = Between<FireRunData>(to, lerp);
+        row.AreaEffectID = upper.AreaEffectID;
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.Radius = KeyRows.Lerp(Radius, upper.Radius, lerp);
+        row.Arc = KeyRows.Lerp(Arc, upper.Arc, lerp);
+        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;

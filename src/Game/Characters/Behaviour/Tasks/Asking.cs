@@ -15,6 +15,14 @@ internal sealed class IsAlarmed : BehaviourTask
     protected override BehaviourStatus Update() => _enemyModule.Value is { IsAlarmed: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
+/// <summary>It waits with the others until all go in.</summary>
+internal sealed class HoldsBack : BehaviourTask
+{
+    internal required FormationModule _formation;
+
+    protected override BehaviourStatus Update() => _formation.HoldsBack ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 /// <summary>Only bosses ask: others may well stay behind what keeps the enemy from them.</summary>
 internal sealed class IsBossCutOff : BehaviourTask
 {

@@ -43,11 +43,13 @@ internal sealed class MoveToEnemy : BehaviourTask
     /// <summary>Without one the way is the shortest.</summary>
     internal FlankModule? _flank;
 
+    internal FormationModule? _formation;
+
     protected override BehaviourStatus Update()
     {
         if (_movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
             return BehaviourStatus.Failure;
-        movement.MoveTo(_flank?.WayTo(enemy) ?? enemy.Object.Position);
+        movement.MoveTo(_formation?.PlaceAgainst(enemy) ?? _flank?.WayTo(enemy) ?? enemy.Object.Position);
         movement.LookTo(enemy.Object.Position);
         return BehaviourStatus.Success;
     }

@@ -1,0 +1,95 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Abilities;
+
+/// <summary>Runs round the enemy, and where it has run the floor takes fire: whoever stays in the middle is shut in.</summary>
+internal sealed class FireRunAbility : CircleAbility
+{
+    /// <summary>Seconds in which it crouches first, seconds from one such run to the next, and the longest that one takes.</summary>
+    private const float Crouch = 0.35f, Apart = 1.3f, Longest = 1.6f;
+
+    /// <summary>Metres from one flame to the next, and the degrees ahead of it that it makes for.</summary>
+    private const float Stride = 0.95f, Ahead = 30;
+
+    /// <summary>Seconds in which no other flame burns whoever has just been burnt, whoever lit it.</summary>
+    private const float Mercy = 0.7f;
+
+    private static double _lastRun;
+    private static float _sparedUntil;
+
+    private FlankModule? _flank;
+    private ReactionModule? _reaction;
+    private GroundAgent? _feet;
+
+    static FireRunAbility() => Statics.OnReset(() => (_lastRun, _sparedUntil) = (double.NegativeInfinity, 0));
+
+    /// <summary>Of the circle that it runs in, with the degrees of it that it covers and its metres a second.</summary>
+    public float Radius { get; set; }
+
+    public float Arc { get; set; }
+    public float Speed { get; set; }
+
+    public override DamageType DamageType => DamageType.Fire;
+
+    public override bool HasToWait => Clock.TotalTime - _lastRun < Apart;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_flank, _reaction) = (Caster.Controller.GetModule<FlankModule>(), Caster.Controller.GetModule<ReactionModule>());
+        _feet = Caster.Object.Get<GroundAgent>();
+    }
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (Clock.Time < _sparedUntil)
+            return;
+        _sparedUntil = Clock.Time + Mercy;
+        base.HandleHit(target, hit);
+    }
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _reaction?.IsAiming = false;
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        _lastRun = Clock.TotalTime;
+        _movementModule?.Stay();
+        _reaction?.IsAiming = true;
+        yield return After.Seconds(Crouch);
+        _reaction?.IsAiming = false;
+        if (_enemyModule?.Enemy is { } enemy)
+            yield return IE_Run(_flank?.Foresee(enemy, Crouch) ?? enemy.Object.Position);
+        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow));
+        Finish(callback);
+    }
+
+    private IEnumerator IE_Run(Vector3 middle)
+    {
+        var (covered, last, end) = (0f, Caster.Object.Position, Clock.Time + Longest);
+        _feet?.IsStopped = true;
+        while (covered < Arc && Clock.Time < end)
+        {
+            var here = Caster.Object.Position;
+            var way = Turn.Unit((here - middle) with { Y = 0 });
+            var step = Turn.Unit(middle + Vector3.Transform(way, Turn.ByYaw(Ahead)) * Radius - here) * (Speed * Clock.Delta);
+            if (_feet is not { Enabled: true } feet || !Ground.Nearest(here + step, step.Length() / 2, out _) || !feet.Fits(step))
+                break;
+            feet.Move(step);
+            _movementModule?.LookDirection(Turn.Unit(step));
+            covered += Turn.Angle(way, (Caster.Object.Position - middle) with { Y = 0 });
+            if (Vector3.DistanceSquared(last, Caster.Object.Position) >= Stride * Stride)
+            {
+                last = Caster.Object.Position;
+                Announce(last, Range, TargetDuration);
+            }
+
+            yield return null;
+        }
+    }
+}
