@@ -15,14 +15,16 @@ internal sealed class CommonPieces(
     /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
     private const float HeroZ = 3.8f;
 
-    private const string Neck = "###.....###\n###.....###";
+    private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, () => Altars.FirstChoice(HeroZ))];
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
-    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
-    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n###L...L###");
-    private readonly AssetRef<Template> _wayside = End(palette, RoomEnd.TwoDoors, "###.....###\n##...S...##\n##...S...##\n###.....###", Shrines.Altar);
+
+    // whoever is to meet a boss can heal first, for a price
+    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, Shrines.Well);
+    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", Shrines.Well);
+    private readonly AssetRef<Template> _wayside = End(palette, RoomEnd.TwoDoors, Wayside, Shrines.Altar);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
         BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =

@@ -3,7 +3,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What the plaque over a door shows at the moment, for the heads-up display to take over while the door is far ahead.</summary>
+/// <summary>
+/// What the plaque over a door shows at the moment, for the heads-up display to take over while the door is far ahead. Of two doors the plaques light up when
+/// the room is cleared: until then what waits behind them may still change.
+/// </summary>
 internal sealed class DoorSign : Component
 {
     /// <summary>Metres from the door within which the plaque hangs before the hero's head.</summary>
@@ -11,7 +14,12 @@ internal sealed class DoorSign : Component
 
     private const float Faint = 0.15f;
 
+    /// <summary>Seconds.</summary>
+    private const float LightingUp = 0.4f;
+
     private SceneObject? _hero;
+    private float _light;
+    private bool _isCleared;
 
     public required EndPortal Door { get; init; }
 
@@ -20,21 +28,31 @@ internal sealed class DoorSign : Component
 
     public WorldSprite? Plaque { get; set; }
 
+    public GroundMark? Glow { get; set; }
+
     /// <summary>The key of what the plaque promises.</summary>
     public string Promise { get; set; } = "";
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
 
+    protected override void WhenActive() => MapEventsModule.OnRoomCleared += LightUp;
+
+    protected override void WhenInactive() => MapEventsModule.OnRoomCleared -= LightUp;
+
     /// <summary>Whoever stands in the doorway is seen through the plaque.</summary>
     protected override void EachFrame()
     {
+        _light = Door.IsAvailableForBlock ? Math.Min(_light + (_isCleared ? Clock.Delta / LightingUp : 0), 1) : 1;
+        Glow?.Enabled = _light > 0;
         _hero ??= World.First<PlayerCharacter>()?.Object;
         if (_hero is null)
             return;
         var away = Vector3.Distance(_hero.Position, Door.Object.Position);
-        var colour = Color.White.Fade(float.Lerp(Faint, 1, Math.Clamp((away - Covering) / (Clear - Covering), 0, 1)));
+        var colour = Color.White.Fade(float.Lerp(Faint, 1, Math.Clamp((away - Covering) / (Clear - Covering), 0, 1)) * _light);
         Eye.Color = colour;
         Plaque?.Color = colour;
     }
+
+    private void LightUp() => _isCleared = true;
 }

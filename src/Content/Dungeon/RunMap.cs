@@ -78,6 +78,7 @@ internal sealed class RunMap
                 new MapEnemiesModule(),
                 new MapTruceModule(),
                 new MapAlarmModule(),
+                new MapBossModule(),
                 new MapGiftsModule(),
                 new MapProgressModule(),
                 new MapWellModule(),

@@ -62,6 +62,25 @@ public sealed class DungeonServiceTests : IDisposable
         Assert.False(_dungeons.IsDifficultyAvailable(2, 0));
     }
 
+    /// <param name="won">The first dungeons, so many.</param>
+    [Theory]
+    [InlineData(0, 1, null, 0, 1, 0)]
+    [InlineData(1, 1, null, 0, 2, 0)]
+    [InlineData(2, 1, null, 0, 3, 0)]
+    [InlineData(3, 2, null, 0, 2, 0)]
+    [InlineData(2, 3, 1, 0, 1, 0)]
+    [InlineData(3, 3, 1, 2, 1, 2)]
+    [InlineData(1, 1, 1000, 3, 2, 0)]
+    public void A_new_day_begins_with_the_run_that_waits_or_with_what_is_open_and_not_won(
+        int won, int chosen, int? runIn, int runsOn, int dungeon, int difficulty)
+    {
+        for (var id = 1; id <= won; id++)
+            _dungeons.SetReachedRoom(id, 0, 3);
+        _dungeons.SelectDungeon(chosen);
+        _dungeons.SelectNext(runIn is { } place ? new AdventureData { DungeonID = place, Difficulty = runsOn } : null);
+        Assert.Equal((dungeon, difficulty), (_dungeons.CurrentDungeon.Value!.ID, _dungeons.CurrentDifficulty.Value));
+    }
+
     [Fact]
     public void Each_difficulty_remembers_its_dungeon()
     {

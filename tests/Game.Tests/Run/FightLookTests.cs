@@ -336,10 +336,13 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void Whoever_fights_in_a_doorway_is_seen_through_its_sign()
+    public void The_sign_of_a_choice_lights_up_when_the_room_is_won_and_whoever_stands_in_the_doorway_is_seen_through_it()
     {
         Begin(new Outing(2));
         var sign = World.First<DoorSign>()!;
+        Assert.Equal(0, SeenFrom(3));
+        ClearRoom();
+        Wait(0.6f);
         Assert.Equal(1, SeenFrom(3));
         Assert.True(SeenFrom(0.8f) < 0.3f);
 

@@ -132,24 +132,24 @@ internal sealed class ByHand : Stop
                 guide.Resize(_size.Width, _size.Height);
                 break;
             case "sleep": // sleep 8: hours pass while the game is closed
+                CloseWindow(guide);
                 guide.Sleep(TimeSpan.FromHours(Number(words[1])));
-                guide.Restart();
-                StartGame();
-                guide.Run(2);
+                StartAgain(guide);
                 break;
             case "restart":
-                guide.Restart();
-                StartGame();
-                guide.Run(2);
+                CloseWindow(guide);
+                StartAgain(guide);
                 break;
             case "past": // past Veteran: a player with that past comes to the town
                 var past = (Past)typeof(Past).GetField(words[1])!.GetValue(null)!;
                 guide.Town(past with { More = services => services.Get<DungeonService>()!.SelectDungeon(Math.Min(past.Dungeons + 1, 6)) }, dismiss: false);
-                goto case "restart"; // as a player starts it
+                StartAgain(guide); // as a player starts it
+                break;
             case "from": // from out/arrivals/0-6: the save that a campaign of tests/Playing has kept there
                 guide.Begin();
                 Arrival.Copy(words[1], Files.UserFolder);
-                goto case "restart";
+                StartAgain(guide);
+                break;
             case "give": // give 9 400: so many of a product
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
                 guide.Run(0.5f);
@@ -219,6 +219,20 @@ internal sealed class ByHand : Stop
                 return $"unknown: {words[0]}";
         }
         return State();
+    }
+
+    /// <summary>As a player does it: the game saves on the way out.</summary>
+    private static void CloseWindow(Guide guide)
+    {
+        Quendal.Engine.Host.Close();
+        guide.Run(0.04f);
+    }
+
+    private void StartAgain(Guide guide)
+    {
+        guide.Restart();
+        StartGame();
+        guide.Run(2);
     }
 
     private void PlayOn(Guide guide, float seconds)

@@ -65,9 +65,9 @@ internal static class DoorSigns
             Children = { face, icons.Values },
         };
 
-        void Show(Look look, WorldSprite plaque)
+        void Show(Look look, WorldSprite plaque, GroundMark glow)
         {
-            (sign.Plaque, sign.Promise) = (plaque, look.Promise);
+            (sign.Plaque, sign.Glow, sign.Promise) = (plaque, glow, look.Promise);
             tint(look.Light);
         }
     }
@@ -75,11 +75,11 @@ internal static class DoorSigns
     private static Sprite Skulls() => IconPaint.Compose("Skulls",
         new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f));
 
-    private static SceneObject Face(Look look, Action<Look, WorldSprite> shown)
+    private static SceneObject Face(Look look, Action<Look, WorldSprite, GroundMark> shown)
     {
         var plaque = new WorldSprite { Sprite = look.Plaque, Height = Size };
         var glow = new GroundMark { Shape = EffectShape.Glow, Color = look.Light.Fade(0.3f), Radius = 2, Add = 1 };
-        return new SceneObject { Name = look.Icon.Name, Components = { plaque, glow, new Shown(() => shown(look, plaque)) } };
+        return new SceneObject { Name = look.Icon.Name, Components = { plaque, glow, new Shown(() => shown(look, plaque, glow)) } };
     }
 
     /// <param name="promise">The key of what waits behind such a door.</param>

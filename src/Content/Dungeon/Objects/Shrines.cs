@@ -3,6 +3,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -52,7 +53,13 @@ internal static class Shrines
     public static SceneObject Trainer()
     {
         var glow = Glow("#ffc86a");
-        var region = new OpenWindowRegion { _window = Windows.Trainer, _onlyOnce = true, _onOpened = () => glow.Active = false };
+        var region = new OpenWindowRegion
+        {
+            _window = Windows.Trainer,
+            _onlyOnce = true,
+            _follow = chosen => RunScreens.Get<TrainerController>()?.SetChosenCallback(chosen),
+            _onUsed = () => glow.Active = false,
+        };
         return Stand(PropModels.Trainer, 1.25f, glow, region);
     }
 

@@ -12,6 +12,9 @@ internal sealed class CurseModule : BaseModule
 {
     private const float FullShownFor = 0.2f, BetweenCurses = 0.25f;
 
+    /// <summary>So near to the boss no curse on doors comes any more: it would cost nothing.</summary>
+    private const int FewRooms = 4;
+
     [Inject] internal CurseService? _curseService;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal WindowManager? _windowManager;
@@ -117,6 +120,8 @@ internal sealed class CurseModule : BaseModule
         if (_curseService is null || _mapDataModule is null)
             return false;
         List<int> active = [.. Curses.Select(curse => curse.ID)];
+        if (_mapDataModule.GetLastRoomIndex - _mapDataModule.CurrentRoomIndex < FewRooms)
+            active.AddRange(MapRoomGeneratorModule.CursesOfDoors);
         var (dungeon, difficulty) = (_mapDataModule.CurrentDungeon.ID, _mapDataModule.CurrentDifficulty);
         return AddCurse(_curseService.GenerateNextCurse(dungeon, UsedCurseSlots, difficulty, active, _lastCleansedCurse?.ID ?? -1), show: true);
     }

@@ -54,7 +54,7 @@ internal sealed class InputManager : Component
     private WindowManager? FindWindows()
     {
         var windows = _workflow.DIContainer.Get<WindowManager>();
-        windows?.OnOpened += _ => _keyGuard.HandleOpened(fromFight: _listening is { Menu: false });
+        windows?.OnOpened += window => _keyGuard.HandleOpened(window.ID, fromFight: _listening is { Menu: false });
         return windows;
     }
 }

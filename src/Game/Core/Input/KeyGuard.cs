@@ -9,10 +9,16 @@ internal sealed class KeyGuard
     /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
 
+    /// <summary>
+    /// Real seconds after which any fresh press is meant for the window, whatever else is still held. Where gems can be spent to get up, nothing but rest counts.
+    /// </summary>
+    private const float MostTime = 1;
+
     /// <summary>Real seconds for which a mouse button that was pressed in the fight counts as steering. Whoever plays with keys clicks on purpose.</summary>
     private const float Steering = 2;
 
     private double _opened, _lastKey, _lastSteered = double.NegativeInfinity;
+    private bool _isPatient;
 
     public KeyGuard() => IsUp = false;
 
@@ -20,8 +26,9 @@ internal sealed class KeyGuard
     public static bool IsUp { get => Input.KeysAreGuarded; private set => Input.KeysAreGuarded = value; }
 
     /// <summary>A window that a click, the back action or the pad's Start has opened is one that the player expects.</summary>
-    public void HandleOpened(bool fromFight)
+    public void HandleOpened(string window, bool fromFight)
     {
+        _isPatient = window == Windows.GameDeath;
         var actions = InputManager.InputActions;
         var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
         var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
@@ -39,7 +46,8 @@ internal sealed class KeyGuard
             _lastKey = Clock.RealTime;
         if (!hasWindow && Pointer.IsHeld)
             _lastSteered = Clock.RealTime;
-        if (!hasWindow || (Clock.RealTime - _opened >= LeastTime && Clock.RealTime - _lastKey >= LeastRest))
+        var open = Clock.RealTime - _opened;
+        if (!hasWindow || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
             IsUp = Input.PointerIsGuarded = false;
     }
 }

@@ -41,7 +41,11 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
     {
         var services = Workflow.DIContainer;
         if (services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
+        {
+            services.Get<DungeonService>()?.SelectNext(services.Get<AdventureService>()?.Data);
             return _menuScene;
+        }
+
         if (services.Get<AdventureService>() is { ExistAdventure: false } runs && ForestTutorialPart.GetDungeon() is { } dungeon)
             runs.CreateAdventure(dungeon, (int)GameDifficulty.Easy);
         return _gameScene;

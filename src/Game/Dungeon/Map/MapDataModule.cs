@@ -102,7 +102,7 @@ internal sealed class MapDataModule : BaseModule
         CurrentDungeon = DIContainer.Get<DungeonData>()!;
         CurrentRoomID = DIContainer.Get<long>(DIConstants.SelectedRoomID);
         CurrentDifficulty = DIContainer.Get<int>(DIConstants.DungeonDifficulty);
-        StartFromWaveID = DIContainer.Get<int>(DIConstants.WaveID);
+        StartFromWaveID = DIContainer.Get<int>(DIConstants.WaveID) is var wave && HurtBoss.Is(wave) ? 0 : wave;
 
         var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
         _mapLayoutModule.SetData(difficulty.MapLayout, DIContainer.Get<AdventureService>()?.Data?.Seed ?? 0);

@@ -9,6 +9,9 @@ internal sealed partial class MapRoomGeneratorModule
 
     private const int RandomRoomsCurse = 4, CorruptedDoorsCurse = 9, BlockedDoorsCurse = 10;
 
+    /// <summary>The curses that trouble only who has a choice of doors before him.</summary>
+    public static readonly int[] CursesOfDoors = [RandomRoomsCurse, CorruptedDoorsCurse, BlockedDoorsCurse];
+
     private List<EndPortal> _currentRoomEndPortals = [];
 
     static MapRoomGeneratorModule() => Statics.OnReset(() =>

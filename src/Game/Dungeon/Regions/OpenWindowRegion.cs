@@ -8,31 +8,36 @@ internal sealed class OpenWindowRegion : Component, IGift
 {
     internal required string _window;
 
-    /// <summary>Only the first visit opens it.</summary>
+    /// <summary>It opens only until it has been of use.</summary>
     internal bool _onlyOnce;
 
-    /// <summary>Called when the window opens, for effects in the room.</summary>
-    internal Action? _onOpened;
+    /// <summary>Given what to call once the player has taken something in the window; without it, opening the window is all.</summary>
+    internal Action<Action>? _follow;
+
+    /// <summary>Called when it has been of use, for effects in the room.</summary>
+    internal Action? _onUsed;
 
     [Inject] internal WindowManager? _windowManager;
 
-    private bool _entered;
+    private bool _used;
 
-    public bool IsTaken => _entered && _onlyOnce;
+    public bool IsTaken => _used && _onlyOnce;
 
     public void Empty()
     {
-        _entered = true;
-        _onOpened?.Invoke();
+        _used = true;
+        _onUsed?.Invoke();
     }
 
     protected override void WhenEntered(Collider collider)
     {
         if (collider.Object.Tag != Tags.Player || IsTaken)
             return;
-        _entered = true;
+        if (_follow is null)
+            Empty();
+        else
+            _follow(Empty);
         _windowManager?.Open(_window);
-        _onOpened?.Invoke();
     }
 
     protected override void WhenLeft(Collider collider)

@@ -71,6 +71,9 @@ internal sealed class AdventureService
         SaveSystem.Save();
     }
 
+    /// <summary>The next save stores it, together with what the hero has lost to him.</summary>
+    public void NoteBoss(float healthLeft) => Data?.WaveID = HurtBoss.ToWave(healthLeft);
+
     /// <summary>Records which revives are used up and the hero's current state; the next save stores them.</summary>
     public void CheckRevive()
     {

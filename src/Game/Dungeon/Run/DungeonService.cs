@@ -87,6 +87,22 @@ internal sealed partial class DungeonService
             SelectDungeon(_dungeons.ElementAtOrDefault(_dungeons.IndexOf(CurrentDungeon.Value!) + 1));
     }
 
+    /// <summary>
+    /// What whoever starts the game comes for: the dungeon of the run that waits for him, or else the newest that is open and not won yet. Where all are won the
+    /// choice stays.
+    /// </summary>
+    public void SelectNext(AdventureData? run)
+    {
+        var campaign = GetDungeonsInMenu();
+        if (run is not null && campaign.Exists(dungeon => dungeon.ID == run.DungeonID))
+        {
+            SelectDifficulty(run.Difficulty);
+            SelectDungeon(run.DungeonID);
+        }
+        else if (campaign.FindLast(dungeon => CanPlay(dungeon.ID, CurrentDifficulty.Value) && !IsFinished(dungeon.ID, CurrentDifficulty.Value)) is { } newest)
+            SelectDungeon(newest);
+    }
+
     public void SelectPreviousDungeon()
     {
         if (GetPreviousDungeon() is { } previous)

@@ -18,15 +18,18 @@ public sealed class BlessingTests : RealBonusRoom
     private static int[] CurseIDs => [.. Curses.Curses.Select(curse => curse.ID)];
 
     [Fact]
-    public void The_well_heals_a_fifth_for_twenty_murk_until_the_hero_is_whole_and_then_is_dry()
+    public void The_well_heals_a_quarter_for_forty_murk_says_when_that_leaves_a_curse_and_is_dry_once_the_hero_is_whole()
     {
         Enter("Well");
-        Health.Value = Health.MaxValue / 2;
+        Health.Value = Health.MaxValue / 5;
         WalkUpTo<AltarRegion>();
         Assert.Equal(1, Clock.Scale);
-        foreach (var (health, murk, window) in new[] { (0.7f, 20, Windows.HealingAltar), (0.9f, 40, Windows.HealingAltar), (1, 60, null) })
+        foreach (var (health, murk, window) in new[]
+            { (0.45f, 40, Windows.HealingAltar), (0.7f, 80, Windows.HealingAltar), (0.95f, 0, Windows.HealingAltar), (1, 40, null) })
         {
+            Assert.Equal(murk == 0, Shows(Localization.Get("ui/healing_altar_curse")));
             Click("ui/heal");
+            Wait(0.5f);
             Assert.Equal(health, Health.Progress, 0.01f);
             Assert.Equal((murk, window), ((int)Curses.Corruption.Value, Focused));
             if (window is not null)
@@ -135,7 +138,7 @@ public sealed class BlessingTests : RealBonusRoom
         Wait(1);
         Assert.Equal(Windows.HealingAltar, Focused);
         Host.Press(Key.Space);
-        Assert.Equal(0.7f, Health.Progress, 0.01f);
+        Assert.Equal(0.75f, Health.Progress, 0.01f);
 
         float Away() => Vector3.Distance(Hero.Object.Position, well);
     }
@@ -156,7 +159,7 @@ public sealed class BlessingTests : RealBonusRoom
         Wait(after);
         Assert.Equal(1, openings);
         Host.Press(Key.Enter);
-        Assert.Equal(0.7f, Health.Progress, 0.01f);
+        Assert.Equal(0.75f, Health.Progress, 0.01f);
     }
 
     [Fact]
@@ -267,9 +270,11 @@ public sealed class BlessingTests : RealBonusRoom
         Health.Value = Health.MaxValue / 2;
         var (known, missing) = (Lessons, Health.MaxValue * (1 - health));
         WalkUpTo<OpenWindowRegion>();
-        Back();
-        Assert.Equal(Windows.Trainer, Focused);
         var offer = Screen<TrainerController>().Powerups.Value.Single();
+        Back();
+        Assert.Null(Focused);
+        WalkUpTo<OpenWindowRegion>();
+        Assert.Equal((Windows.Trainer, offer), (Focused, Screen<TrainerController>().Powerups.Value.Single()));
         Assert.True(Shows(Localization.Get(Get<GameDesignDatabase>().PowerUpUIData[offer.ID].Name)));
 
         var cards = World.All<TrainerSlotController>().ConvertAll(slot => (Node)slot.Object);
@@ -282,6 +287,21 @@ public sealed class BlessingTests : RealBonusRoom
 
         WalkUpTo<OpenWindowRegion>();
         Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void Who_comes_to_the_trainer_with_a_key_held_down_can_choose_with_the_next_one()
+    {
+        Enter("Trainer");
+        var known = Lessons;
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => Focused == Windows.Trainer);
+        Host.Press(Key.Space);
+        Wait(1.2f);
+        Assert.Equal((Windows.Trainer, known), (Focused, Lessons));
+        Host.Press(Key.Space);
+        Wait(1);
+        Assert.Equal((null, known + 1), (Focused, Lessons));
     }
 
     private void Walk(string way, Func<bool> until)

@@ -26,6 +26,7 @@ internal static class BlessingWindows
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
             share.At(Anchor.Left, 8),
             pay.At(Anchor.Right));
+        view._bargain = frame.Text!.Localized();
         return Parts.Window(Windows.HealingAltar, frame, controller, view);
 
         static TextNode Word(string text) => Kit.Words(text, Fonts.Button(42, Tones.Corruption), Color.White).Sized(0, 70);

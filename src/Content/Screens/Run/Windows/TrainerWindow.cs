@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The trainer offers a power-up and a rest, of which the hero has to take one.</summary>
+/// <summary>The trainer offers a power-up and a rest, of which the hero may take one.</summary>
 internal static class TrainerWindow
 {
     private const int Slots = 2;
@@ -12,11 +12,13 @@ internal static class TrainerWindow
     public static Node Build()
     {
         var view = new TrainerView { _slotControllers = [] };
-        var frame = Kit.Window("ui/trainer", 950);
+        var frame = Kit.Window("ui/trainer", 950, view.UI_LeaveClick);
         frame.Body.Holding(
             Kit.Words("ui/trainer_text", Fonts.Text, Tones.Quiet).Sized(900, 44).At(Anchor.Top, 0, 4),
             Kit.Row(Sizes.Gap, Enumerable.Range(0, Slots).Select(index => Slot(view, index))).At(Anchor.Bottom));
-        return Parts.Window(Windows.Trainer, frame, ignoreBackButton: true, new TrainerController(), view);
+        var window = Parts.Window(Windows.Trainer, frame, new TrainerController(), view);
+        window.Get<WindowView>()!.Back = view.UI_LeaveClick;
+        return window;
     }
 
     private static Node Slot(TrainerView trainer, int index)
@@ -48,6 +50,6 @@ internal static class TrainerWindow
                 Motions.Upgrade(card.Picture.Node);
         };
         trainer._slotControllers.Add(slot);
-        return Parts.Part("Slot", [slot, view, choice, dealt, dealt.Motion], card.Over()).Sized(CardNode.WideWidth, CardNode.Height);
+        return Parts.Part("Slot", [slot, view, choice, dealt, dealt.Motion], card.With(new MainButton()).Over()).Sized(CardNode.WideWidth, CardNode.Height);
     }
 }

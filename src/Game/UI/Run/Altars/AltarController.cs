@@ -162,14 +162,23 @@ internal sealed class AltarController : BaseController
 
         // in his first lesson a new player pays what he has: there is no other way out
         var paySkulls = ActiveLesson?.PayInSkulls ?? !card.ShowCurse.Value;
-        if (!paySkulls && ActiveLesson is null && !CorruptionOfferForFree.Value && _isHasty?.Invoke() == true)
-            AskForMurk();
+        if (paySkulls || ActiveLesson is not null || CorruptionOfferForFree.Value)
+            Buy(paySkulls);
+        else if (LeavesFirstCurse(card.PowerUpID))
+            AskForMurk("ui/altar_curse");
+        else if (_isHasty?.Invoke() == true)
+            AskForMurk("ui/altar_murk");
         else
             Buy(paySkulls);
     }
 
-    private void AskForMurk() => _windowManager.OpenDialog(
-        Localization.Get("ui/altar_murk"), Dialog.ResultType.YesOrNo, () => Buy(paySkulls: false), null,
+    /// <summary>Nobody has told the player yet what a full meter does.</summary>
+    private bool LeavesFirstCurse(PowerUpID powerUp) =>
+        _hintService?.VisitedHints.Contains((int)HintType.Curse) == false
+        && _curseModule is { Corruption: var murk } curses && curses.CanAddCurruption() && murk.Value + MurkPrice(powerUp) >= murk.MaxValue;
+
+    private void AskForMurk(string question) => _windowManager.OpenDialog(
+        Localization.Get(question), Dialog.ResultType.YesOrNo, () => Buy(paySkulls: false), null,
         Localization.Get("ui/yes"), Localization.Get("ui/no"), loses: Dialog.ButtonType.Positive);
 
     private void Buy(bool paySkulls)
@@ -212,12 +221,15 @@ internal sealed class AltarController : BaseController
         }
 
         _curseBar?.HandleBuyForCorruption = true;
-        curses.Corruption.Value += _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCorruption(powerUp.Level, Difficulty) ?? 0;
+        curses.Corruption.Value += MurkPrice(powerUp);
         _hintService?.Show(HintType.Corruption);
         return true;
     }
 
     private int SkullPrice(PowerUpID powerUp) => _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCoins(powerUp.Level, Difficulty) ?? 0;
+
+    private int MurkPrice(PowerUpID powerUp) =>
+        _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCorruption(powerUp.Level, Difficulty) ?? 0;
 
     private void Close()
     {

@@ -10,9 +10,10 @@ namespace Quendal.UI;
 internal sealed class HealAltarController : BaseController
 {
     /// <summary>A share of the hero's full health.</summary>
-    internal float _healPercent = 0.2f;
+    internal float _healPercent = 0.25f;
 
-    internal int _corruptionPrice = 20;
+    /// <summary>Half of his health costs a hero without murk nothing else. Who wants more pays with a curse.</summary>
+    internal int _corruptionPrice = 40;
 
     [Inject] internal HealModule? _healModule;
     [Inject] internal CurseModule? _curseModule;
@@ -26,6 +27,9 @@ internal sealed class HealAltarController : BaseController
     public ObservableProperty<ProductStack?> Price { get; } = new();
 
     public ObservableProperty<bool> CanPay { get; } = new();
+
+    /// <summary>The next heal fills the meter.</summary>
+    public ObservableProperty<bool> LeavesCurse { get; } = new();
 
     public Action PayCommand => Pay;
 
@@ -79,5 +83,9 @@ internal sealed class HealAltarController : BaseController
 
     private void HandleChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateCanPay();
 
-    private void UpdateCanPay() => CanPay.Value = IsHurt && HasRoomForCorruption;
+    private void UpdateCanPay()
+    {
+        CanPay.Value = IsHurt && HasRoomForCorruption;
+        LeavesCurse.Value = CanPay.Value && _curseModule!.Corruption is var murk && murk.Value + _corruptionPrice >= murk.MaxValue;
+    }
 }

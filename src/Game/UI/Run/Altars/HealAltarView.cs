@@ -8,6 +8,9 @@ internal sealed class HealAltarView : BaseView, IWindowPauseContext
     internal required ProductStackController _price;
     internal required Button _payButton;
 
+    /// <summary>What the player gets and gives.</summary>
+    internal LocalizeText? _bargain;
+
     [Controller(localTransform: true)] internal HealAltarController _controller = null!;
 
     public bool PauseGameWhenOpen => false;
@@ -18,6 +21,7 @@ internal sealed class HealAltarView : BaseView, IWindowPauseContext
     {
         Bind(_controller.Price, _price.SetProductStack);
         Bind(_controller.CanPay, canPay => _payButton.Interactable = canPay);
+        Bind(_controller.LeavesCurse, leavesCurse => _bargain?.LocID = leavesCurse ? "ui/healing_altar_curse" : "ui/healing_altar_text");
     }
 
     protected override void Showing()

@@ -4,13 +4,16 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>A power-up or a rest: one choice each time the window opens.</summary>
+/// <summary>A power-up or a rest: one choice at each trainer, who waits for whoever leaves without one.</summary>
 internal sealed class TrainerController : BaseController
 {
     /// <summary>Real seconds in which the player sees what he has chosen.</summary>
     private const float ChoiceShownFor = 0.5f;
 
     [Inject] internal TrainerModule? _trainerModule;
+
+    private Action? _onChosen;
+    private bool _isNew = true;
 
     /// <summary>The power-ups of the first slots; the slots after them heal.</summary>
     public ObservableProperty<List<PowerUpID>> Powerups { get; } = new() { Value = [] };
@@ -22,10 +25,27 @@ internal sealed class TrainerController : BaseController
 
     public Action RefreshCommand => Refresh;
 
+    public Action LeaveCommand => Leave;
+
+    /// <summary>The callback is called once the player has chosen. Each trainer brings his own, and with it a new offer.</summary>
+    public void SetChosenCallback(Action onChosen)
+    {
+        _isNew |= onChosen != _onChosen;
+        _onChosen = onChosen;
+    }
+
     private void Refresh()
     {
-        ChosenSlot.Value = null;
+        if (!_isNew && ChosenSlot.Value is null)
+            return;
+        (_isNew, ChosenSlot.Value) = (false, null);
         Powerups.Value = _trainerModule?.GetPowerupIDs() ?? [];
+    }
+
+    private void Leave()
+    {
+        if (ChosenSlot.Value is null)
+            CloseWindow();
     }
 
     private void Select(int slot)
@@ -33,6 +53,7 @@ internal sealed class TrainerController : BaseController
         if (ChosenSlot.Value is not null)
             return;
         ChosenSlot.Value = slot;
+        _onChosen?.Invoke();
         Run(IE_Apply(slot));
     }
 

@@ -12,6 +12,8 @@ internal sealed class TrainerView : BaseView
 
     public void SelectSlot(int slot) => _controller.SelectCommand(slot);
 
+    public void UI_LeaveClick() => _controller.LeaveCommand();
+
     protected override void Initialize()
     {
         Bind(_controller.Powerups, FillSlots);

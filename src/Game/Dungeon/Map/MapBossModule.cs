@@ -1,0 +1,31 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Who closes the game in a boss's room and comes back finds him as wounded as he left him, as he is himself.</summary>
+internal sealed class MapBossModule : BaseModule
+{
+    [Inject] internal AdventureService? _adventureService;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen(Meet, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+    }
+
+    private void Meet()
+    {
+        if (_adventureService is not { Data: { } run } || World.All<EnemyCharacter>().Find(one => one.Boss) is not { } boss)
+            return;
+        var health = boss.Controller.GetModule<AttributesModule>()!;
+        if (HurtBoss.Is(run.WaveID))
+        {
+            health.IgnoreHealthChangesForAnalyticsChanged?.Invoke(true);
+            health.Hits.Value = HurtBoss.HealthLeft(run.WaveID) * health.Hits.MaxValue;
+            health.IgnoreHealthChangesForAnalyticsChanged?.Invoke(false);
+        }
+
+        health.Hits.OnValueChanged += (hits, _) => _adventureService.NoteBoss(hits.Progress);
+    }
+}

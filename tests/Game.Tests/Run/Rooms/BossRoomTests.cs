@@ -1,0 +1,71 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>The way to a boss, and the way back to him after a break.</summary>
+public sealed class BossRoomTests : RealOuting
+{
+    private const int Lanternwood = 2;
+
+    private static Trait BossHealth => Living.Single(one => one.Boss).Module<AttributesModule>().Hits;
+
+    private static Trait Health => Hero.Module<AttributesModule>().Hits;
+
+    [Fact]
+    public void After_a_break_the_boss_is_as_wounded_as_the_hero_left_him_and_so_is_the_hero()
+    {
+        Begin(new Outing(Lanternwood, Room: Outing.Arena));
+        Wound(BossHealth, 0.6f);
+        Wound(Health, 0.5f);
+        for (var days = 0; days < 2; days++)
+        {
+            Resume();
+            Assert.Equal((0.6f, 0.5f), (MathF.Round(BossHealth.Progress, 2), MathF.Round(Health.Progress, 2)));
+        }
+
+        // killed, the game knows only its last save, of him as of his boss
+        Wound(BossHealth, 0.2f);
+        Wound(Health, 0.1f);
+        Resume(isKilled: true);
+        Assert.Equal((0.6f, 0.5f), (MathF.Round(BossHealth.Progress, 2), MathF.Round(Health.Progress, 2)));
+    }
+
+    [Fact]
+    public void Who_closes_the_game_over_a_beaten_boss_has_one_more_blow_to_strike_and_then_has_won()
+    {
+        Begin(new Outing(Lanternwood, Room: Outing.Arena));
+        Kill(Living.Single(one => one.Boss));
+        Wait(0.1f);
+        Resume();
+        Assert.InRange(BossHealth.Progress, 0.001f, 0.02f);
+        ClearRoom();
+        Host.Until(() => Focused == Quendal.Core.Windows.GameResult, limit: 20);
+        Assert.Null(Runs.Data);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Before_each_boss_stands_a_well_that_waits_until_the_room_is_won(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        var arena = Get<MapDataModule>().CurrentRoomIndex;
+        GoOn(new Outing(dungeon, Room: arena - 1));
+        Assert.True(Get<MapDataModule>().NextRoomIsBoss);
+        var well = World.All<AltarRegion>().Single(altar => altar._type == AltarType.Healing);
+        Wound(Health, 0.5f);
+        ClearRoom();
+        Hero.Object.Position = well.Object.Position - Vector3.UnitZ * 1.5f;
+        Wait(0.7f);
+        Assert.Equal(Quendal.Core.Windows.HealingAltar, Focused);
+    }
+
+    private static void Wound(Trait health, float left) => health.Value = left * health.MaxValue;
+}
