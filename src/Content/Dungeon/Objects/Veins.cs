@@ -11,6 +11,9 @@ internal static class Veins
 {
     private const int MiningPerk = 17, LumberjackingPerk = 18, OrePack = 300, WoodPack = 310;
 
+    /// <summary>He was a miner before he was a hero.</summary>
+    private const int Delver = 2;
+
     /// <summary>Metres: the reach of the longest melee weapon.</summary>
     private const float NoticedWithin = 2.8f;
 
@@ -68,6 +71,7 @@ internal static class Veins
             _lootModule = loot,
             _hitableModule = hitable,
             _perk = isOre ? MiningPerk : LumberjackingPerk,
+            _knownTo = isOre ? Delver : 0,
             _profession = isOre ? BonusType.Minning : BonusType.Lumberjacking,
             _missingPerkLocKey = "ui/required_vein_perk",
             _missingPerkLocParamKey = "perk",

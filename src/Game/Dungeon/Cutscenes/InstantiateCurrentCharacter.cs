@@ -1,10 +1,11 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Instantiates the chosen hero in his current skin for a cutscene, and starts the cutscene once he is loaded.</summary>
+/// <summary>Instantiates the chosen hero for a cutscene, in his current skin and what he wears over it, and starts the cutscene once he is loaded.</summary>
 internal sealed class InstantiateCurrentCharacter : Component
 {
     internal int _layer;
@@ -28,6 +29,8 @@ internal sealed class InstantiateCurrentCharacter : Component
     {
         if (model.Get<Animator>() is not { } animator || !_director.Bind(_animatorBinding, animator))
             return;
+        if (Workflow.Instance.DIContainer.Get<EquipService>() is { } worn)
+            model.Get<Wardrobe>()?.Wear(Outfit.Of(worn.Slots.GetValueOrDefault));
         model.AttachTo(_parent);
         model.SetLayerBelow(_layer);
         _director.Play();

@@ -19,6 +19,9 @@ internal sealed class VeinModule : BaseModule
     internal required int _perk;
     internal required BonusType _profession;
 
+    /// <summary>The hero who gathers it without having learnt it in the guild; 0 for none.</summary>
+    internal int _knownTo;
+
     /// <summary>The key of the message, the name of its parameter, and the key of the parameter's text.</summary>
     internal required string _missingPerkLocKey, _missingPerkLocParamKey, _missingPerkLocParamValue;
 
@@ -36,7 +39,9 @@ internal sealed class VeinModule : BaseModule
 
     public LootModule LootModule => _lootModule;
 
-    private bool IsLearnt => DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 };
+    private bool IsLearnt =>
+        (_knownTo > 0 && DIContainer.Get<HeroService>()?.SelectedHeroID == _knownTo)
+        || DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 };
 
     private static bool IsQuiet =>
         Workflow.Instance.DIContainer.Get<WindowManager>() is not { FocusedWindow: not null }

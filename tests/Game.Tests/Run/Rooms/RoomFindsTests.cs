@@ -18,13 +18,15 @@ public class RoomFindsTests : QuietRoom
 
     private static bool IsToldToLearnMining => Shows("You need the perk Mining to gather this.");
 
+    /// <summary>The Delver has been a miner all his life.</summary>
     [Theory]
     [InlineData(3, Mining, IronOre, true)]
     [InlineData(2, Lumberjacking, AshWood, true)]
     [InlineData(3, Lumberjacking, IronOre, false)]
-    public void The_hero_gathers_a_vein_that_he_stands_at_if_he_has_learnt_how(int dungeon, int perk, int material, bool gathers)
+    [InlineData(3, Lumberjacking, IronOre, true, 2)]
+    public void The_hero_gathers_a_vein_that_he_stands_at_if_he_has_learnt_how(int dungeon, int perk, int material, bool gathers, int hero = 1)
     {
-        BeginAlone(new Outing(dungeon) { Piece = "Ground 0" });
+        BeginAlone(new Outing(dungeon, Hero: hero) { Piece = "Ground 0" });
         Get<PlayerPerksService>().GetPerkByID(perk)!.CurrentLevel.Value = 0;
         Stand(BesideVein());
         Wait(2);
