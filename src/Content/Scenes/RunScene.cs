@@ -72,7 +72,7 @@ internal static class RunScene
                 new SetCloseWindow { _closeWindow = pauseWindow },
                 new SetOnClosedWindowAction { _playSound = closing },
             ],
-            _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
+            _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler { _hearsEarly = true }],
             OnLoaded = (Action)loadingHint.Handle + prepareMap.OnWorkflowLoaded,
         };
         return

@@ -13,6 +13,9 @@ public class Cover : Component
     /// <summary>1 covers all; exactly 0 when clear.</summary>
     public float Opacity { get; private set; } = 1;
 
+    /// <summary>It opens, and something is seen behind it already.</summary>
+    public bool IsLifting => _to == 0 && Opacity is > 0 and < 1;
+
     /// <summary>How often a closed cover began to open. That frame is the last in which a pause is not seen.</summary>
     internal static int Openings { get; private set; }
 

@@ -31,6 +31,18 @@ public sealed class PauseTests : RealRun
     }
 
     [Fact]
+    public void Escape_counts_from_the_first_sight_of_a_room()
+    {
+        Host.Until(() => ScreenFader.LoadingDone);
+        World.First<ScreenFader>()!.Close(0);
+        World.First<ScreenFader>()!.Open();
+        Host.Until(() => World.First<ScreenFader>()!.Opacity < 0.7f);
+        Host.Press(Key.Escape);
+        Assert.Null(Focused);
+        Host.Until(() => Focused == "Pause", limit: 1);
+    }
+
+    [Fact]
     public void The_help_opens_on_top_of_the_pause_and_leads_back_to_it()
     {
         Back();

@@ -185,7 +185,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight_and_shown_to_whoever_knows_its_quests(bool knowsItsQuests)
+    public void What_a_day_earned_and_nobody_fetched_is_handed_out_overnight_and_shown_and_spoken_of_to_whoever_knows_its_quests(bool knowsItsQuests)
     {
         if (!knowsItsQuests)
             Get<HintService>().VisitedHints.Remove((int)TownPlace.DailyQuests);
@@ -197,7 +197,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             .Sum(stack => stack.Count);
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
         Wait(4);
-        Assert.Equal(knowsItsQuests, Focused == MainMenuWindows.Rewards && Shows(Localization.Get("town/late_pay_title")));
+        Assert.True(Focused == MainMenuWindows.Rewards && Shows(Localization.Get("town/late_pay_title")));
         Dismiss();
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -12,7 +13,11 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
 {
     internal SceneObject? _helpHint;
 
+    /// <summary>Escape counts as soon as something is seen behind the rising curtain, and is answered when that has gone.</summary>
+    internal bool _hearsEarly;
+
     private TutorialService? _tutorialService;
+    private bool _isWaiting;
 
     public override IEnumerator IE_Execute()
     {
@@ -22,10 +27,12 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
 
     protected override void EachFrame()
     {
+        _isWaiting |= _hearsEarly && Input.CancelDown && World.First<ScreenFader>() is { IsLifting: true };
         if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { HoldsPlayer: true })
             return;
         var actions = InputManager.InputActions;
-        if (Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
+        if (_isWaiting || Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
             FocusManager.Close();
+        _isWaiting = false;
     }
 }

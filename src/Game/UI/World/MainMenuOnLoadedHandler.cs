@@ -108,17 +108,15 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>What the last day had earned is in the purse already. Nobody speaks of quests that the player has not been shown yet.</summary>
+    /// <summary>What the last day had earned is in the purse already. Nobody speaks of its quests before the player has been shown them.</summary>
     public bool HandleLatePay()
     {
         if (_talk is not { LatePay: { Count: > 0 } pay })
             return false;
-        var areKnown = _townPlaces.IsOpen(TownPlace.DailyQuests);
-        _talk.HasPaidLate &= areKnown;
-        if (areKnown)
-            _rewardsController.Show([.. pay], title: "town/late_pay_title");
+        _talk.HasPaidLate &= _townPlaces.IsOpen(TownPlace.DailyQuests);
+        _rewardsController.Show([.. pay], title: "town/late_pay_title");
         pay.Clear();
-        return areKnown;
+        return true;
     }
 
     /// <summary>Offers only one of the two in a visit.</summary>
