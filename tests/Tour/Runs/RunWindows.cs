@@ -33,7 +33,7 @@ internal sealed class RunWindows : Stop
         Open(guide, Windows.AttributeAltar);
         guide.Picture("altar");
 
-        var lesson = World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
+        var lesson = World.Add(new SceneObject { Components = { new AltarTutorialData { PowerupSlot = 0, PayInSkulls = true } } });
         var firstRun = Session.Get<TutorialService>().Tutorial.ForestTutorialPart;
         firstRun.Done = false;
         Open(guide, Windows.AttributeAltar);

@@ -23,7 +23,8 @@ internal static partial class Widgets
     }
 
     /// <summary>
-    /// Green, blue when it costs no products, grey while it cannot be paid; even then a press leads to where the missing currency is.
+    /// Green, blue when it costs no products, grey while it cannot be paid; then a bar tells how much of the price is there, and a press leads to where the
+    /// missing currency is.
     /// </summary>
     /// <param name="paid">Null where the owner sets the controller's answer later.</param>
     /// <param name="verb">The key of a word before the price; empty for none.</param>
@@ -44,6 +45,7 @@ internal static partial class Widgets
         var advert = Kit.Row(10, Kit.Icon(Icons.Notice, height * 0.6f), verb == "" && icon is null ? Word("ui/free") : null).Named("Advert");
         var currency = Stack(price, priceCount);
         var material = Stack(cost, Word(""), owned, Word("/")).With(new CostsProductStackView { _availableCount = owned.Label });
+        var savedUp = Kit.Bar(Tones.Gold, -height, height * 0.2f).Hidden();
         var view = new PaymentPriceView
         {
             _freeParent = gift,
@@ -55,9 +57,15 @@ internal static partial class Widgets
             _productStackController = cost,
             _IAPPrice = store.Label.Localized("{text}"),
             _payButton = button.Control,
+            ShowSavedUp = share =>
+            {
+                savedUp.Active = share is not null;
+                savedUp.Progress.SetNow(share ?? 0);
+            },
             UseFreeScheme = isFree => button.Control.Tone = isFree ? Tones.Other : Tones.Yes,
         };
         button.Content.Holding(gift, advert, currency, material, store);
+        button.Holding(savedUp.At(Anchor.BottomEdge, 0, -4));
         button.Control.Clicked = view.UI_Pay;
         button.With(new DisabledButtonClick { OnDisabledButtonClick = Refused });
         return new("Price", controller, button, view);

@@ -1,10 +1,10 @@
 namespace Quendal.Abilities;
 
-/// <summary>Stands in the room whose altar shows a new player how to buy: he has to take a certain card and pay for it in a certain way.</summary>
+/// <summary>Stands in the room whose altar shows a new player how to buy: he has to take a card and pay for it in a certain way.</summary>
 internal sealed class AltarTutorialData : Component
 {
-    /// <summary>The index of the card to take.</summary>
-    public int PowerupSlot { get; init; }
+    /// <summary>The index of the only card that he may take; null where he has the choice.</summary>
+    public int? PowerupSlot { get; init; }
 
     /// <summary>False means paying in corruption.</summary>
     public bool PayInSkulls { get; init; }

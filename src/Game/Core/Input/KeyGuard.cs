@@ -10,7 +10,8 @@ internal sealed class KeyGuard
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
 
     /// <summary>
-    /// Real seconds after which any fresh press is meant for the window, whatever else is still held. Where gems can be spent to get up, nothing but rest counts.
+    /// Real seconds after which any fresh press is meant for the window, whatever else is still held. Where gems can be spent to get up, nothing but rest
+    /// counts.
     /// </summary>
     private const float MostTime = 1;
 

@@ -88,8 +88,8 @@ internal sealed partial class DungeonService
     }
 
     /// <summary>
-    /// What whoever starts the game comes for: the dungeon of the run that waits for him, or else the newest that is open and not won yet. Where all are won the
-    /// choice stays.
+    /// What whoever starts the game comes for: the dungeon of the run that waits for him, or else the newest that is open and not won yet. Where all are won
+    /// the choice stays.
     /// </summary>
     public void SelectNext(AdventureData? run)
     {

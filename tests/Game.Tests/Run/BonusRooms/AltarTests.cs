@@ -186,7 +186,7 @@ public sealed class AltarTests : RealRun
     public void The_first_lesson_ends_with_the_card_it_points_at_whatever_the_hero_has()
     {
         Get<HintService>().VisitedHints.Clear();
-        World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
+        World.Add(new SceneObject { Components = { new AltarTutorialData { PowerupSlot = 0, PayInSkulls = true } } });
         Visit(skulls: 4);
         Wait(1);
         Assert.Equal((Windows.AttributeAltar, 0f), (Focused, World.First<HintView>()!._canvasGroup.Opacity));

@@ -185,7 +185,7 @@ internal sealed class AltarController : BaseController
     {
         if (_bought || _chosen is not { } powerUp)
             return;
-        if (ActiveLesson is { } lesson && (SelectedPowerup.Value != lesson.PowerupSlot || paySkulls != lesson.PayInSkulls))
+        if (ActiveLesson is { } lesson && (SelectedPowerup.Value != (lesson.PowerupSlot ?? SelectedPowerup.Value) || paySkulls != lesson.PayInSkulls))
             return;
         if (!(paySkulls ? PaySkulls(powerUp) : PayCorruption(powerUp)))
             return;

@@ -47,11 +47,8 @@ internal sealed class AltarView : BaseView, IFocusable
             _cards.SelectedIndex.SetValueLaudly(index);
             PointAtCard();
         });
-        Bind(_controller.RequiredSelectedPowerup, _ =>
-        {
-            PointAtCard();
-            UpdateText();
-        });
+        Bind(_controller.RequiredSelectedPowerup, _ => PointAtCard());
+        Bind(_controller.RequiredUseCoins, _ => UpdateText());
         BindButton(_coinsButton, _controller.Coins, _controller.CanUseCoins);
         BindButton(_corruptionButton, _controller.Corruption, _controller.CanUseCorruption);
         Bind(_controller.CoinsOfferForFree, _ => UpdateText());
@@ -74,7 +71,7 @@ internal sealed class AltarView : BaseView, IFocusable
         Bind(canPay, can => pay.Button.Interactable = can);
     }
 
-    private void UpdateText() => _text?.LocID = _controller.RequiredSelectedPowerup.Value is not null ? "ui/altar_first"
+    private void UpdateText() => _text?.LocID = _controller.RequiredUseCoins.Value ? "ui/altar_first"
         : _controller is { CoinsOfferForFree.Value: true, CorruptionOfferForFree.Value: true } ? "ui/altar_free"
         : _prompt;
 

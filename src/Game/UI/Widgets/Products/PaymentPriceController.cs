@@ -37,6 +37,9 @@ internal sealed class PaymentPriceController : BaseController
 
     public readonly ObservableProperty<bool> IsValid = new();
 
+    /// <summary>The share of the price that the player has, while he has not all of it; else null.</summary>
+    public readonly ObservableProperty<float?> SavedUp = new();
+
     /// <summary>Whether there is anything to pay for; set by the screen.</summary>
     public bool IsPaymentAvailable
     {
@@ -138,13 +141,14 @@ internal sealed class PaymentPriceController : BaseController
 
     private void Validate()
     {
-        MissingProduct = PriceAsStack.Value is { } price && !Has(price);
+        var missing = PriceAsStack.Value is { } price && Owned(price.ProductID) is var owned && owned < price.Count ? (float?)owned / price.Count : null;
+        (MissingProduct, SavedUp.Value) = (missing is not null, missing);
         IsValid.SetValueLaudly(!MissingProduct && IsPaymentAvailable);
     }
 
-    private bool Has(ProductStack price) => _productService.IsInGameProduct(price.ProductID)
-        ? Workflow.DIContainer.Get<DungeonInventory>() is { } bag && bag.ContainsCommonProduct(price.ProductID, price.Count)
-        : _productService.GetProductCount(price.ProductID) >= price.Count;
+    private int Owned(int productID) => _productService.IsInGameProduct(productID)
+        ? Workflow.DIContainer.Get<DungeonInventory>()?.CommonProductCount(productID) ?? 0
+        : _productService.GetProductCount(productID);
 
     private void TryClose(string window)
     {

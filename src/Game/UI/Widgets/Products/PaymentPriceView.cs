@@ -23,6 +23,9 @@ internal sealed class PaymentPriceView : BaseView
     [Inject] internal NoAdsService? _noadsService;
     [Controller(localTransform: true)] internal PaymentPriceController _controller = null!;
 
+    /// <summary>Called with the share of the price that the player has; null while he can pay it.</summary>
+    public Action<float?>? ShowSavedUp { get; set; }
+
     /// <summary>The button's colours differ for what costs no products.</summary>
     public Action<bool>? UseFreeScheme { get; set; }
 
@@ -35,6 +38,7 @@ internal sealed class PaymentPriceView : BaseView
         Bind(_controller.PriceAsStack, UpdatePriceAsStack);
         Bind(_controller.PriceAsText, text => _IAPPrice?.SetParam("text", text ?? ""));
         Bind(_controller.IsValid, valid => _payButton?.Interactable = valid);
+        Bind(_controller.SavedUp, share => ShowSavedUp?.Invoke(share));
         if (_noadsService is { } noAds)
             Listen(noAds.IsActive, _ => UpdateAdsOrFreePayment());
     }
