@@ -1,5 +1,4 @@
 using Quendal.Content;
-using Quendal.Engine;
 using Quendal.Engine.Desktop;
 
 NativeHeap.Limit();

@@ -1,7 +1,6 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 

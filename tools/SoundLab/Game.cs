@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 

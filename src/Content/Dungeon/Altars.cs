@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Content;
 
 /// <summary>Pictures of creatures, by the numbers of their bodies in the design sheets.</summary>

@@ -1,6 +1,5 @@
 using Game.Tests.Run;
 using Quendal.Characters;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 

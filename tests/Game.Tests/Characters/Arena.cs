@@ -1,7 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.DataModel.GoogleSpreadsheets;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Characters;

@@ -3,7 +3,6 @@ using Playing;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.UI;
 
 namespace Game.Tests.Run;

@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Glint = 206, Weighbridge = 211, Mirror = 306, LastLamp = 312;
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Glint = 206, Mirror = 306, LastLamp = 312;
 
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, Halberd = 304, CourtCarp = 307, Snuffer = 308, Taper = 309;
 

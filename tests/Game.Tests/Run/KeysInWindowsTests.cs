@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Core;
 
 namespace Game.Tests.Run;
 

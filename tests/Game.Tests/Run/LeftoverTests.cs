@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Playing;
-using Quendal.Content;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;

@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Core;
 using Quendal.Meta;
 using Quendal.UI;
 

@@ -4,7 +4,6 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
-using Quendal.UI;
 
 namespace Game.Tests.Town;
 

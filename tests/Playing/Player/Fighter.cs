@@ -1,5 +1,4 @@
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 using static Playing.Paths;
 

@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Dungeon;
 
 namespace Playing;

@@ -1,7 +1,6 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Data;
 
 namespace Tour;
 

@@ -1,4 +1,3 @@
-using Quendal.Characters;
 using Quendal.Content;
 
 namespace Tour;

@@ -1,9 +1,7 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 

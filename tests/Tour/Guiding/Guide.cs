@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Playing;
-using Quendal.Content;
 using Quendal.Core;
-using Quendal.Dungeon;
 using Quendal.Engine.Desktop;
 using Raylib_cs;
 

@@ -53,18 +53,18 @@ internal sealed class Core : Stop
         Hand.Tap(guide, Key.PageDown);
         guide.Run(0.3f);
         (_town.Progress.Progress.Value, _town.Timer.RemainingTime.Value) = (0.65f, 7);
-        Go(guide, _town.Earn, Letters);
+        Go(_town.Earn, Letters);
         Hand.Tap(guide, Key.Space);
         guide.Picture("keys-counting", 1280, 720);
         guide.Run(1);
         guide.Until(() => _town.Coins.Value.Value == 250, 0);
-        Go(guide, _town.Ask, Arrows);
+        Go(_town.Ask, Arrows);
         Hand.Tap(guide, Key.Enter);
         guide.Run(0.3f);
         Hand.Tap(guide, Key.Escape);
         guide.Until(() => Windows.IsDialogOpened, 0);
         guide.Picture("keys-dialog", 1280, 720);
-        Go(guide, (Node)Windows.Dialog!.GetButtonInfo(Dialog.ButtonType.Positive).Parent, Letters);
+        Go((Node)Windows.Dialog!.GetButtonInfo(Dialog.ButtonType.Positive).Parent, Letters);
         Hand.Tap(guide, Key.Space);
         guide.Run(0.3f);
         guide.Until(() => Windows.FocusedWindow is null, 0);
@@ -78,7 +78,7 @@ internal sealed class Core : Stop
     private void ByPad(Guide guide)
     {
         guide.Resize(720, 1280);
-        Go(guide, _town.Settings, way => Hand.Push(guide, way));
+        Go(_town.Settings, way => Hand.Push(guide, way));
         Hand.Tap(guide, "buttonSouth");
         guide.Run(0.3f);
         guide.Picture("pad-sound", 720, 1280);
@@ -86,7 +86,7 @@ internal sealed class Core : Stop
         guide.Until(() => _town.Tabs.Selected == 1, 0);
         var quality = World.First<QualitySettingsView>()!;
         var next = quality.Object.GetBelow<Button>().Last();
-        Go(guide, next.Node, way => Hand.Push(guide, way));
+        Go(next.Node, way => Hand.Push(guide, way));
         Hand.Tap(guide, "buttonSouth");
         guide.Picture("pad-graphics", 720, 1280);
         Hand.Tap(guide, "rightShoulder");
@@ -110,7 +110,7 @@ internal sealed class Core : Stop
     private Node Entry(int index) => (Node)_town.Goods.Object.Get<ListView>()!.GetItemController(index)!.Object;
 
     /// <summary>Jumps from control to control until the pointer lies on the one that is wanted.</summary>
-    private static void Go(Guide guide, Node goal, Action<Vector2> push)
+    private static void Go(Node goal, Action<Vector2> push)
     {
         for (var jumps = 0; jumps < 8; jumps++)
         {

@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Tour;

@@ -2,7 +2,6 @@ using Playing;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Tour;

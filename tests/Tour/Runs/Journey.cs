@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 

@@ -1,7 +1,6 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Tour;

@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 

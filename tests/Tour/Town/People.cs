@@ -1,7 +1,6 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 

@@ -1,5 +1,4 @@
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Content;
 
 /// <summary>A card that stands beside a control as long as the pointer rests there.</summary>

@@ -1,5 +1,3 @@
-using static Quendal.Content.Paints;
-
 namespace Quendal.Content;
 
 internal static partial class CreatureModels

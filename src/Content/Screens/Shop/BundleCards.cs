@@ -1,4 +1,3 @@
-using Quendal.Online;
 using Quendal.UI;
 
 namespace Quendal.Content;

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Characters;
 
 /// <summary>Lets through only so much damage within any stretch of time.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Online;

@@ -1,7 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 
 namespace Game.Tests.Run;

@@ -1,6 +1,5 @@
 using Game.Tests.Core;
 using Quendal.Abilities;
-using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;

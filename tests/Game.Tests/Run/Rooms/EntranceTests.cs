@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Abilities;
-using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 

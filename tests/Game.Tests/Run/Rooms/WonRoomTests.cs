@@ -1,7 +1,5 @@
-using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
 

@@ -1,7 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Quendal.Content;
 

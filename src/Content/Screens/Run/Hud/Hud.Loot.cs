@@ -1,4 +1,3 @@
-using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 
