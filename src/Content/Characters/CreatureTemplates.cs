@@ -61,7 +61,14 @@ internal static class CreatureTemplates
         var (flank, formation) = (new FlankModule(), new FormationModule());
         var mind = new CreatureMind
         {
-            Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities, Daze = daze, Flank = flank, Formation = formation,
+            Eyes = eyes,
+            Movement = movement,
+            Patrol = patrol,
+            Flee = flee,
+            Abilities = abilities,
+            Daze = daze,
+            Flank = flank,
+            Formation = formation,
         };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
