@@ -27,7 +27,7 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
 
     protected override void EachFrame()
     {
-        _isWaiting |= _hearsEarly && Input.CancelDown && World.First<ScreenFader>() is { IsLifting: true };
+        _isWaiting |= _hearsEarly && Devices.Of(Key.Escape).WentDown && World.First<ScreenFader>() is { IsLifting: true };
         if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { HoldsPlayer: true })
             return;
         var actions = InputManager.InputActions;
