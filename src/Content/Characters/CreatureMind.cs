@@ -102,5 +102,6 @@ internal sealed class CreatureMind
         Strike(weapon),
     ];
 
-    private Attack Strike(WeaponCombatModule weapon) => new() { combatModule = weapon, movementModule = Movement, enemy = _enemy };
+    private Attack Strike(WeaponCombatModule weapon) =>
+        new() { combatModule = weapon, movementModule = Movement, enemy = _enemy, _abilities = Abilities };
 }

@@ -16,6 +16,9 @@ internal static class CreatureRanks
             new(BonusType.MeleeDamageReduction, 0.15f), new(BonusType.AttackSpeed, 0.15f), new(BonusType.RangedDamageReduction, 0.15f)),
         Difficulties)];
 
+    /// <summary>An elite is known by what it does: on Medium it draws none of these besides.</summary>
+    private static readonly List<BonusModStorage> EliteChances = ByDifficulty(d => d > 1 ? Chances[d] : new());
+
     private static readonly List<BonusModStorage>
         Minions = ByDifficulty(d => new(new(BonusType.HealthPercent, -0.2f + 0.05f * d), new(BonusType.AttackSpeed, 0.1f))),
         Elites = ByDifficulty(d => new(new(BonusType.HealthPercent, 0.8f + 0.1f * d), new(BonusType.DamagePercent, 0.25f)));
@@ -31,7 +34,7 @@ internal static class CreatureRanks
     public static EliteModule Elite() => new()
     {
         _difficultyGuaranteedBonusesMods = Elites,
-        _difficultyRandomBonusesMods = Chances,
+        _difficultyRandomBonusesMods = EliteChances,
         _material = EliteMark,
         _growth = 1.25f,
         _lootProductPackID = ExtraPack,

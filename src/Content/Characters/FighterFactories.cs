@@ -11,7 +11,13 @@ internal static class FighterFactories
     public static List<BaseWorkflowComponent> Steps =>
     [
         .. HeroSteps,
-        new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
+        new PrepareCreatureFactory
+        {
+            _templates = CreatureTemplates.All,
+            _bodies = FighterBodies.Creatures,
+            _bossChestEffect = FightEffects.BossChest,
+            _eliteDeeds = EliteDeeds.All,
+        },
     ];
 
     /// <summary>The start-up steps for a scene that shows heroes but has no fights.</summary>

@@ -168,11 +168,13 @@ internal sealed class ByHand : Stop
                 Outing.To(words[1]).Begin();
                 guide.Run(3);
                 break;
-            case "crowd": // crowd 301 9: so many more creatures of that kind come, and the hero survives them
+            case "crowd": // crowd 301 9, or crowd 301 2 Elite: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
                 Harden(hero);
                 for (var i = 0; i < int.Parse(words[2]); i++)
-                    Outing.Summon(int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)));
+                    Outing.Summon(
+                        int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)),
+                        Enum.Parse<CreatureQuality>(words.ElementAtOrDefault(3) ?? "Common"), i);
                 break;
             case "boss": // boss 0.4: he has that share of his health left, and the hero survives him
                 Harden(World.First<PlayerCharacter>()!);

@@ -63,6 +63,13 @@ internal static class AbilityLevels
         level => Charge(72, level, 4.5f, new(5, Seconds: .55f, Width: .95f, Aims: .8f, Damage: 1) { InRow = true, Rests = 1.5f, Reach = 6 }),
         level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .5f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
 
+        // what only elites do
+        level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
+        {
+            Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = .5f,
+        }),
+        level => Multishot(82, level, 5, new(18, 8, Over: 360, Damage: .5f) { Aims = .9f, Reach = 9 }),
+
         // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),
@@ -126,7 +133,8 @@ internal static class AbilityLevels
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
             ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
-            ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
+            ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("IfStands", l.IfStands),
+            ("Bursts", l.Bursts));
 
     private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
         Row(id, level, "FireRun", cooldown, f.Reach).With(
@@ -185,6 +193,9 @@ internal static class AbilityLevels
 
         public float Rests { get; init; }
         public float Reach { get; init; } = 7.5f;
+
+        /// <summary>Only at somebody who has stood for so many seconds.</summary>
+        public float IfStands { get; init; }
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }

@@ -21,7 +21,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     internal BaseAreaTarget? _areaTarget;
 
     /// <summary>Seconds from one of those blows to the next.</summary>
-    private const float Again = 0.3f;
+    private const float Again = 0.5f;
 
     private readonly List<Collider> _near = [];
     private AOEData _data = new();

@@ -41,7 +41,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
     }
 
     public bool CanCast(int slotIndex) =>
-        !IsCasting && Slots[slotIndex] is { InCastingState: false } slot && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
+        !IsCasting && Slots[slotIndex] is { InCastingState: false } slot && IsReady(slot) && slot.Ability.CanCast();
 
     public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is { Ability.HasToWait: false };
 
@@ -106,6 +106,10 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     /// <summary>Begins nothing in this frame.</summary>
     protected void PutOff() => _waitingToCastSlot = null;
+
+    /// <summary>Whoever only goes along need not have rested for the whole time.</summary>
+    private static bool IsReady(AbilitySlot slot) =>
+        slot.GetCooldownTime() <= 0 || slot.Ability.GoesAlong && slot.GetCooldownTime() <= slot.Ability.Cooldown / 2;
 
     private void HandleDeath()
     {

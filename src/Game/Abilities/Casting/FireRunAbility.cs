@@ -14,7 +14,7 @@ internal sealed class FireRunAbility : CircleAbility
     private const float Stride = 0.95f, Ahead = 30;
 
     /// <summary>Seconds in which no other flame burns whoever has just been burnt, whoever lit it.</summary>
-    private const float Mercy = 0.7f;
+    private const float Mercy = 0.45f;
 
     private static double _lastRun;
     private static float _sparedUntil;

@@ -29,6 +29,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>The effect that shows his way on the floor; 0 for none.</summary>
     public int VFX { get; set; }
 
+    /// <summary>Only at somebody who has stood still for so many seconds.</summary>
+    public float IfStands { get; set; }
+
     /// <summary>Whether the blow is the caster's end.</summary>
     public bool Bursts { get; set; }
 
@@ -41,6 +44,9 @@ internal sealed class LeapAbility : CircleAbility
         base.Initialize();
         _flank = Caster.Controller.GetModule<FlankModule>();
     }
+
+    public override bool CanCast() =>
+        base.CanCast() && (IfStands == 0 || _enemyModule!.Enemy!.Controller.GetModule<MovementModule>() is not { } feet || feet.StandsFor >= IfStands);
 
     public override void StopCasting()
     {

@@ -83,7 +83,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     private void SetWinded(bool isWinded)
     {
         _animator?.SetWinded(isWinded);
-        _shield?.IsLowered = isWinded;
+        if (_shield is { UseBlock: true } shield)
+            shield.IsLowered = isWinded;
     }
 
     public List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) =>

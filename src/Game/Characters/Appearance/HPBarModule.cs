@@ -38,6 +38,9 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>The key of the name on the shared bar.</summary>
     public string Title { get; set; } = "";
 
+    /// <summary>The key of what an elite does and others do not.</summary>
+    public string Deed { get; set; } = "";
+
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && CreatureQuality == CreatureQuality.Boss));
 
     private bool OwnsSingletonHPBar =>
@@ -122,6 +125,7 @@ internal sealed class HPBarModule : BaseModule
             return;
         UpdateBarValues(shared, instant);
         shared.Title.Value = Title;
+        shared.Deed.Value = Deed;
         shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
     }
 

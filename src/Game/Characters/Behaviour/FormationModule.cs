@@ -15,8 +15,8 @@ internal sealed class FormationModule : BaseModule
     private const float Call = 8;
     private const int Fewest = 3;
 
-    /// <summary>The ring's radius in metres, also where there is little room, the degrees by which each runs on, and how far apart they like to run.</summary>
-    private const float Radius = 3.3f, Tight = 2.3f, Stride = 40, Elbow = 40;
+    /// <summary>The ring's radius in metres, also where there is little room, the degrees by which each runs on, and how far apart they run.</summary>
+    private const float Radius = 3.3f, Tight = 2.3f, Stride = 15, Elbow = 70, MostTurn = 60;
 
     /// <summary>Seconds from the moment in which the first is there until all go in, and for which they stay. Then it begins again.</summary>
     private const float Hold = 1.4f, Inside = 1.7f;
@@ -72,7 +72,8 @@ internal sealed class FormationModule : BaseModule
         var turn = Stride;
         foreach (var one in _near)
             if (IsFellow(one) && (one.Object.Position - enemy) with { Y = 0 } is var other && Turn.Angle(way, other) is var between && between < Elbow)
-                turn += way.X * other.Z > way.Z * other.X ? (Elbow - between) / 2 : (between - Elbow) / 2;
+                turn += way.X * other.Z > way.Z * other.X ? Elbow - between : between - Elbow;
+        turn = Math.Clamp(turn, -MostTurn, MostTurn);
         foreach (var radius in (ReadOnlySpan<float>)[Radius, Tight])
             foreach (var side in (ReadOnlySpan<float>)[turn, -turn, 0])
                 if (enemy + Vector3.Transform(Turn.Unit(way), Turn.ByYaw(side)) * radius is var place && CanRunTo(place))

@@ -32,13 +32,14 @@ internal sealed partial class CreatureFactory
             Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
-            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
+            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed?.Words ?? ""));
             Have<FlankModule>(SetFlank);
             Have<FormationModule>(others => others.Formation = creature.Formation);
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
-            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities([OnHard(creature.HardAbility), .. creature.Abilities], creature.KeptBack, level));
+            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
+                [Learned, OnHard(creature.HardAbility), .. creature.Abilities], creature.KeptBack, level));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
@@ -46,6 +47,11 @@ internal sealed partial class CreatureFactory
                 "AddaptiveDifficulty_HealhPercent", BonusType.HealthPercent,
                 Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
         }
+
+        private EliteDeed? Deed => character.Controller.GetModule<EliteDeed>();
+
+        private AbilityData? Learned =>
+            Deed is { AbilityID: > 0 and var id } ? Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(id) : null;
 
         private AbilityData? OnHard(AbilityData? ability) => difficulty >= GameDifficulty.Hard ? ability : null;
 
@@ -144,7 +150,7 @@ internal sealed partial class CreatureFactory
 
         private void SetShield(ShieldModule shield)
         {
-            (shield.UseBlock, shield.IsDestructible, shield.MaxHP) = (creature.Shield, _row.ShieldHP > 0, _row.ShieldHP);
+            (shield.UseBlock, shield.IsDestructible, shield.MaxHP) = (creature.Shield || Deed is ShotsTurnedBack, _row.ShieldHP > 0, _row.ShieldHP);
             if (!creature.Shield || _row.ShieldHP <= 0)
                 shield.Deactivate();
         }

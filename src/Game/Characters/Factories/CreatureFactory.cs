@@ -6,7 +6,8 @@ using Quendal.Data;
 namespace Quendal.Characters;
 
 /// <summary>Makes creatures; the same seed makes the same creature.</summary>
-internal sealed partial class CreatureFactory(Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect)
+internal sealed partial class CreatureFactory(
+    Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect, List<Template<EliteDeed>>? eliteDeeds = null)
 {
     private const int FirstSpecialID = 1000000;
 
@@ -73,6 +74,8 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
         character.Faction = creature.Faction;
         character.IsTreasureGoblin = creature.IsTreasureGoblin;
         character.Controller.FindModules();
+        if (character.Quality == CreatureQuality.Elite && ChooseDeed(creature, seed) is { } deed)
+            character.Controller.Add(deed.Create(character.Object));
         if (character.Controller.GetModule<EnemyGraphicsModule>() is { } graphics)
         {
             var body = Assets.Create(bodies.Get(creature.BodyID, useMissingObject: true));
@@ -92,5 +95,12 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
         }.PutOn();
         character.Initialize();
         completed?.Invoke(character);
+    }
+
+    /// <summary>The same elite does the same again when a run is continued.</summary>
+    private Template<EliteDeed>? ChooseDeed(CreatureData creature, int seed)
+    {
+        var suiting = eliteDeeds?.FindAll(deed => deed.Sample.Suits(creature)) ?? [];
+        return suiting.Count == 0 ? null : suiting[(int)((uint)seed % suiting.Count)];
     }
 }

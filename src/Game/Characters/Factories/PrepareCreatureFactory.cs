@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Core;
 
 namespace Quendal.Characters;
@@ -13,9 +14,11 @@ internal sealed class PrepareCreatureFactory : BaseWorkflowComponent
     /// <summary>The chest that a boss leaves.</summary>
     internal Template? _bossChestEffect;
 
+    internal List<Template<EliteDeed>> _eliteDeeds = [];
+
     public override IEnumerator IE_Execute()
     {
-        Workflow.DIContainer.Set(new CreatureFactory(this, _templates, _bodies, _bossChestEffect));
+        Workflow.DIContainer.Set(new CreatureFactory(this, _templates, _bodies, _bossChestEffect, _eliteDeeds));
         yield break;
     }
 }

@@ -19,6 +19,7 @@ internal class MovementModule : BaseModule
     private float _movementSpeed;
     private bool _inMovement = true, _roundStarted;
     private Vector3 _lastPosition;
+    private float _lastMoved;
 
     public event Action<bool>? OnInMovementChanged;
 
@@ -51,6 +52,9 @@ internal class MovementModule : BaseModule
             OnInMovementChanged?.Invoke(value);
         }
     }
+
+    /// <summary>Seconds since it last moved.</summary>
+    public float StandsFor => Clock.Time - _lastMoved;
 
     /// <summary>Metres a second during the last frame.</summary>
     public Vector3 Velocity { get; private set; }
@@ -125,6 +129,8 @@ internal class MovementModule : BaseModule
         InMovement = !Turn.Same(position, _lastPosition);
         Velocity = Clock.Delta > 0 ? (position - _lastPosition) / Clock.Delta : default;
         _lastPosition = position;
+        if (InMovement)
+            _lastMoved = Clock.Time;
     }
 
     private Vector3 LevelWay(Vector3 to) => (to - CachedTransform.Position) with { Y = 0 };

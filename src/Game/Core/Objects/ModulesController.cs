@@ -32,12 +32,17 @@ internal sealed class ModulesController : Component
             return;
         _modules = [.. Order(Object.GetBelow<BaseModule>())];
         _modulesDict.EnsureCapacity(_modules.Count);
-        foreach (var module in _modules)
-        {
-            module.SetController(this);
-            if (!_modulesDict.TryAdd(module.GetType(), module))
-                Log.Error($"{Object.Path} has two {module.GetType().Name}; others will find the first");
-        }
+        _modules.ForEach(Register);
+    }
+
+    /// <summary>One more, which only this entity of its kind has. Call it before the modules are set up.</summary>
+    public void Add(BaseModule module)
+    {
+        FindModules();
+        if (_modules!.Contains(module))
+            return;
+        _modules.Add(module);
+        Register(module);
     }
 
     /// <summary>
@@ -114,4 +119,11 @@ internal sealed class ModulesController : Component
     public void RoundStarted() => CallMethodOnAllModules(module => module.RoundStarted());
 
     public void RoundEnded() => CallMethodOnAllModules(module => module.RoundEnded());
+
+    private void Register(BaseModule module)
+    {
+        module.SetController(this);
+        if (!_modulesDict.TryAdd(module.GetType(), module))
+            Log.Error($"{Object.Path} has two {module.GetType().Name}; others will find the first");
+    }
 }

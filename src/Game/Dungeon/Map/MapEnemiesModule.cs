@@ -10,6 +10,9 @@ namespace Quendal.Dungeon;
 /// <summary>Fills a room with creatures, counts those still to be beaten, and knows when it is cleared.</summary>
 internal sealed class MapEnemiesModule : BaseModule
 {
+    /// <summary>Seconds for which a place shows that somebody comes to help.</summary>
+    private const float HelpTime = 0.8f;
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -87,6 +90,23 @@ internal sealed class MapEnemiesModule : BaseModule
         spawner.Difficulty = (GameDifficulty)_mapDataModule.CurrentDifficulty;
         spawner.Seed = seed;
         spawner.Spawn(AnnounceGoblin, Dice.Rules.Float(2, 4));
+    }
+
+    /// <summary>The weakest of those who fight in this room come near that place, behind their marks, and have to be beaten too.</summary>
+    public void CallHelp(Vector3 place, int count)
+    {
+        if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest)
+            return;
+        foreach (var near in World.All<EnemySpawner>()
+                     .Where(one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false })
+                     .OrderBy(one => Vector3.DistanceSquared(one.Object.Position, place)).Take(count).ToList())
+        {
+            var spawner = near.MakeAnother("Help", waves.Object);
+            (spawner.CreatureData, spawner.CreatureLevel, spawner.Difficulty) = (weakest.CreatureData, weakest.CreatureLevel, weakest.Difficulty);
+            (spawner.Seed, spawner.SpawnWarningTime) = (AdventureData.GenerateSeed(), HelpTime);
+            RemainingEnemyCount++;
+            spawner.Spawn();
+        }
     }
 
     public void StopSpawning()

@@ -98,6 +98,9 @@ internal class WaveEnemySpawner : Component
 
     private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * _press);
 
+    /// <summary>The first of the smallest creatures that come here.</summary>
+    public PreparedSpawn? Weakest => _generatedWaves.SelectMany(wave => wave.PreparedSpawns).MinBy(spawn => spawn.CreatureData.Levels[0].HealthMax);
+
     /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
 

@@ -13,6 +13,9 @@ internal sealed class Attack : BehaviourTask
     internal SharedVariable<Character>? enemy;
     internal SharedVariable<MapObject>? mapObject;
 
+    /// <summary>Whoever can do more than strike does not strike again first.</summary>
+    internal BaseAbilitiesModule? _abilities;
+
     private bool _stopTargeting;
 
     protected override BehaviourStatus Update()
@@ -25,6 +28,8 @@ internal sealed class Attack : BehaviourTask
             return BehaviourStatus.Running;
         }
 
+        if (_abilities?.CanCast() == true)
+            return BehaviourStatus.Failure;
         IHitable? target = enemy?.Value;
         if (target is null && mapObject?.Value is { } thing && (target = thing as IHitable) is null)
             return BehaviourStatus.Failure;

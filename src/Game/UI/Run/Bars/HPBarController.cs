@@ -14,6 +14,9 @@ internal sealed class HPBarController : BaseController
     /// <summary>The key of its character's name.</summary>
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
+    /// <summary>The key of what comes before them: what this elite does and others do not.</summary>
+    public ObservableProperty<string> Deed { get; } = new() { Value = "" };
+
     /// <summary>The bonuses that are listed under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();
 

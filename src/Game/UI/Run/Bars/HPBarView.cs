@@ -35,6 +35,7 @@ internal sealed class HPBarView : BaseView
         Listen(UpdateProress, h => _controller.OnProgressChanged += h, h => _controller.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
         Listen(_controller.Title, key => _title?.LocID = key);
+        Listen(_controller.Deed, _ => UpdateBonuses(_controller.Bonuses.Value));
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
             Listen(AppSettings.Instance.ShowEnemyHPNumber, _ => UpdateShowNumber());
@@ -73,7 +74,8 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
-        _bonusTypes?.Text = string.Join(", ", (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
+        var strengths = (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? ""));
+        _bonusTypes?.Text = string.Join(", ", _controller.Deed.Value is { Length: > 0 } deed ? strengths.Prepend(Localization.Get(deed)) : strengths);
     }
 
     private void UpdateProress(BarType type, float progress, bool instant)

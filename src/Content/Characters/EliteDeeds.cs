@@ -1,0 +1,55 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>What elites do: each has one of these. They belong to whoever walks up to the hero, or to all, or to those who shoot.</summary>
+internal static class EliteDeeds
+{
+    /// <summary>The abilities of the design sheets that only elites have.</summary>
+    private const int Pounce = 81, Sparks = 82;
+
+    public static readonly List<Template<EliteDeed>> All =
+    [
+        new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", Suits = Walks })),
+        new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst" })),
+        new("Slowing ring", SlowingRing),
+        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help" })),
+        new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", AbilityID = Pounce, Suits = Walks })),
+        new("Shots turned back", ShotsTurnedBack),
+        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", AbilityID = Sparks, Suits = Shoots })),
+    ];
+
+    private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
+
+    private static bool Walks(CreatureData creature) => !Shoots(creature) && !creature.Flying;
+
+    private static SceneObject Deed(EliteDeed deed, params SceneObject[] signs) => new() { Components = { deed }, Children = { signs } };
+
+    private static SceneObject SlowingRing()
+    {
+        const float radius = Abilities.SlowingRing.Radius;
+        var ring = new SceneObject
+        {
+            Name = "Ring",
+            Components =
+            {
+                new GroundMark { Shape = EffectShape.Ring, Color = "#9fdcffd0", Radius = radius, Add = 0.5f, EndsAtWalls = true, Order = 1 },
+                new GroundMark { Shape = EffectShape.Disc, Color = "#6ab8ff30", Radius = radius, Add = 0.3f, EndsAtWalls = true },
+            },
+        };
+        return Deed(new SlowingRing { Words = "elites/slowing_ring", Suits = creature => !Shoots(creature), _ring = ring }, ring);
+    }
+
+    private static SceneObject ShotsTurnedBack()
+    {
+        var mirror = new SceneObject
+        {
+            Name = "Mirror",
+            LocalPosition = new Vector3(0, 0.85f, 0.85f),
+            Components = { new Model(CreatureModels.GreatDish) { Material = new Material { Outline = "#bfe8ffd0" } } },
+        };
+        return Deed(new ShotsTurnedBack { Words = "elites/shots_turned_back", Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror }, mirror);
+    }
+}

@@ -1,0 +1,31 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Abilities;
+
+/// <summary>At half its health two small ones come to its help: fell it at one go, or be ready for three.</summary>
+internal sealed class CallForHelp : EliteDeed
+{
+    private const int Helpers = 2;
+    private const float Wounded = 0.5f;
+
+    [Inject] internal MapEnemiesModule? _room;
+
+    private bool _hasCalled;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Action<Trait, TraitValueChangeEventArgs> listen = (_, _) => Call();
+        Listen(Life?.Hits, listen, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+    }
+
+    private void Call()
+    {
+        if (_hasCalled || !Controller.IsPlaying || Life is not { IsAlive: true, Hits.Progress: < Wounded })
+            return;
+        _hasCalled = true;
+        _room?.CallHelp(Body.Position, Helpers);
+    }
+}

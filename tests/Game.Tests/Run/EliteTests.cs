@@ -1,0 +1,134 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
+public class EliteTests : QuietRoom
+{
+    private const int Grit = 201, Footman = 302, Halberd = 304;
+
+    /// <summary>Whoever stays where he was pays for it.</summary>
+    [Fact]
+    public void Its_steps_burn()
+    {
+        var elite = Meet<BurningSteps>(Halberd);
+        var at = elite.Object.Position;
+        Host.Until(() => Vector3.Distance(elite.Object.Position, at) > 2.5f, limit: 5);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        Stand(World.All<BaseAOE>().MinBy(flame => Vector3.Distance(flame.Object.Position, at))!.Object.Position);
+        var blows = Blows();
+        Host.Until(() => blows.Count > 0, limit: 1.5f);
+        Assert.Equal(DamageType.Fire, blows[0].Hit.damageType);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_bursts_a_moment_after_its_fall_and_spares_whoever_steps_back(bool stays)
+    {
+        var (elite, blows) = (Meet<LastBurst>(Footman), Blows());
+        Tame(Outing.Summon(Grit, new Vector3(5, 0, 12)));
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        Stand(elite.Object.Position - Vector3.UnitZ);
+        Kill(elite);
+        Wait(0.7f);
+        Assert.Empty(blows);
+        if (!stays)
+            Stand(elite.Object.Position - Vector3.UnitZ * 3.5f);
+        Wait(1);
+        Assert.Equal(stays ? 1 : 0, blows.Count);
+    }
+
+    [Fact]
+    public void Its_ring_slows_whoever_stands_within()
+    {
+        var elite = Meet<SlowingRing>(Halberd);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        var feet = Hero.Module<MovementModule>();
+        var speed = feet.MovementSpeed;
+        Stand(elite.Object.Position - Vector3.UnitZ * 2.5f);
+        Wait(0.6f);
+        Assert.InRange(feet.MovementSpeed, 0.5f * speed, 0.8f * speed);
+        Stand(elite.Object.Position - Vector3.UnitZ * 4);
+        Wait(0.8f);
+        Assert.Equal(speed, feet.MovementSpeed, 0.01f);
+    }
+
+    [Fact]
+    public void At_half_its_health_two_come_to_its_help_and_the_room_waits_for_them()
+    {
+        var (elite, room) = (Meet<CallForHelp>(Halberd), Get<MapEnemiesModule>());
+        var (before, counted) = (Living.Count, room.RemainingEnemyCount);
+        var health = elite.Module<AttributesModule>().Hits;
+        health.Value = 0.6f * health.MaxValue;
+        Wait(1.5f);
+        Assert.Equal(before, Living.Count);
+        health.Value = 0.4f * health.MaxValue;
+        health.Value = 0.3f * health.MaxValue;
+        Wait(1.5f);
+        Assert.Equal((before + 2, counted + 2), (Living.Count, room.RemainingEnemyCount));
+    }
+
+    [Fact]
+    public void It_leaps_at_whoever_stands_still_and_not_at_whoever_walks()
+    {
+        var elite = Meet<LearnedDeed>(Halberd);
+        elite.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        var (leap, side) = (elite.Module<CreatureAbilitiesModule>().Slots[0], Key.D);
+        for (var second = 0; second < 4; second++, side = side == Key.D ? Key.A : Key.D)
+        {
+            Devices.Of(side).IsPressed = true;
+            Wait(1);
+            Devices.Of(side).IsPressed = false;
+            Assert.False(leap.InCastingState);
+        }
+
+        Host.Until(() => leap.InCastingState, limit: 2);
+    }
+
+    [Fact]
+    public void Shots_from_its_front_come_back()
+    {
+        var elite = Meet<ShotsTurnedBack>(Halberd);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        elite.Object.Rotation = Turn.ByYaw(180);
+        var (health, blows) = (elite.Health(), Blows());
+        Stand(elite.Object.Position - Vector3.UnitZ * 4);
+        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
+        Host.Until(() => blows.Count > 0, limit: 3);
+        Assert.Equal(health, elite.Health());
+    }
+
+    /// <summary>Every creature that may be an elite has several of them, and the bar names each.</summary>
+    [Fact]
+    public void Nobody_is_an_elite_without_a_deed()
+    {
+        Begin(new Outing(2));
+        var kinds = Get<GameDesignDatabase>().Creatures.Values.Where(one => !one.Boss && !one.IsTreasureGoblin);
+        Assert.All(kinds, one => Assert.InRange(EliteDeeds.All.Count(deed => deed.Sample.Suits(one)), 2, 7));
+        Assert.All(EliteDeeds.All, deed => Assert.NotEqual(deed.Sample.Words, Quendal.Core.Localization.Get(deed.Sample.Words)));
+    }
+
+    /// <summary>Before a hero who does nothing. It cannot be killed.</summary>
+    private EnemyCharacter Meet<TDeed>(int creature) where TDeed : EliteDeed
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 4));
+        var data = Get<GameDesignDatabase>().Creatures[creature];
+        var suiting = EliteDeeds.All.FindAll(deed => deed.Sample.Suits(data));
+        var seed = Enumerable.Range(0, suiting.Count).First(i => suiting[(creature + i) % suiting.Count].Sample is TDeed);
+        var elite = Outing.Summon(creature, new Vector3(0, 0, 10), CreatureQuality.Elite, seed);
+        var health = elite.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e6f;
+        return elite;
+    }
+}

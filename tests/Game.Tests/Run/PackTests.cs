@@ -1,0 +1,83 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Game.Tests.Run;
+
+/// <summary>The small creatures of each dungeon fight together, and in each dungeon in another way.</summary>
+public class PackTests : QuietRoom
+{
+    private const int Grit = 201, Drillet = 209, DustPage = 301, Taper = 309;
+
+    [Fact]
+    public void Grits_close_a_ring_out_of_reach_before_they_go_in()
+    {
+        var pack = Meet(Grit, 5);
+        Host.Until(() => pack.Count(one => Distance(one) < 4) >= 3, limit: 8);
+        for (var end = Clock.Time + 0.9f; Clock.Time < end; Host.Step())
+            Assert.All(pack, one => Assert.InRange(Distance(one), 1.9f, 12));
+        Host.Until(() => pack.Count(one => Distance(one) < 1.6f) >= 3, limit: 3);
+    }
+
+    [Fact]
+    public void Drillets_come_out_of_the_ground_beside_the_hero()
+    {
+        var (pack, blows) = (Meet(Drillet, 1), Blows());
+        Host.Until(() => pack[0].Object.Position.Y < -1, limit: 10);
+        Host.Until(() => pack[0].Object.Get<GroundAgent>()!.OnGround, limit: 2);
+        Assert.InRange(Distance(pack[0]), 0.4f, 1.6f);
+        Host.Until(() => blows.Count > 0, limit: 0.3f);
+    }
+
+    [Fact]
+    public void Pages_rush_side_by_side_behind_their_lids_and_are_open_afterwards()
+    {
+        var (pack, blows) = (Meet(DustPage, 4), Blows());
+        var rushes = pack.ConvertAll(one => one.Module<ChargeModule>());
+        Host.Until(() => rushes.Count(rush => rush.IsRushing) >= 3, limit: 12);
+        var ways = pack.Where((_, i) => rushes[i].IsRushing).Select(one => one.Object.Forward).ToList();
+        Assert.All(ways, way => Assert.InRange(Turn.Angle(way, ways[0]), 0, 15));
+        Assert.DoesNotContain(pack, one => one.Module<ShieldModule>().IsLowered);
+        Host.Until(() => pack.Count(one => one.Module<ShieldModule>().IsLowered) >= 3, limit: 2);
+        Assert.InRange(blows.Count(blow => blow.Hit.hitter is ChargeAbility), 0, 1);
+    }
+
+    [Fact]
+    public void Where_a_taper_has_run_round_the_hero_the_floor_burns_for_a_while()
+    {
+        var pack = Meet(Taper, 1);
+        Host.Until(() => World.All<BaseAOE>().Count(flame => flame.IsComing) >= 4, limit: 10);
+        var flames = World.All<BaseAOE>().FindAll(flame => flame.IsComing).ConvertAll(flame => flame.Object.Position);
+        Assert.All(flames, flame => Assert.InRange(Vector3.Distance(flame, Hero.Object.Position), 1.2f, 4));
+        Wait(0.8f);
+        Kill(pack[0]);
+        var blows = Blows();
+        Stand(flames[^1]);
+        Host.Until(() => blows.Count > 1, limit: 1.5f);
+        Wait(2.5f);
+        blows.Clear();
+        Wait(1);
+        Assert.Empty(blows);
+    }
+
+    private static float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, Hero.Object.Position);
+
+    /// <summary>They stand before a hero who does nothing, and cannot be killed.</summary>
+    private List<EnemyCharacter> Meet(int creature, int count)
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
+        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 5));
+        return [.. Enumerable.Range(0, count).Select(i =>
+        {
+            var one = Outing.Summon(creature, new Vector3(i - (count - 1) / 2f, 0, 10));
+            var health = one.Module<AttributesModule>().Hits;
+            health.Value = health.MaxValue = 1e6f;
+            return one;
+        })];
+    }
+}
