@@ -21,6 +21,9 @@ internal static class HeroPage
         var traits = Widgets.Traits(showBonuses: true, showUpgrades: false, level.Controller);
         var badge = new HeroBadgeController();
         var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
+        var heroes = Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController());
+        var upgrade = Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge);
+        (view._callToUpgrade, view._callToHeroes) = (CallTo(upgrade), CallTo(heroes));
         var tabBadge = new HeroPageBadgeController();
         var preparation = new PreparationController { _badge = tabBadge };
         var page = Parts.Part("Heroes", [controller, preparation, view, new WearByRightClick()], Kit.Page(
@@ -31,8 +34,8 @@ internal static class HeroPage
                 Equipment(bag).Over(),
                 traits.At(Anchor.Bottom, 0, 130),
                 Kit.Row(16,
-                    Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController()),
-                    Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge),
+                    heroes,
+                    upgrade,
                     Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())
                         .OpensWith(TownPlace.Workshop)).At(Anchor.Bottom))
                 .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
@@ -48,6 +51,9 @@ internal static class HeroPage
             return tabBadge;
         })
         { IsMain = preparation.IsAdvised };
+
+        // gold is for what can be done now
+        static Action<bool> CallTo(ButtonNode button) => isOfUse => button.Control.Tone = isOfUse ? Tones.Main : Tones.Other;
     }
 
     private static Node Equipment(InventoryController bag)

@@ -18,6 +18,12 @@ internal sealed class HeroPageController : BaseController
 
     public ObservableProperty<Hero?> Hero => _heroService.SelectedHero;
 
+    /// <summary>The hero can be upgraded at once.</summary>
+    public ObservableProperty<bool> CanUpgrade => _heroService.CanUpgradeSelectedHero;
+
+    /// <summary>Another hero can be taken on.</summary>
+    public ObservableProperty<bool> IsHeroWaiting => _heroService.IsHeroWaiting;
+
     public Action OnChangeHeroCommand => ChangeHero;
 
     public Action OnUpgradeHeroCommand => UpgradeHero;

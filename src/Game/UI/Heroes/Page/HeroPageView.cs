@@ -9,6 +9,9 @@ internal sealed class HeroPageView : BaseView
     internal required LocalizeText _name;
     internal HeroBadgeController? _badge;
 
+    /// <summary>Called with whether there is something to do behind the button for upgrades, and behind the one for the other heroes.</summary>
+    internal Action<bool>? _callToUpgrade, _callToHeroes;
+
     [Controller(localTransform: true)] internal HeroPageController _controller = null!;
 
     public void UI_ChangeHeroClick() => _controller.OnChangeHeroCommand();
@@ -18,7 +21,12 @@ internal sealed class HeroPageView : BaseView
     public void UI_CraftingClick() => _controller.OnCraftingCommand();
 
     /// <summary>Badge and statistics follow their hero's upgrades by themselves.</summary>
-    protected override void Initialize() => Listen(_controller.Hero, UpdateHero);
+    protected override void Initialize()
+    {
+        Listen(_controller.Hero, UpdateHero);
+        Bind(_controller.CanUpgrade, can => _callToUpgrade?.Invoke(can));
+        Bind(_controller.IsHeroWaiting, waits => _callToHeroes?.Invoke(waits));
+    }
 
     protected override void Showing() => UpdateHero(_controller.Hero.Value);
 
