@@ -43,6 +43,21 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void Gold_are_the_buttons_behind_which_something_can_be_done_at_once()
+    {
+        const int delversCard = 3012;
+        Assert.Equal((Tones.Other, Tones.Other), Looks());
+        Give(delversCard, 25);
+        Assert.Equal((Tones.Main, Tones.Other), Looks());
+        Get<UserProfileService>().LevelSystem.LevelUp();
+        Give(ProductID.HeroSoulShard, 500);
+        Assert.Equal((Tones.Main, Tones.Main), Looks());
+
+        static (Tone Heroes, Tone Upgrade) Looks() => (ToneOf("ui/page_heroes"), ToneOf("ui/upgrade"));
+        static Tone ToneOf(string button) => Page.GetBelow<KeyButton>(inactiveToo: false).First(key => key.Object.Name == button).Tone;
+    }
+
+    [Fact]
     public void The_bag_marks_the_best_piece_of_a_kind_until_it_is_worn()
     {
         const int staff = 1001005;
