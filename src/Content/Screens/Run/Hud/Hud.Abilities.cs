@@ -65,7 +65,7 @@ internal static partial class Hud
             const float first = 180, step = 27, side = 42;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(first - place * step));
             return Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, Tones.Inset, 4)).Holding(light.At(Anchor.Center))
-                .Sized(side, side).At(Anchor.Center, (radius + 8) * cos, (radius + 8) * sin);
+                .Sized(side, side).At(Anchor.Center, radius * cos, radius * sin);
         }
     }
 
