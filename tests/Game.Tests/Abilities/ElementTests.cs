@@ -154,30 +154,34 @@ public class ElementTests
         Assert.Equal(left, creature.Health());
     }
 
-    [Fact]
-    public void A_whirlwind_strikes_behind_too_and_lasts_as_long_as_the_charge_is_held()
+    [Theory]
+    [InlineData(0, 85)]
+    [InlineData(2, 77.5f)]
+    public void A_whirlwind_takes_all_sparks_strikes_behind_too_and_lasts_as_long_as_the_charge_is_held(int sparks, float left)
     {
         var button = new ChargeControllerModule();
         var thumb = new VirtualButtonChargeModule();
         var charge = new ChargeAttackModule { ChargingTime = 1 };
-        var whirl = new WhirldwindModule();
+        var (whirl, lights) = (new WhirldwindModule(), new SparksModule());
         var blade = new PlayerMeleeWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10, AttackRange = 2 };
-        using var range = new Shooter(button, charge, whirl, blade, new NearestEnemyModule { _enemyTags = ["Enemy"] });
+        using var range = new Shooter(button, charge, whirl, lights, blade, new NearestEnemyModule { _enemyTags = ["Enemy"] });
         var behind = Arena.Creature(100).At(0, -6.5f);
         range.Hero.Grant(BonusType.Whirldwind, 1);
         range.Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.5f);
         range.Wait(2.1f);
+        lights.Lit.Value = sparks;
 
         button.StartCharging(thumb);
         range.Wait(0.9f);
         Assert.False(whirl.IsWhirlwindActive);
         range.Wait(0.5f);
-        Assert.Equal((true, 85), (whirl.IsWhirlwindActive, behind.Health()));
+        Assert.Equal((true, 0, left), (whirl.IsWhirlwindActive, lights.Lit.Value, behind.Health()));
 
         button.StopCharging(thumb);
         range.Wait(0.04f);
         Assert.Equal((false, false, false), (whirl.IsWhirlwindActive, blade.FullCircleArea, charge.IsChargeAttackRequested));
-        Assert.Equal(0, range.Hero.Module<BonusesModule>().GetBonusValue(BonusType.DamageIncrement));
+        var bonuses = range.Hero.Module<BonusesModule>();
+        Assert.Equal((0, 0), (bonuses.GetBonusValue(BonusType.DamageIncrement), bonuses.GetBonusValue(BonusType.DamagePercent)));
     }
 
     private static AttributesModule Crate(float z)

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along.</summary>
+/// <summary>Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls.</summary>
 internal sealed class SparksModule : BaseModule
 {
     public const int Most = 3;
@@ -19,6 +19,12 @@ internal sealed class SparksModule : BaseModule
     public ObservableProperty<int> Lit { get; } = new();
 
     public bool AreFull => Lit.Value == Most;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen(Controller.GetModule<AttributesModule>(), GoOut, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+    }
 
     public void Light(IHitable struck)
     {
@@ -36,4 +42,6 @@ internal sealed class SparksModule : BaseModule
         Lit.Value = 0;
         return lit;
     }
+
+    private void GoOut() => Lit.Value = 0;
 }
