@@ -117,11 +117,14 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     private (long Room, int Seed) FindPiece(string layout)
     {
         var map = MapLayout.Read(layout);
-        var runs = Enumerable.Range(0, 400).Where(seed => RunTurn.Face([false, true], seed) == ShowsOtherFace)
-            .Select(seed => (Seed: seed, Rooms: RoomDeal.Deal(map, seed))).ToList();
-        return Enumerable.Range(0, map.Count).OrderBy(i => map[i].Inputs.Count == 0)
-            .SelectMany(i => runs.Where(run => Pieces(run.Rooms[i].Data, run.Seed).Contains(Piece)).Select(run => (map[i].Data.RoomID, run.Seed)))
-            .First();
+        var runs = Enumerable.Range(0, 400).Select(seed => (Seed: seed, Rooms: RoomDeal.Deal(map, seed))).ToList();
+
+        // some pieces have but one face
+        return Search(ShowsOtherFace).Concat(Search(!ShowsOtherFace)).First();
+
+        IEnumerable<(long Room, int Seed)> Search(bool otherFace) => Enumerable.Range(0, map.Count).OrderBy(i => map[i].Inputs.Count == 0)
+            .SelectMany(i => runs.Where(run => RunTurn.Face([false, true], run.Seed) == otherFace && Pieces(run.Rooms[i].Data, run.Seed).Contains(Piece))
+                .Select(run => (map[i].Data.RoomID, run.Seed)));
     }
 
     /// <summary>Draws as the room generator does.</summary>

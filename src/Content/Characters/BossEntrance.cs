@@ -18,6 +18,9 @@ internal static class BossEntrance
     /// <summary>Of what is written.</summary>
     private const float Width = 880;
 
+    /// <summary>The one who needs nobody's help.</summary>
+    private const string Gatepost = "creatures/gatepost";
+
     /// <summary>The name of what is written.</summary>
     private const string Words = "Boss's words";
 
@@ -62,12 +65,17 @@ internal static class BossEntrance
         Show(Kit.Column(0, called, past), Place);
     }
 
-    /// <summary>Tells what he does from now on, in the same place; in a narrow window beside what the hero casts, and above the hint.</summary>
+    /// <summary>
+    /// Tells what he does from now on, in the same place; in a narrow window beside what the hero casts, and above the hint. Most of them speak of what
+    /// their arena does for them, and say nothing elsewhere.
+    /// </summary>
     /// <param name="name">The key of his name.</param>
     /// <param name="times">How often he has been roused.</param>
     public static void Warn(string name, int times)
     {
         const float size = 62, width = 800, abilities = 240, aboveHint = 0.2f;
+        if (name != Gatepost && Scene.Get<MapDataModule>() is { IsChallengeDungeon: true })
+            return;
         var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 2.6f * size);
         warning.Label.Localized($"{name}_roused_{times}_description");
         var room = Screen.Size.X / Screen.Unit;

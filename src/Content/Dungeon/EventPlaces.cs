@@ -15,17 +15,15 @@ internal static class EventPlaces
         new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, new WaveGroup("62", [62])) },
     ]);
 
-    private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight, Chests.Watch).With(
-    [
-        new PlannedChunk("Night", EventPlans.Night, ForestPalette.LongNight, 41)
-        {
-            Things = chunk =>
-            [
-                .. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701, 77),
-                .. Waves.In(chunk, new WaveGroup("74", [74])),
-            ],
-        },
-    ]);
+    /// <summary>Its maps name the ground before the night, and that of the night itself.</summary>
+    private static DungeonEnvironmentData LongNight()
+    {
+        var palette = ForestPalette.LongNight;
+        var place = new CommonPieces(EnvironmentType.WavesEvent, palette, Chests.Watch).With([]);
+        return place with { Chunks = place.Chunks with { MainChunks = [Faces(night => night.Before(palette)), Faces(night => night.Ground(palette))] } };
+
+        static AssetRef<Template>[] Faces(Func<Night, PlannedChunk> ground) => [.. Night.All.Select(night => (AssetRef<Template>)ground(night))];
+    }
 
     /// <summary>The guild sets its trials up wherever there is room: its map leaves the place of each to chance.</summary>
     private static IEnumerable<DungeonEnvironmentData> ProvingGrounds =>

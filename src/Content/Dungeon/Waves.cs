@@ -65,7 +65,8 @@ internal static class Waves
     /// <summary>
     /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
     /// </summary>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
+    /// <param name="growth">With 2 that begins after a quarter, and the last are two levels apart.</param>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, int growth, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
@@ -73,7 +74,8 @@ internal static class Waves
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             WavesLevelIncrement = Curve.Straight,
-        }, new WaveGroup(group, packs, apart));
+            LevelIncrementMultiplier = growth,
+        }, new WaveGroup("night", packs, apart));
 
     /// <summary>
     /// They wait for the room's activity to start them. It always begins with the same large pack; then comes a small one with somebody tough in it, which is

@@ -41,6 +41,44 @@ internal static class EventPlans
         ##.......##
         """);
 
+    /// <summary>Carts cross it, one from each side.</summary>
+    public static readonly Plan CartNight = new("""
+        ##.r...r.##
+        #m..m.m..m#
+        .r.......r.
+        $..........
+        m..o.L.o..m
+        ..........$
+        ...........
+        ##.......##
+        """);
+
+    /// <summary>The gong's sparks fly through its whole width, and the boulders stop some of them.</summary>
+    public static readonly Plan GongNight = new("""
+        ##.r...r.##
+        #m..m.m..m#
+        .r..o.o..r.
+        ...........
+        m.o..L..o.m
+        ...........
+        ....o.o....
+        ##.......##
+        """)
+    {
+        Landmarks = [LampLandmarks.Gong(-10.3f, 7.2f)],
+    };
+
+    public static readonly Plan TrunkNight = new("""
+        ##.r...r.##
+        #m..m.m..m#
+        %r.......r.
+        ...o...o...
+        m....L....m
+        ..........%
+        ...o...o...
+        ##.......##
+        """);
+
     public static readonly Plan Lamp = new("""
         ##.......##
         #r.m.m.m.r#

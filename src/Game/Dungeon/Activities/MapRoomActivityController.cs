@@ -172,7 +172,14 @@ internal class MapRoomActivityController : Component, IGift
 
     public void ShowActivityInfo()
     {
-        if (Info is not { } info || RunScreens.Get<RoomActivityInfoController>() is not { } banner)
+        if (Info is { } info)
+            Announce(info);
+    }
+
+    /// <summary>Shows the banner, also where a room has rules of its own but no activity.</summary>
+    public static void Announce(MapRoomActivityInfo info)
+    {
+        if (RunScreens.Get<RoomActivityInfoController>() is not { } banner)
             return;
         banner.SetInfo(info);
         Workflow.Instance.ViewLocator.Get<RoomActivityInfoView>()?.Show(info.ShowDuration);

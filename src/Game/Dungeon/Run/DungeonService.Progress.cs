@@ -20,6 +20,14 @@ internal sealed partial class DungeonService
 
     public int GetDungeonFinishedCount(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyFinishedCounts.ElementAtOrDefault(difficulty) ?? 0;
 
+    /// <summary>For whoever has seen one night to its end, the next ones go on for a while.</summary>
+    public int GetWavesCount(DungeonData dungeon, int difficulty)
+    {
+        const int SmallHours = 3;
+        var waves = dungeon.Difficulties?.ElementAtOrDefault(difficulty)?.Waves ?? 0;
+        return waves > 0 && GetDungeonFinishedCount(dungeon.ID, difficulty) > 0 ? waves + SmallHours : waves;
+    }
+
     /// <summary>Progress is never taken back.</summary>
     public void SetReachedRoom(int dungeonID, int difficulty, int roomIndex)
     {

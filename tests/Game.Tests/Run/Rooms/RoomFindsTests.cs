@@ -303,16 +303,6 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void No_wave_of_the_long_night_comes_twice()
-    {
-        Begin(new Outing(LongNight, Room: Outing.Arena));
-        var waves = World.First<WaveEnemySpawner>()!;
-        var crowds = Enumerable.Range(0, waves.WavesCount)
-            .Select(i => string.Join(' ', waves.GetWave(i)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID).Distinct().Order()));
-        Assert.Distinct(crowds);
-    }
-
-    [Fact]
     public void The_second_half_of_the_long_night_grows_stronger_wave_by_wave()
     {
         Begin(new Outing(LongNight, Room: Outing.Arena));

@@ -44,6 +44,9 @@ internal sealed class GameResultController : BaseController
     /// <summary>The difficulty that nobody could choose before this run was won.</summary>
     public DungeonDifficultyInfoData? OpenedDifficulty { get; private set; }
 
+    /// <summary>How many waves of a night came, of how many, and the most that ever came; null after any other run.</summary>
+    public (int Waves, int Of, int Best)? Night { get; private set; }
+
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
 
@@ -112,6 +115,8 @@ internal sealed class GameResultController : BaseController
         var room = Math.Max(0, (_mapDataModule?.CurrentRoomIndex ?? 0) - (gameOver ? 1 : 0));
         var (next, couldChoose) = (run.Difficulty + 1, CanChoose(run.Difficulty + 1));
         _dungeonService.SetReachedRoom(run.DungeonID, run.Difficulty, room);
+        if (_dungeonService.GetDungeon(run.DungeonID) is { Survivor: true } && World.First<WaveEnemySpawner>() is { ShowWavesGUI: true } waves)
+            Night = (waves.WavesBegun, waves.WavesCount, _dungeonService.GetReachedDungeonWaveIndex(run.DungeonID, run.Difficulty));
         OpenedDifficulty = !couldChoose && CanChoose(next) ? _dungeonService.DungeonDifficultiesInfo[next] : null;
         if (gameOver)
             return;

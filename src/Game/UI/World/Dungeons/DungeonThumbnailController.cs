@@ -62,7 +62,7 @@ internal sealed class DungeonThumbnailController : BaseController
     {
         if (_dungeonData is not { } dungeon || dungeon.Difficulties?.ElementAtOrDefault(difficulty) is not { } row)
             return;
-        (RoomsCount.Value, WavesCount.Value) = (row.Rooms, row.Waves);
+        (RoomsCount.Value, WavesCount.Value) = (row.Rooms, _dungeonService.GetWavesCount(dungeon, difficulty));
         ReachedRoomIndex.Value = _dungeonService.GetReachedDungeonRoomIndex(dungeon.ID, difficulty);
         ReachedWaveIndex.Value = _dungeonService.GetReachedDungeonWaveIndex(dungeon.ID, difficulty);
         Completed.Value = (int)MathF.Ceiling((float)ReachedRoomIndex.Value / row.Rooms * 100);

@@ -1,0 +1,64 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// One of the long nights, which take turns. Each has its own guests, something that goes on until the morning, and a master who comes last; who has won
+/// one of them before meets a second master in the small hours.
+/// </summary>
+/// <param name="Key">Of its name; the text that tells its rule has "_description" behind it.</param>
+/// <param name="First">The pack that waits on the way.</param>
+/// <param name="Packs">One for each wave.</param>
+internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[] Packs)
+{
+    /// <summary>Seconds after which the next wave comes at the latest, and for which the night's rule can be read.</summary>
+    private const float Apart = 40, Announcement = 6;
+
+    /// <summary>How much a night that goes on is worth, and one that does not.</summary>
+    private const int SmallHoursPack = 106, NightPack = 105;
+
+    public static readonly Night[] All =
+    [
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 74, [71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701, 77, 708, 704, 778]),
+        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 75, [721, 722, 723, 725, 726, 728, 724, 720, 727, 731, 733, 730, 732, 735, 736]),
+        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 76, [741, 742, 743, 744, 745, 746, 747, 748, 750, 751, 753, 752, 754, 755, 756]),
+        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 74, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773, 772, 774, 775, 776]),
+    ];
+
+    /// <summary>Outside of a run these are all that there may be.</summary>
+    private int Waves => Workflow.IsCreated && Workflow.Instance.DIContainer is var scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map
+        ? scene.Get<DungeonService>()!.GetWavesCount(dungeon, map.CurrentDifficulty)
+        : Packs.Length;
+
+    public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
+    {
+        Things = chunk => Content.Waves.In(chunk, new WaveGroup("first", [First])),
+    };
+
+    public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
+    {
+        Things = chunk =>
+        {
+            var packs = Packs[..Math.Min(Waves, Packs.Length)];
+            var goesOn = packs.Length == Packs.Length;
+            return [.. Content.Waves.Long(chunk, Apart, growth: goesOn ? 2 : 1, packs), Announced(), .. Prize(chunk, goesOn ? SmallHoursPack : NightPack)];
+        },
+    };
+
+    private SceneObject Announced() => new()
+    {
+        Name = "Rule",
+        Components = { new OnRoomPrepared { Callback = () => MapRoomActivityController.Announce(new(Icon, $"{Key}_description", Announcement)) } },
+    };
+
+    /// <summary>It comes out of the ground beside the lamp once everybody is beaten.</summary>
+    private static IEnumerable<SceneObject> Prize(PlannedChunk chunk, int pack)
+    {
+        var lamp = chunk.Places(Signs.Lamp).First();
+        var chest = Chests.Reward(lamp.X, lamp.Y - Plan.Cell, pack, isLate: true);
+        chest.Components.Add(new OnRoomCleared { Callback = chest.Get<MapRoomActivityRewardController>()!.Unlock });
+        return [chest];
+    }
+}
