@@ -50,6 +50,7 @@ internal static class EliteDeeds
             LocalPosition = new Vector3(0, 0.85f, 0.85f),
             Components = { new Model(CreatureModels.GreatDish) { Material = new Material { Outline = "#bfe8ffd0" } } },
         };
-        return Deed(new ShotsTurnedBack { Words = "elites/shots_turned_back", Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror }, mirror);
+        var deed = new ShotsTurnedBack { Words = "elites/shots_turned_back", Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror };
+        return Deed(deed, mirror);
     }
 }
