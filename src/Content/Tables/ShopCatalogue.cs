@@ -128,7 +128,7 @@ internal static class ShopCatalogue
         Image = TownChest.Iron.Picture,
         Banner = BundleCards.Banner(TownChest.Iron.Picture, Tones.Other.Upper, margin: 56),
         CustomFullDetail = OfferDetailWindow.Chest(Tones.Other),
-        PrimaryProduct = For(ProductID.Gems, 60),
+        PrimaryProduct = For(ProductID.Gems, 40),
         SecondaryProduct = For(ProductID.KeyChestCommon, 1),
     };
 
@@ -144,7 +144,7 @@ internal static class ShopCatalogue
         Image = TownChest.Gilded.Picture,
         Banner = BundleCards.Banner(TownChest.Gilded.Picture, Tones.Of(ItemRarity.Epic).Upper, margin: 56),
         CustomFullDetail = OfferDetailWindow.Chest(Tones.Of(ItemRarity.Epic)),
-        PrimaryProduct = For(ProductID.Gems, 180),
+        PrimaryProduct = For(ProductID.Gems, 120),
         SecondaryProduct = For(ProductID.KeyChestEpic, 1),
     };
 

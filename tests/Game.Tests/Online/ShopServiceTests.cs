@@ -51,14 +51,14 @@ public sealed class ShopServiceTests : IDisposable
         var chest = ShopCatalogue.IronChest;
         List<PayType> told = [];
         _shop.OnPurchased += (_, payType) => told.Add(payType);
-        _account.Products.AddProduct(ProductID.Gems, 119);
+        _account.Products.AddProduct(ProductID.Gems, 79);
         _account.Products.AddProduct(ProductID.KeyChestCommon, 1);
 
         const PayType gems = PayType.PrimaryProduct, key = PayType.SecondaryProduct;
         PayType[] tried = [PayType.Gift, PayType.Ads, (PayType)7, key, key, gems, gems];
         Assert.Equal([false, false, false, true, false, true, false], tried.Select(payType => Buy(chest, payType)));
         Assert.Equal([key, gems], told);
-        Assert.Equal((59, 0), (_account.Products.GetProductCount(ProductID.Gems), _account.Products.GetProductCount(ProductID.KeyChestCommon)));
+        Assert.Equal((39, 0), (_account.Products.GetProductCount(ProductID.Gems), _account.Products.GetProductCount(ProductID.KeyChestCommon)));
         Assert.Equal(1, _shop.Interactions["Iron_chest.PrimaryProduct"].TotalPurchasesCount);
         Assert.Equal((true, false), (_shop.IsAvailablePurchase(chest, PayType.PrimaryProduct), _shop.CanPurchase(chest, PayType.PrimaryProduct)));
     }

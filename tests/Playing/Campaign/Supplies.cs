@@ -20,7 +20,7 @@ internal sealed class Supplies(TownWays ways)
     private static ProductService Purse => Session.Get<ProductService>();
 
     /// <param name="lacking">The materials that keep him from an upgrade.</param>
-    public IEnumerable<Errand> Purchases(IEnumerable<int> lacking) => Wares(lacking).Concat(Chests()).Concat(Brews());
+    public IEnumerable<Errand> Purchases(IEnumerable<int> lacking) => Wares(lacking).Concat(Chests()).Concat(Brews()).Concat(Sales());
 
     public IEnumerable<Errand> Helpings() =>
         from item in Session.Get<InventoryService>().Consumables.Value
@@ -38,6 +38,13 @@ internal sealed class Supplies(TownWays ways)
         where Session.Get<TownPlaces>().IsOpen(TownPlace.Events) && !offer.IsSoldOut && Purse.CanPay(offer.Price.Value!)
             && (IsRunningOut(product) || IsKey(product) || lacking.Contains(product))
         select new Errand($"buy {product} after {offer.PurchasedCount.Value} in dungeon {dungeon.ID}", () => ways.Buy(dungeon.ID, offer));
+
+    /// <summary>Of each material he keeps as much as he sells.</summary>
+    private IEnumerable<Errand> Sales() =>
+        from offer in Surplus.All
+        where Session.Get<TownPlaces>().IsOpen(TownPlace.Shop) && Session.Get<ShopService>().IsAvailablePurchase(offer, PayType.PrimaryProduct)
+            && Purse.GetProductCount(offer.PrimaryProduct.ProductStack.ProductID) >= 2 * offer.PrimaryProduct.ProductStack.Count
+        select new Errand($"sell {offer.ID}", () => ways.Buy(offer));
 
     private IEnumerable<Errand> Chests() =>
         from chest in LockedChests

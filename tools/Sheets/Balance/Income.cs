@@ -6,7 +6,10 @@ namespace Quendal.Sheets;
 internal readonly record struct Income(float Coins, float Experience, float Shards, float Insignia)
 {
     /// <summary>The common chest's pack on Easy and Medium; those of Hard and the Nightmares follow.</summary>
-    private const int CommonChest = 200;
+    private const int CommonChest = 200, Prize = 600;
+
+    /// <summary>How many chests hold a purse in place of a better piece.</summary>
+    private const float Purses = .5f;
 
     /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
     private static readonly float[] Windfalls = [18, 28, 42, 30, 30];
@@ -24,8 +27,10 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
         var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(level);
         var bossLoot = data.ProductPacks[boss.LootProductPackID];
         var creatureLoot = data.ProductPacks[data.Creatures[102].GetLevelData(level).LootProductPackID];
-        var chest = data.ProductPacks[CommonChest + Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2)];
-        var finds = run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) + run.Fights * Windfalls[(int)difficulty];
+        var band = Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2);
+        var chest = data.ProductPacks[CommonChest + band];
+        var inChest = Mean(chest, ProductID.CoinsByRoomLevel) + Purses * Mean(data.ProductPacks[Prize + band], ProductID.CoinsByRoomLevel);
+        var finds = run.Chests * inChest + run.Fights * Windfalls[(int)difficulty];
         return new(
             run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
             (run.Experience + boss.Exp) * settings.XPMultiplier * (1 + ExperienceBonusPerLevel * level),

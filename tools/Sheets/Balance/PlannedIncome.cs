@@ -2,7 +2,10 @@ using Quendal.Data;
 
 namespace Quendal.Sheets;
 
-/// <summary>What a run of dungeons 2 to 6 is meant to bring on each difficulty. All prices and the account's ladder rest on it.</summary>
+/// <summary>
+/// What a run of dungeons 2 to 6 is meant to bring on each difficulty. All prices and the account's ladder rest on it. From Hard on it brings more coins than
+/// they ask for: a veteran has materials by the thousand, and nothing else to come for.
+/// </summary>
 internal static class PlannedIncome
 {
     private const int FirstDungeon = 2;
@@ -10,8 +13,8 @@ internal static class PlannedIncome
 
     private static readonly int[][] Coins =
     [
-        [416, 474, 625, 661, 802], [915, 1025, 1331, 1420, 1718], [1670, 1828, 2337, 2462, 3003],
-        [2937, 3039, 3656, 3605, 4110], [3262, 3355, 4040, 3959, 4475],
+        [466, 531, 700, 740, 898], [1052, 1179, 1531, 1633, 1976], [2171, 2376, 3038, 3201, 3904],
+        [3671, 3799, 4570, 4506, 5138], [4078, 4194, 5050, 4949, 5594],
     ];
 
     private static readonly int[][] Experience =

@@ -8,8 +8,12 @@ internal static class Prices
     private const int Coins = 1, SoulShard = 5;
     private const int Ring = 900000, Amulet = 900001, Armor = 900002, Boots = 900003, Helmet = 900004, Melee = 900005, Ranged = 900006;
 
-    /// <summary>Heroes start at level 0; items have a row for it, because their rows are counted.</summary>
-    public static IEnumerable<SheetRow> Heroes() => Steps(1, n => .6f * Runs(n), n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
+    /// <summary>
+    /// Heroes start at level 0; items have a row for it, because their rows are counted. A hero's late levels add little to what he has, and never take more
+    /// than a run.
+    /// </summary>
+    public static IEnumerable<SheetRow> Heroes() =>
+        Steps(1, n => MathF.Min(.6f * Runs(n), 1), n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
 
     public static IEnumerable<SheetRow> Weapons() =>
         Steps(0, n => .34f * Runs(n), Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));

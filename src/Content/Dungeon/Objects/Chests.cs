@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal static class Chests
 {
     /// <summary>Packs 200 to 222. The tens digit is the rarity; the last digit is 0 for Easy and Medium, 1 for Hard, 2 for Nightmare.</summary>
-    private const int FirstPack = 200, HoardPack = 102, NightPack = 104;
+    private const int FirstPack = 200, PackEnd = 223, HoardPack = 102, NightPack = 104;
 
     /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
     private const float LeftBeyond = 3;
@@ -152,6 +152,8 @@ internal static class Chests
             lid.Enabled = true;
             beams.CreateBeam((int)rarity);
             beams.DelayedAction(BeamTime, beams.Hide);
+            if (loot.LootProductPackID is >= FirstPack and < PackEnd)
+                loot.ExtraLootPackIDs.Add(ChestPrize.Pack(Workflow.Instance.DIContainer));
             loot.DropLoot();
         };
         var thing = new SceneObject

@@ -15,8 +15,8 @@ internal static class Shrines
 {
     private const float Reach = 2.2f;
 
-    /// <summary>Seconds in which the window closes and the light is seen.</summary>
-    private const float BetweenGifts = 0.8f;
+    /// <summary>Seconds in which the window closes and the light is seen. Whoever has bought something is on his way at once.</summary>
+    private const float BetweenGifts = 0.8f, BetweenOffers = 0.4f;
 
     /// <summary>How often an altar sells, and the skulls with which somebody is asked again: they pay for any card that is new to him.</summary>
     private const int MostSold = 2, EnoughSkulls = 160;
@@ -97,7 +97,7 @@ internal static class Shrines
             var reach = region.Object.Get<SphereCollider>()!;
             reach.Enabled = false;
             region.ForgetVisitor();
-            region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
+            region.DelayedAction(region._type == AltarType.CleanseCurse ? BetweenGifts : BetweenOffers, () => reach.Enabled = true);
         }
     }
 

@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -88,6 +89,28 @@ public sealed class BonusRoomTests : RealBonusRoom
         // it has given what it had
         WalkUpTo<AltarRegion>();
         Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void A_chest_holds_a_purse_or_a_better_piece_for_where_the_hero_is_dressed_worst()
+    {
+        Enter("Treasure");
+        var data = Get<GameDesignDatabase>();
+        foreach (var kind in data.EquipItems.Values.Where(item => item.RarityMin < ItemRarity.Artifact).GroupBy(item => item.ItemType))
+            Get<InventoryService>().Grant(new ProductStack(kind.First().ID, 2, kind.Key == ItemType.Boots ? ItemRarity.Uncommon : ItemRarity.Rare));
+        var chest = World.First<ChestModule>()!;
+        chest.Open();
+        Assert.Equal(["Boots Rare", "purse"], Prizes(chest.LootModule!.ExtraLootPackIDs.Single()));
+
+        var boots = data.EquipItems.Values.First(item => item.ItemType == ItemType.Boots);
+        Get<InventoryService>().Grant(new ProductStack(boots.ID, 1, ItemRarity.Rare));
+        var prizes = Prizes(Quendal.Content.ChestPrize.Pack(Workflow.Instance.DIContainer));
+        Assert.True(prizes.Length > 4 && prizes.All(prize => prize == "purse" || prize.EndsWith("Rare")));
+
+        string[] Prizes(int pack) => [.. Enumerable.Range(0, 80)
+            .Select(_ => data.ProductPacks[pack].GenerateDrop().Single())
+            .Select(prize => prize.ProductID == ProductID.Coins ? "purse" : $"{data.EquipItems[prize.ProductID].ItemType} {prize.Rarity}")
+            .Distinct().Order()];
     }
 
     [Fact]

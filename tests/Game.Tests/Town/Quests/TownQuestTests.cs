@@ -30,7 +30,7 @@ public sealed class TownQuestTests() : RealShop(Past.Beginner with { Level = 4, 
             (OfToday("upgrade_hero"), UpgradeTheHero),
             (OfToday("craft_item"), Forge),
             (OfToday("shop_chest"), () => BuyAChest(ShopCatalogue.WoodenChest)),
-            (Ask("SpendProduct", ProductID.Gems, count: 50), () => BuyAChest(ShopCatalogue.IronChest)),
+            (Ask("SpendProduct", ProductID.Gems, count: 40), () => BuyAChest(ShopCatalogue.IronChest)),
         ];
         var otherOffer = Ask("PurchaseOffer", Shop.GetOfferIndex(ShopCatalogue.GildedChest));
 

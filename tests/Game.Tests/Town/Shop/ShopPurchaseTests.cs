@@ -177,12 +177,12 @@ public sealed class ShopPurchaseTests : RealShop
     [Fact]
     public void A_price_that_is_too_high_leads_to_the_gems_and_says_how_many_are_missing()
     {
-        Own(ProductID.Gems, 120);
+        Own(ProductID.Gems, 60);
         Pay(PriceOf(ShopCatalogue.GildedChest)!);
         Assert.Equal([Windows.GetMoreGems], Manager.OpenedWindows.Select(window => window.ID));
         Assert.True(Shows("You need 60 more."));
         Buy(PriceOf(ShopCatalogue.Gems[0])!);
-        Assert.Equal((null, 200), (Focused, Count(ProductID.Gems)));
+        Assert.Equal((null, 140), (Focused, Count(ProductID.Gems)));
         Buy(PriceOf(ShopCatalogue.GildedChest)!);
         Assert.Equal(20, Count(ProductID.Gems));
 
@@ -194,7 +194,7 @@ public sealed class ShopPurchaseTests : RealShop
 
     [Theory]
     [InlineData(false, 0)]
-    [InlineData(true, 60)]
+    [InlineData(true, 40)]
     public void By_keys_the_question_begins_on_the_answer_that_costs_nothing(bool goesRight, int spent)
     {
         var gems = Count(ProductID.Gems);
