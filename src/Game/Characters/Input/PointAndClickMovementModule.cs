@@ -162,8 +162,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (Pointer.WentDown)
         {
             (_pressed, _pressedAt) = (Clock.TotalTime, Pointer.Position);
-            _chest = World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
-            _prey = FindPrey();
+            var isFleeing = Warnings.Cover(Controller.Object.Position, Body);
+            _chest = isFleeing ? null : World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
+            _prey = UnderPointer.Creature(Pointer.Position, World.All<EnemyCharacter>(), isFleeing ? Heart : UnderPointer.Whole);
             var altars = World.All<AltarRegion>().FindAll(altar => altar.IsInviting);
             _altar = UnderPointer.Altar(Pointer.Position, altars) ?? altars.Find(altar => Vector3.Distance(altar.Object.Position, place) < Reach);
             _remains = _prey is null && _altar?.TryOpen() == true;
@@ -187,14 +188,6 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         // the sign may hang right over a well
         bool IsAltarThere() => World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < 2 * Reach);
-    }
-
-    private EnemyCharacter? FindPrey()
-    {
-        var creatures = World.All<EnemyCharacter>();
-        return Warnings.Cover(Controller.Object.Position, Body)
-            ? UnderPointer.Creature(Pointer.Position, creatures, Heart)
-            : UnderPointer.Creature(Pointer.Position, creatures);
     }
 
     private void Leave(EndPortal? door, Vector3 ground)

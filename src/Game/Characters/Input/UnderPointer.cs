@@ -9,7 +9,7 @@ internal static class UnderPointer
     public const float Whole = 1.25f;
 
     /// <param name="part">How much of its body counts, from the middle.</param>
-    public static T? Creature<T>(Vector2 pointer, List<T> creatures, float part = Whole) where T : Character =>
+    public static T? Creature<T>(Vector2 pointer, List<T> creatures, float part) where T : Character =>
         Find(pointer, creatures, one => one.IsAlive ? one.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<Model>() : null, part);
 
     public static AltarRegion? Altar(Vector2 pointer, List<AltarRegion> altars) => Find(pointer, altars, altar => altar.Look, Whole);
