@@ -91,7 +91,13 @@ internal static class HeroPowers
         var module = new WhirldwindModule
         {
             _effect = effect,
-            _bonusMods = [new("Whirlwind", BonusType.RangedDamageReductionInWhirlwind, [new(BonusType.RangedDamageReduction, 0.3f)], Duration: 0)],
+            _bonusMods =
+            [
+                new("Whirlwind", BonusType.RangedDamageReductionInWhirlwind, [new(BonusType.RangedDamageReduction, 0.3f)], Duration: 0),
+
+                // he walks less slowly than one who charges: his blade must get to them
+                new("Whirling", BonusType.None, [new(BonusType.MovementSpeed, 0.2f)], Duration: 0),
+            ],
         };
         return new SceneObject { Name = "Whirlwind", Components = { module }, Children = { effect } };
 

@@ -156,7 +156,7 @@ public class ElementTests
 
     [Theory]
     [InlineData(0, 85)]
-    [InlineData(2, 77.5f)]
+    [InlineData(2, 82)]
     public void A_whirlwind_takes_all_sparks_strikes_behind_too_and_lasts_as_long_as_the_charge_is_held(int sparks, float left)
     {
         var button = new ChargeControllerModule();

@@ -418,6 +418,33 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
+    public void A_whirlwind_does_more_to_each_around_him_than_the_shots_that_it_takes(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var way = StandBeforeLane();
+        var row = new[] { 1.8f, -1.8f }.Select(distance => Dummy(Hero.Object.Position + way * distance)).ToList();
+        Wait(1);
+        var plain = Strength();
+        Hero.Grant(BonusType.Whirldwind, 1);
+        Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.3f);
+        Devices.Of(Key.Space).IsPressed = true;
+        var whirl = Strength();
+        Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.7f, 3.2f));
+
+        List<float> Strength()
+        {
+            var before = row.ConvertAll(creature => creature.Health());
+            Wait(20);
+            return [.. row.Zip(before, (creature, health) => health - creature.Health())];
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
     public void A_tap_up_close_is_a_blow_at_all_before_him_and_pays_but_does_not_double_the_damage(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });

@@ -9,7 +9,7 @@ internal sealed class WhirldwindModule : BaseModule
     private const string RangedDamageMod = "Whirlwind Adds Ranged Damage", SparksMod = "Whirlwind Takes Sparks";
 
     /// <summary>What each spark adds to its blows.</summary>
-    private const float SparkStrength = 0.25f;
+    private const float SparkStrength = 0.1f;
 
     internal float _rotationSpeed = 1480;
     internal List<BonusDataWithRequirement> _bonusMods = [];

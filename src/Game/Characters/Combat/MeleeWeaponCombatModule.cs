@@ -42,7 +42,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public virtual Vector3 DamageDirection => CachedTransform.Forward;
 
-    protected bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
+    public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
     public override void Initialize()
     {

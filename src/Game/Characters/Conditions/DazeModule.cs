@@ -119,9 +119,13 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten);
     }
 
-    /// <summary>From far away a shot may arrive when they are gone.</summary>
-    public bool CanGetHit(Hit hit) =>
-        _isOpen && hit is { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile shot } && Clock.Time - shot.Elapsed < _starsEnd + Draw;
+    /// <summary>From far away a shot may arrive when they are gone. Whoever whirls has no such shot: his blows do for it.</summary>
+    public bool CanGetHit(Hit hit) => _isOpen && hit switch
+    {
+        { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile shot } => Clock.Time - shot.Elapsed < _starsEnd + Draw,
+        { hitter: PlayerMeleeWeaponCombatModule { IsWhirling: true } } => SeesStars,
+        _ => false,
+    };
 
     public void GetHit(Hit hit, out float injury)
     {
