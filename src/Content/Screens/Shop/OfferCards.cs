@@ -21,7 +21,7 @@ internal static class OfferCards
     /// <summary>What the trader pays for a heap of materials. It costs nothing that anybody would miss, so he does not ask twice.</summary>
     public static Node Surplus(ShopOffer offer)
     {
-        var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 96, hasAmount: true, out var view, priceHeight: 50);
+        var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
         var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);
         card.Foot.Holding(until.Over().Hidden());
         view._title = null;

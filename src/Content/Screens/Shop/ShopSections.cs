@@ -37,7 +37,7 @@ internal static class ShopSections
     public static readonly ShopSection Coins = Section("shop/coins", () => Cards(3, 3, 400, ShopCatalogue.Coins.Select((offer, i) =>
         OfferCards.Amount(new CoinsShopOfferController { _offer = offer, _coinsOfferIndex = i }, Tones.Main, 150 + i * 16))));
 
-    public static readonly ShopSection Surplus = Section("shop/surplus", () => Cards(8, 4, 250, Content.Surplus.All.Select(OfferCards.Surplus)));
+    public static readonly ShopSection Surplus = Section("shop/surplus", () => Cards(8, 4, 280, Content.Surplus.All.Select(OfferCards.Surplus)));
 
     public static readonly ShopSection Redeem = Section("ui/redeem", () =>
         Kit.Offer("ui/redeem_text", Icons.Gift, Tones.Neutral, Kit.Button("ui/redeem", Tones.Other, OpenRedeem, 0, 84), side: 170).Sized(0, 400));
