@@ -50,7 +50,7 @@ internal static partial class SheetIcons
         [53] = On(Icons.Token, Icons.Hide, new IconTint(0, 0.7f)),
         [55] = With(Icons.Plate, Icons.Reroll),
         [56] = With(Icons.Hero, Icons.Reroll),
-        [60] = On(Icons.Token, Icons.Skull, new IconTint(240)),
+        [60] = On(Icons.Token, Icons.Dark, new IconTint(240)),
         [61] = Icons.Seal,
         [62] = On(Icons.Token, Icons.Flag, new IconTint(170)),
         [63] = With(Icons.Ticket, Icons.Lantern),

@@ -59,6 +59,13 @@ public static class CanvasInput
         return nodes;
     }
 
+    /// <summary>What is pressed lets go without a click.</summary>
+    public static void DropPress()
+    {
+        LetGo();
+        _clicked = null;
+    }
+
     /// <summary>True where the node itself, not a parent, does something with the pointer.</summary>
     internal static bool Handles(Node node)
     {
@@ -158,8 +165,7 @@ public static class CanvasInput
     {
         PointerOverCanvas = false;
         Hover(null);
-        LetGo();
-        _clicked = null;
+        DropPress();
         EndDrag();
     }
 

@@ -36,4 +36,11 @@ internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, M
         powerUps.Seed = Dice.Rules.Int(int.MinValue, int.MaxValue);
         return offer;
     }
+
+    /// <summary>For who has just seen other cards: draws until none of those comes again, but only so often.</summary>
+    public List<PowerUpID> DrawOthers(PowerUpModule powerUps, List<PowerUpID> seen)
+    {
+        const int Draws = 8;
+        return Enumerable.Range(0, Draws).Select(_ => DrawOffer(powerUps)).MinBy(offer => offer.Count(card => seen.Exists(old => old.ID == card.ID)))!;
+    }
 }

@@ -11,6 +11,8 @@ namespace Quendal.Abilities;
 internal sealed class PowerUpGenerator(
     IReadOnlyDictionary<int, IPowerUpGeneratorData> powerUpData, BonusesModule bonusesModule, LevelSystem levelSystem, DungeonService dungeonService)
 {
+    private const int Whirlwind = 3017, DarkGrasp = 3019, HookedCharge = 3022;
+
     /// <summary>Draws no power-up twice; returns fewer than <paramref name="count"/> when there are not enough.</summary>
     public List<PowerUpID> DrawRandom(int dungeonID, int difficulty, int count, PowerUpRarity rarity, List<PowerUpID> active)
     {
@@ -47,7 +49,7 @@ internal sealed class PowerUpGenerator(
                 continue;
             List<int> levels = [.. active.Where(owned => owned.ID == id).Select(owned => owned.Level + 1)];
             foreach (var level in levels.Count > 0 ? levels : [0])
-                if (level <= data.MaxLevel && IsValidInDungeon(dungeonID, difficulty, id, level) && IsValidForDraw(data, level))
+                if (level <= data.MaxLevel && IsValidInDungeon(dungeonID, difficulty, id, level) && IsValidForDraw(data, level) && IsOfUse(id))
                     possible.Add(new PowerUpID(id, level));
         }
 
@@ -69,6 +71,16 @@ internal sealed class PowerUpGenerator(
 
     private bool IsValidForDraw(IPowerUpGeneratorData data, int level) =>
         data.IsValidForDraw(level, levelSystem.CurrentLevel, CanHold<ArmorModule>(), CanHold<HolyShieldModule>());
+
+    /// <summary>Whoever spins has no charged shot to do anything with.</summary>
+    private bool IsOfUse(int id) => id switch
+    {
+        DarkGrasp or HookedCharge => !Has(BonusType.Whirldwind),
+        Whirlwind => !Has(BonusType.DarkGrasp) && !Has(BonusType.GraplingHookCharge),
+        _ => true,
+    };
+
+    private bool Has(BonusType bonus) => bonusesModule.GetBonusValue(bonus) > 0;
 
     private bool CanHold<T>() where T : HitsLayerModule => bonusesModule.Controller.GetModule<T>() is { Hits.MaxValue: not 0 };
 }

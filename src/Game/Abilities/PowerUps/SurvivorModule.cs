@@ -53,7 +53,7 @@ internal sealed class SurvivorModule : BaseModule
         var scene = Workflow.Instance.DIContainer;
         if (scene.Get<PowerUpModule>() is not { } powerUps || RunScreens.Get<AltarController>(Windows.AttributeAltar) is not { } altar)
             return;
-        altar.SetPowerups(scene.Get<AttributeAltarService>()!.DrawOffer(powerUps), this);
+        altar.SetPowerups(scene.Get<AttributeAltarService>()!.DrawOthers(powerUps, altar.Powerups.Value), this);
         altar.SetBuyCallback(() =>
         {
             _levelUpModule!.LevelSystem!.LevelUp();

@@ -15,6 +15,9 @@ internal sealed class KeyGuard
     /// </summary>
     private const float MostTime = 1;
 
+    /// <summary>In a window that has come into a fight, a key held for so long charges a shot in its player's mind, and presses nothing.</summary>
+    private const float Charging = 0.4f;
+
     /// <summary>Real seconds for which a mouse button that was pressed in the fight counts as steering. Whoever plays with keys clicks on purpose.</summary>
     private const float Steering = 2;
 
@@ -23,8 +26,8 @@ internal sealed class KeyGuard
     /// </summary>
     private const float AfterGreeting = 0.5f;
 
-    private double _opened, _lastKey, _lastSteered = double.NegativeInfinity, _greeted = double.NegativeInfinity;
-    private bool _isPatient, _isGreeting;
+    private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity, _greeted = double.NegativeInfinity;
+    private bool _isPatient, _isGreeting, _isFromFight;
 
     public KeyGuard() => IsUp = false;
 
@@ -40,7 +43,7 @@ internal sealed class KeyGuard
         var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
         if (isBack || isStart || (Pointer.WentUp && !fromFight))
             return;
-        (IsUp, _opened, _isGreeting) = (true, Clock.RealTime, !fromFight);
+        (IsUp, _opened, _isGreeting, _isFromFight) = (true, Clock.RealTime, !fromFight, fromFight);
         Input.UnguardedKey = fromFight ? Key.Enter : null;
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
@@ -58,5 +61,10 @@ internal sealed class KeyGuard
         if (hasWindow ? (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient)
             : Clock.RealTime - _greeted >= AfterGreeting)
             IsUp = Input.PointerIsGuarded = false;
+        _isFromFight &= hasWindow;
+        if (!_isFromFight || !Pointer.IsHeld || Input.MouseHeld)
+            _lastFree = Clock.RealTime;
+        else if (Clock.RealTime - _lastFree >= Charging)
+            CanvasInput.DropPress();
     }
 }

@@ -47,6 +47,36 @@ public sealed class OfferTests : RealOuting
         Assert.DoesNotContain(offers, card => Get<GameDesignDatabase>().AltarPowerUps[card.ID].Levels[card.Level].BonusType == BonusType.SkullDropValue);
     }
 
+    [Fact]
+    public void A_new_offer_seldom_shows_a_card_that_was_just_refused()
+    {
+        Begin(new Outing(LongNight));
+        var (altar, powerUps) = (Get<AttributeAltarService>(), Get<PowerUpModule>());
+        var (seen, repeated) = (altar.DrawOffer(powerUps), 0);
+        for (var i = 0; i < Times; i++)
+        {
+            var offer = altar.DrawOthers(powerUps, seen);
+            repeated += offer.Count(card => seen.Exists(old => old.ID == card.ID));
+            seen = offer;
+        }
+
+        Assert.InRange(repeated, 0, 2);
+    }
+
+    [Theory]
+    [InlineData(BonusType.Whirldwind, BonusType.GraplingHookCharge)]
+    [InlineData(BonusType.GraplingHookCharge, BonusType.Whirldwind)]
+    public void Who_spins_is_offered_nothing_for_charged_shots_and_the_other_way_round(BonusType owned, BonusType useless)
+    {
+        Begin(new Outing(LongNight));
+        Assert.True(IsOffered());
+        Get<BonusesModule>(DIConstants.Player).AddMod("Owned", owned, 1);
+        Assert.False(IsOffered());
+
+        bool IsOffered() => Enumerable.Range(0, 300).SelectMany(seed => Get<AttributeAltarService>().GetPowerUpsOffer([], seed))
+            .Any(card => Get<GameDesignDatabase>().AltarPowerUps[card.ID].Levels[card.Level].BonusType == useless);
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 0)]

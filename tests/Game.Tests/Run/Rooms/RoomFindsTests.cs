@@ -16,6 +16,8 @@ public class RoomFindsTests : QuietRoom
 {
     private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111, LongNight = 1001;
 
+    private static readonly DeviceControl Space = Devices.Of(Key.Space);
+
     private static bool IsToldToLearnMining => Shows("You need the perk Mining to gather this.");
 
     /// <summary>The Delver has been a miner all his life.</summary>
@@ -277,6 +279,30 @@ public class RoomFindsTests : QuietRoom
         Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 5);
         LeaveRoom();
         Assert.Equal(12, World.First<WaveEnemySpawner>()!.WavesCount);
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.2f)]
+    public void Who_charges_on_takes_no_card_that_he_has_not_seen(float rest)
+    {
+        BeginAlone(new Outing(LongNight, 0));
+        var module = Get<PlayerLevelUpModule>();
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
+        Host.Until(() => Focused == Windows.AttributeAltar);
+        for (var i = 0; i < 9; i++)
+        {
+            Wait(rest);
+            Space.IsPressed = true;
+            Wait(0.7f);
+            Space.IsPressed = false;
+        }
+
+        Assert.Equal(Windows.AttributeAltar, Focused);
+        Wait(1);
+        Host.Press(Key.Space);
+        Wait(1);
+        Assert.Null(Focused);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ internal sealed class UpgradeAltarRerollController() : BaseRerollController(AdPl
 
     private void DrawAnew()
     {
-        _altar?.SetPowerups(_altarService!.DrawOffer(_powerUpModule!));
+        _altar?.SetPowerups(_altarService!.DrawOthers(_powerUpModule!, _altar.Powerups.Value));
         _powerUpModule!.RerollUseCount++;
         Refresh();
     }

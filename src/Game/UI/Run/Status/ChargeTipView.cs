@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -21,6 +22,7 @@ internal sealed class ChargeTipView : BaseView
     internal required Feedback _reminder;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
+    [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
     [Inject] internal HintService? _hintService;
 
     private bool _isNews;
@@ -41,10 +43,11 @@ internal sealed class ChargeTipView : BaseView
         _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }
 
-    /// <summary>Not for the press that has sent the curtain away.</summary>
+    /// <summary>Not for the press that has sent the curtain away, nor for who spins in place of shooting.</summary>
     private void Remind(float charge)
     {
-        if (charge == 0 && MapEventsModule.IsRoomPrepared && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+        var spins = _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
+        if (charge == 0 && !spins && MapEventsModule.IsRoomPrepared && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
             _reminder.Play();
     }
 
