@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Executable.Tests;
@@ -5,10 +6,15 @@ namespace Executable.Tests;
 /// <summary>A player's machine: a user folder of its own, and the published game to start on it.</summary>
 internal sealed class Machine : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    /// <summary>Only a game that hangs uses it up: on a crowded machine a start has taken twenty times as long as usual.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     private readonly string _home = Directory.CreateTempSubdirectory("quendal-machine").FullName;
     private readonly List<Process> _started = [];
+
+    /// <summary>What the games, and the libraries below them, wrote beside the log.</summary>
+    private readonly ConcurrentQueue<string?> _errors = [];
+
     private string _game = Published.Folder!;
 
     public Machine() => Directory.CreateDirectory(InFolder(""));
@@ -43,6 +49,7 @@ internal sealed class Machine : IDisposable
         foreach (var (name, value) in Variables)
             start.Environment[name] = value;
         var game = Process.Start(start)!;
+        game.ErrorDataReceived += (_, line) => _errors.Enqueue(line.Data);
         game.BeginErrorReadLine();
         _started.Add(game);
         return game;
@@ -60,7 +67,16 @@ internal sealed class Machine : IDisposable
         return game;
     }
 
-    public void Until(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(happened, Patience), $"Nothing came of it. The log:\n{Log}");
+    /// <summary>Waits for it, but not for games that have all ended.</summary>
+    public void Until(Func<bool> happened)
+    {
+        var hasHappened = false;
+        SpinWait.SpinUntil(() => (hasHappened = happened()) || _started.TrueForAll(game => game.HasExited), Patience);
+        if (hasHappened || happened())
+            return;
+        var ends = string.Join(", ", _started.Select(game => game.HasExited ? $"ended with {game.ExitCode}" : "runs"));
+        Assert.Fail($"Nothing came of it. The game {ends}. The log:\n{Log}\nBeside the log:\n{string.Join('\n', _errors)}");
+    }
 
     /// <summary>Returns the exit code.</summary>
     public int End(Process game, string signal = "TERM")
