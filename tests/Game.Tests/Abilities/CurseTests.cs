@@ -238,7 +238,7 @@ public sealed class CurseTests : IDisposable
     /// <summary>Given a single curse, the hero has it from the start.</summary>
     private PlayerCharacter Enter(Dictionary<int, CurseData> curses, CurseModule? module = null)
     {
-        var where = new MapDataModule();
+        var where = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
         where.Set(nameof(MapDataModule.CurrentDungeon), _dungeon);
         Scene.Set(where);
         Scene.Set(Shipped);

@@ -12,8 +12,11 @@ internal sealed class CurseModule : BaseModule
 {
     private const float FullShownFor = 0.2f, BetweenCurses = 0.25f;
 
-    /// <summary>So near to the boss no curse on doors comes any more: it would cost nothing.</summary>
+    /// <summary>So near to the boss no curse on doors comes any more.</summary>
     private const int FewRooms = 4;
+
+    /// <summary>Murky charge, murky chests, paid in gold, borrowed coins and skull debt: they ask for their price in the rooms behind them.</summary>
+    private static readonly int[] SlowCurses = [2, 3, 7, 11, 13];
 
     [Inject] internal CurseService? _curseService;
     [Inject] internal MapDataModule? _mapDataModule;
@@ -119,9 +122,7 @@ internal sealed class CurseModule : BaseModule
     {
         if (_curseService is null || _mapDataModule is null)
             return false;
-        List<int> active = [.. Curses.Select(curse => curse.ID)];
-        if (_mapDataModule.GetLastRoomIndex - _mapDataModule.CurrentRoomIndex < FewRooms)
-            active.AddRange(MapRoomGeneratorModule.CursesOfDoors);
+        List<int> active = [.. Curses.Select(curse => curse.ID), .. TooLate(_mapDataModule.GetLastRoomIndex - _mapDataModule.CurrentRoomIndex)];
         var (dungeon, difficulty) = (_mapDataModule.CurrentDungeon.ID, _mapDataModule.CurrentDifficulty);
         return AddCurse(_curseService.GenerateNextCurse(dungeon, UsedCurseSlots, difficulty, active, _lastCleansedCurse?.ID ?? -1), show: true);
     }
@@ -155,6 +156,14 @@ internal sealed class CurseModule : BaseModule
         Corruption.Value = 0;
         CountOfCleanseUsed++;
     }
+
+    /// <summary>The curses that would cost nothing any more.</summary>
+    private static int[] TooLate(int roomsLeft) => roomsLeft switch
+    {
+        <= 0 => [.. MapRoomGeneratorModule.CursesOfDoors, .. SlowCurses],
+        < FewRooms => MapRoomGeneratorModule.CursesOfDoors,
+        _ => [],
+    };
 
     /// <summary>What a continued run begins with is shown without the light and sound of new corruption.</summary>
     private void Restore(float corruption)

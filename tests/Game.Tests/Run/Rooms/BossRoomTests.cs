@@ -67,5 +67,20 @@ public sealed class BossRoomTests : RealOuting
         Assert.Equal(Quendal.Core.Windows.HealingAltar, Focused);
     }
 
+    /// <summary>Murk is no cheap way to heal before him.</summary>
+    [Fact]
+    public void Over_a_boss_comes_no_curse_that_asks_for_its_price_later()
+    {
+        string[] biting = ["BlindedChargeCurse", "ItHurtsCurse", "ExplodedCorpseCurse", "ReinforcementEnemiesCurse", "DeathThroesCurse"];
+        Begin(new Outing(Lanternwood, Room: Outing.Arena));
+        for (var draws = 0; draws < 20; draws++)
+        {
+            Assert.True(Hero.CurseModule!.GenerateNextCurse());
+            Assert.Contains(Hero.CurseModule.Curses[^1].GetType().Name, biting);
+            if (draws % 2 == 1)
+                Hero.CurseModule.Curses.ToList().ForEach(Hero.CurseModule.RemoveCurse);
+        }
+    }
+
     private static void Wound(Trait health, float left) => health.Value = left * health.MaxValue;
 }
