@@ -37,6 +37,9 @@ public sealed class GroundAgent : Component
     /// <summary>False for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
     public bool GivesWay { get; set; } = true;
 
+    /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>
+    public bool AvoidsQueues { get; set; }
+
     public bool OnGround => _on && Ground.Grid is { } grid && IsOn(grid);
 
     /// <summary>Whether there is a path to a destination that is not reached yet.</summary>
@@ -184,6 +187,6 @@ public sealed class GroundAgent : Component
         if (_isFresh)
             return _hasWay;
         _isFresh = true;
-        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius);
+        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius, AvoidsQueues);
     }
 }

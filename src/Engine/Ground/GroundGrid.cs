@@ -107,6 +107,13 @@ internal sealed partial class GroundGrid
 
     public Vector2 Place(int node) => _corner + new Vector2(node % _wide, node / _wide) * Spacing;
 
+    /// <summary>The nearest node to a point on the grid.</summary>
+    public int NodeAt(Vector2 point)
+    {
+        var at = (point - _corner) / Spacing;
+        return Math.Clamp((int)MathF.Round(at.Y), 0, _deep - 1) * _wide + Math.Clamp((int)MathF.Round(at.X), 0, _wide - 1);
+    }
+
     /// <summary>The sixteen nodes around a point on the grid.</summary>
     public AroundPoint Around(Vector2 point)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quendal.Engine;
 
 /// <summary>
@@ -6,24 +8,31 @@ namespace Quendal.Engine;
 /// </summary>
 internal sealed class WayField
 {
-    private const int Straight = 5, Slanting = 7, Rings = 32;
+    private const int Straight = 5, Slanting = 7, Rings = 64;
 
     /// <summary>
     /// A step onto a node with less room than the body needs costs this many ordinary steps, so it is taken only where no wider path is near.
     /// </summary>
     private const int Squeeze = 4;
 
+    /// <summary>The same where somebody is in the way: better a few metres more than a place in the queue.</summary>
+    private const int Queue = 8;
+
     private const ushort Unknown = ushort.MaxValue;
 
     private readonly List<int>[] _rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
     private GroundGrid _grid = null!;
     private ushort[] _costs = [];
+    private bool[] _isTaken = [];
     private int _reached, _waiting;
 
     public int Goal { get; private set; } = -1;
 
     /// <summary>The radius of the bodies that the field is made for.</summary>
     public float Radius { get; private set; }
+
+    /// <summary>Where somebody stands or walks it is narrow too.</summary>
+    public bool LeadsPastOthers { get; private set; }
 
     public int Version { get; private set; }
 
@@ -32,11 +41,17 @@ internal sealed class WayField
 
     public bool IsFor(GroundGrid ground) => _grid == ground && Version == ground.Version;
 
-    public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius)
+    public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius, bool pastOthers = false)
     {
-        (_grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
+        (_grid, Version, Goal, Radius, LeadsPastOthers) = (ground, ground.Version, goal, radius, pastOthers);
         if (_costs.Length < ground.NodeCount)
-            _costs = new ushort[ground.NodeCount];
+            (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
+        if (pastOthers)
+        {
+            Array.Clear(_isTaken);
+            Crowd.MarkPlaces(ground, _isTaken);
+        }
+
         Array.Fill(_costs, Unknown, 0, ground.NodeCount);
         foreach (var ring in _rings)
             ring.Clear();
@@ -52,6 +67,17 @@ internal sealed class WayField
             Spread();
         cost = _costs[node];
         return cost != Unknown;
+    }
+
+    /// <summary>Whether nobody is on the straight way, but for whoever asks.</summary>
+    public bool IsFree(Vector2 from, Vector2 to)
+    {
+        const float own = 1;
+        var length = Vector2.Distance(from, to);
+        for (var gone = own; gone < length; gone += GroundGrid.Spacing)
+            if (_isTaken[_grid.NodeAt(Vector2.Lerp(from, to, gone / length))])
+                return false;
+        return true;
     }
 
     /// <summary>The next node on the way to the goal, from one that <see cref="Reaches"/>.</summary>
@@ -91,7 +117,7 @@ internal sealed class WayField
         _reached++;
     }
 
-    private int Toll(int node) => _grid.RoomAt(node) < Radius ? Squeeze : 1;
+    private int Toll(int node) => LeadsPastOthers && _isTaken[node] ? Queue : _grid.RoomAt(node) < Radius ? Squeeze : 1;
 
     private void Offer(int node, int step)
     {

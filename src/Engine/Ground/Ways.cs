@@ -13,6 +13,9 @@ internal static class Ways
     /// <summary>Bodies of a smaller radius all take the same ways.</summary>
     public const float Wide = 0.75f;
 
+    /// <summary>With so much room on both sides of the way there is no queue.</summary>
+    private const float NoQueue = 1;
+
     private const int FarthestLook = 40, MostCorners = 200;
 
     private static readonly List<WayField> Fields = [];
@@ -21,15 +24,17 @@ internal static class Ways
 
     /// <summary>The farthest point of the way that a body can go to straight from here: the goal itself when it is in sight.</summary>
     /// <param name="radius">A wide body goes round by as much as it needs, where there is room for that.</param>
-    public static bool NextCorner(GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner, float radius = GroundGrid.Radius)
+    /// <param name="pastOthers">Ways on which others stand count as longer.</param>
+    public static bool NextCorner(
+        GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner, float radius = GroundGrid.Radius, bool pastOthers = false)
     {
         radius = radius < Wide ? GroundGrid.Radius : MathF.Floor(radius / GroundGrid.Spacing) * GroundGrid.Spacing;
         corner = goal;
-        if (Sees(goal))
+        if (Sees(goal) && (!pastOthers || grid.IsRoomy(from, goal, NoQueue)))
             return true;
         if (OpenNode(grid, goal) is not (>= 0 and var end))
             return false;
-        var field = FieldTo(grid, end, radius);
+        var field = FieldTo(grid, end, radius, pastOthers);
         if (OpenNode(grid, from, field) is not (>= 0 and var start))
             return false;
 
@@ -44,7 +49,7 @@ internal static class Ways
 
         var (seen, hidden) = (0, count);
         for (var look = count - 1; hidden - seen > 1; look = (seen + hidden) / 2)
-            if (Sees(grid.Place(way[look])))
+            if (Passes(grid.Place(way[look])))
                 seen = look;
             else
                 hidden = look;
@@ -54,6 +59,8 @@ internal static class Ways
         return true;
 
         bool Sees(Vector2 to) => grid.Sight(from, to) && (radius < Wide || grid.IsRoomy(from, to, radius));
+
+        bool Passes(Vector2 to) => Sees(to) && (!pastOthers || field.IsFree(from, to));
     }
 
     /// <summary>All corners up to the goal.</summary>
@@ -69,7 +76,7 @@ internal static class Ways
         }
     }
 
-    private static WayField FieldTo(GroundGrid grid, int goal, float radius)
+    private static WayField FieldTo(GroundGrid grid, int goal, float radius, bool pastOthers)
     {
         var now = Clock.GameTicks;
         WayField? idle = null;
@@ -77,7 +84,7 @@ internal static class Ways
         {
             if (!field.IsFor(grid) || now - field.Used > Forgotten)
                 idle = field;
-            else if (field.Radius == radius
+            else if (field.Radius == radius && field.LeadsPastOthers == pastOthers && (!pastOthers || now - field.Made < Forgotten)
                 && (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f)))
             {
                 field.Used = now;
@@ -86,7 +93,7 @@ internal static class Ways
         }
         if (idle is null)
             Fields.Add(idle = new WayField());
-        idle.Begin(grid, goal, radius);
+        idle.Begin(grid, goal, radius, pastOthers);
         idle.Made = idle.Used = now;
         return idle;
     }

@@ -88,6 +88,27 @@ public class CrowdTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_avoids_queues_takes_the_next_door_when_somebody_is_in_the_first(bool avoids)
+    {
+        using var host = new TestHost();
+        Room.Closed(12, 10);
+        Room.Wall(new Vector3(-3.8f, 0, 0), 4.4f, 0.5f);
+        Room.Wall(new Vector3(1.6f, 0, 0), 4, 0.5f);
+        Room.Wall(new Vector3(5.4f, 0, 0), 1.2f, 0.5f);
+        Ground.Rebuild();
+        var walker = Room.Walker(new Vector3(-1, 0, -4));
+        walker.AvoidsQueues = avoids;
+        foreach (var z in new[] { 0, 0.8f })
+            Room.Walker(new Vector3(-1, 0, z));
+
+        walker.Destination = new Vector3(-1, 0, 3);
+        host.Step(450);
+        Assert.Equal(avoids, walker.Object.Position.Z > 2.9f);
+    }
+
+    [Theory]
     [InlineData(1.2f)]
     [InlineData(2.5f)]
     public void Eighty_creatures_get_through_a_door(float width)

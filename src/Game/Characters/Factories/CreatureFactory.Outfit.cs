@@ -155,11 +155,12 @@ internal sealed partial class CreatureFactory
                 shield.Deactivate();
         }
 
-        /// <summary>Of those who part from afar, every second one cuts his enemy off.</summary>
+        /// <summary>Of those who part from afar, every second one cuts his enemy off, and takes another way where it is narrow and others are on it.</summary>
         private void SetFlank(FlankModule flank)
         {
             flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy);
             flank.CutsOff = flank.Range > FarthestOnEasy && seed % 2 == 0;
+            character.Object.Get<GroundAgent>()?.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
         }
 
         private void SetPatrol(PatrolModule patrol)
