@@ -60,7 +60,7 @@ internal sealed class SparkLights : BaseModule
         (light.From, light.Since) = (struck + Vector3.UnitY * Height, Clock.Time);
         light.Body.Position = light.From;
         light.Trail.Clear();
-        _voice.PlayOnce(Sounds.Sparks[count - 1]);
+        _voice.PlayOnce(count switch { 1 => Sounds.SparkFirst, 2 => Sounds.SparkSecond, _ => Sounds.SparkLast });
         if (count == _lights.Length)
             _effects?.CreateAsync(HitEffects.SparksFull, Controller.Object.Position, Quaternion.Identity, null);
     }

@@ -54,7 +54,7 @@ internal static class Sounds
     public static readonly SoundEffect MightyShot = new("mighty_shot");
 
     /// <summary>The first, the second and the last spark are lit.</summary>
-    public static readonly SoundEffect[] Sparks = [new("spark_first"), new("spark_second"), new("spark_last")];
+    public static readonly SoundEffect SparkFirst = new("spark_first"), SparkSecond = new("spark_second"), SparkLast = new("spark_last");
 
     /// <summary>Swords and knives; axes and maces are <see cref="SlashHeavy"/>.</summary>
     public static readonly SoundEffect Slash = new("slash");

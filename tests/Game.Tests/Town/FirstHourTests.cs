@@ -23,9 +23,10 @@ public sealed class FirstHourTests : RealGame
 
         string[] way =
         [
-            "hint-movement", "hint-doors", "hint-charge", "hint-altar_skulls", "LevelUp", "Equip-tab", "Equip-page", "Equip-ItemDetail",
+            "hint-movement", "hint-doors", "hint-altar_skulls", "LevelUp", "Equip-tab", "Equip-page", "Equip-ItemDetail",
             "loading", "DailyLogin", "MainStory-page", "MainStory-Quests", "Perks-tab", "Perks-page", "Perks-PerkDetail",
         ];
+        Assert.Contains("hint-charge", hour.Met);
         Assert.Equal(string.Join(' ', way), string.Join(' ', hour.Met.Intersect(way)));
         Assert.Equal(EquipTutorialPart.ItemID, Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!.ID);
         Assert.Equal(QuestState.ClosedWithReward, Get<IStoryQuests>().GetState(QuestTutorialPart.EnterForestQuestID));

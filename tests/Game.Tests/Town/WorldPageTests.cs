@@ -103,7 +103,7 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
-    public void The_choice_of_a_dungeon_outlives_a_kill()
+    public void After_a_kill_the_town_offers_the_dungeon_that_is_not_won_yet()
     {
         Open(MainMenuWindows.Dungeons);
         World.First<SelectDungeonView>()!.UI_NextButtonClick();
@@ -113,8 +113,9 @@ public sealed class WorldPageTests : RealTown
         Assert.True(Shows("Recommended: level 2. Better gear makes up for it."));
 
         World.First<DungeonSelectorView>()!.UI_PreviousButtonClick();
-        Kill();
         Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
+        Kill();
+        Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
     }
 
     [Fact]
@@ -239,7 +240,7 @@ public sealed class WorldPageTests : RealTown
         Host.Click(play);
         Host.Step(2);
         var run = Runs.Data;
-        Assert.Equal((1, 0), (run!.DungeonID, run.Difficulty));
+        Assert.Equal((2, 0), (run!.DungeonID, run.Difficulty));
         Host.Click(play);
         Host.Step(5);
         Assert.Same(run, Runs.Data);

@@ -35,7 +35,7 @@ internal sealed class InputManager : Component
         if ((_windowManager ??= FindWindows()) is not { } windows)
             return;
         var window = windows.FocusedWindow;
-        _keyGuard.Follow(hasWindow: window is not null, _isMenu);
+        _keyGuard.Follow(hasWindow: window is not null);
 
         // only on a change, so that what others switch meanwhile stays
         var listening = (Menu: _isMenu || window is not null, Run: !_isMenu && window is not { PausesGame: true });

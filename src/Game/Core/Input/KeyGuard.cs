@@ -21,13 +21,8 @@ internal sealed class KeyGuard
     /// <summary>Real seconds for which a mouse button that was pressed in the fight counts as steering. Whoever plays with keys clicks on purpose.</summary>
     private const float Steering = 2;
 
-    /// <summary>
-    /// Real seconds after the town's last greeting in which keys do nothing: a press too many would begin a run. In a fight they go on at once.
-    /// </summary>
-    private const float AfterGreeting = 0.5f;
-
-    private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity, _greeted = double.NegativeInfinity;
-    private bool _isPatient, _isGreeting, _isFromFight;
+    private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity;
+    private bool _isPatient, _isFromFight;
 
     public KeyGuard() => IsUp = false;
 
@@ -37,29 +32,26 @@ internal sealed class KeyGuard
     /// <summary>A window that a click, the back action or the pad's Start has opened is one that the player expects.</summary>
     public void HandleOpened(string window, bool fromFight)
     {
-        (_isPatient, _isGreeting) = (window == Windows.GameDeath, false);
+        _isPatient = window == Windows.GameDeath;
         var actions = InputManager.InputActions;
         var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
         var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
         if (isBack || isStart || (Pointer.WentUp && !fromFight))
             return;
-        (IsUp, _opened, _isGreeting, _isFromFight) = (true, Clock.RealTime, !fromFight, fromFight);
+        (IsUp, _opened, _isFromFight) = (true, Clock.RealTime, fromFight);
         Input.UnguardedKey = fromFight ? Key.Enter : null;
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
 
     /// <summary>Call once a frame.</summary>
-    public void Follow(bool hasWindow, bool isMenu)
+    public void Follow(bool hasWindow)
     {
-        if (_isGreeting && isMenu && !hasWindow)
-            (_isGreeting, _greeted, IsUp, Input.UnguardedKey) = (false, Clock.RealTime, true, null);
         if (Devices.KeysHeld || (Input.PointerIsGuarded && Pointer.IsHeld))
             _lastKey = Clock.RealTime;
         if (!hasWindow && Pointer.IsHeld)
             _lastSteered = Clock.RealTime;
         var open = Clock.RealTime - _opened;
-        if (hasWindow ? (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient)
-            : Clock.RealTime - _greeted >= AfterGreeting)
+        if (!hasWindow || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
             IsUp = Input.PointerIsGuarded = false;
         _isFromFight &= hasWindow;
         if (!_isFromFight || !Pointer.IsHeld || Input.MouseHeld)

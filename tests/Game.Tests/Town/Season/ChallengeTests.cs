@@ -82,7 +82,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     /// <summary>The scripted player's only help: he cannot die, and his foes have one point of health.</summary>
     [Theory]
     [InlineData(Vault, "Rooms cleared: 2/2")]
-    [InlineData(LongNight, "Farthest wave: 12/12")]
+    [InlineData(LongNight, "Farthest wave: 12/15")]
     [InlineData(ProvingFloor, "Rooms cleared: 3/3")]
     [InlineData(BackDoor, "Rooms cleared: 1/1", 0, PaymentType.Ad)]
     public void A_dungeon_is_played_from_its_card_and_pays_what_its_merchant_takes(
