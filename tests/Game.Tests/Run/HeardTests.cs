@@ -118,7 +118,7 @@ public sealed class HeardTests : RealOuting
         WaitFor(GameScenes.MainMenu);
         Wait(1);
         var ears = new Ears();
-        Host.Press(Key.UpArrow);
+        Host.Press(Key.LeftArrow);
         Host.Step(2);
         Assert.Equal(["cursor"], ears.Heard);
 

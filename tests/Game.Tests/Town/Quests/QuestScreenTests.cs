@@ -214,6 +214,7 @@ public sealed class QuestScreenTests : RealTown
         int[] waiting = [GateKills, EnterForest, ForestNoRevive];
         foreach (var id in waiting)
             Story.GetQuest(id)!.Complete();
+        Get<DungeonService>().SelectDungeon(1);
         var coins = Count(ProductID.Coins);
         Click("ui/dungeon_quests");
         var all = Assert.Single(Hands.ButtonsFor("ui/claim_all")).Node.Corners;
