@@ -317,6 +317,22 @@ public sealed class CrowdingTests : RealOuting
         static float Rim(CircleAreaTarget mark) => mark._rangeCircle!.Get<GroundMark>()!.Color.A;
     }
 
+    /// <summary>In a heap of them nobody could tell which one comes first. Only packs go in together.</summary>
+    [Fact]
+    public void However_many_are_around_the_hero_only_a_few_marks_lie_under_him()
+    {
+        const int Glint = 206, Overseer = 208;
+        Begin(new Outing(4, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        Living.ForEach(Kill);
+        for (var i = 0; i < 12; i++)
+            Outing.Summon(i % 3 == 0 ? Glint : i % 3 == 1 ? Overseer : Footman, Hero.Object.Position + new Vector3(i % 4 * 1.5f - 2.2f, 0, 2 + i / 4));
+        List<int> marks = [];
+        for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+            marks.Add(Warnings.CountBelow(Hero));
+        Assert.InRange(marks.Max(), 2, 3);
+    }
+
     [Fact]
     public void The_hero_walks_creatures_aside_but_a_boss_stands_like_a_rock()
     {

@@ -82,9 +82,9 @@ internal static class AbilityLevels
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
         // from table to table, past the guest, and back to his place
-        level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
+        level => Charge(57, level, Rest(11, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
-            MakesRounds = true, Rushes = 4, Rests = 1,
+            MakesRounds = true, Rushes = 5, Rests = 1,
         }),
 
         // what the bosses do besides on Hard and above

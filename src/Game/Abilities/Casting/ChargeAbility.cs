@@ -47,8 +47,8 @@ internal sealed class ChargeAbility : StrikingAbility
     public int Rushes { get; set; } = 1;
 
     /// <summary>
-    /// He does not rush at the enemy but past him, from one of the places where creatures appear to the next. The last but one means him, and the last leads
-    /// to where bosses appear.
+    /// He begins with two rushes past the enemy, from one of the places where creatures appear to the next. Then he means him, wherever he is, and the last one
+    /// leads to where bosses appear.
     /// </summary>
     public bool MakesRounds { get; set; }
 
@@ -135,7 +135,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (!MakesRounds)
             return _flank?.Foresee(enemy, TargetDuration + Duration / 2) ?? enemy.HitableTransform.Position;
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
-        if (rush > 0 && rush == Rushes - 2 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
+        if (rush >= 2 && rush < Rushes - 1 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
             return guest + Turn.Unit((guest - here) with { Y = 0 }) * Beyond;
         return World.All<EnemySpawner>()
             .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))

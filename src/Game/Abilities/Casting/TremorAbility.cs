@@ -14,7 +14,7 @@ internal sealed class TremorAbility : CircleAbility
     private const float Apart = 1.7f;
 
     private readonly List<(Vector3 Place, Vector3 Way)> _ends = [];
-    private float _sparedUntil;
+    private float _sparedUntil, _stride;
     private bool _isOpenLeft;
 
     public int Rows { get; set; }
@@ -51,7 +51,7 @@ internal sealed class TremorAbility : CircleAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         if (_enemyModule?.Enemy is { } target)
-            Begin(Turn.Unit((target.Object.Position - Caster.Object.Position) with { Y = 0 }));
+            Begin((target.Object.Position - Caster.Object.Position) with { Y = 0 });
         _animator?.SetCasting(true);
         for (var row = 0; row < Rows && _enemyModule?.Enemy is { } enemy; row++)
         {
@@ -72,8 +72,11 @@ internal sealed class TremorAbility : CircleAbility
         Finish(callback);
     }
 
-    private void Begin(Vector3 way)
+    /// <summary>Of rays one means the enemy: they come in such steps that he does not stand between two circles.</summary>
+    private void Begin(Vector3 toEnemy)
     {
+        var (way, distance) = (Turn.Unit(toEnemy), toEnemy.Length());
+        _stride = Spread > 0 && Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
         _movementModule?.Stay();
         _movementModule?.LookDirection(way);
         _ends.Clear();
@@ -88,7 +91,7 @@ internal sealed class TremorAbility : CircleAbility
     private (Vector3 Place, Vector3 Way) Next((Vector3 Place, Vector3 Way) end, Vector3 enemy)
     {
         if (Turning == 0)
-            return (end.Place + end.Way * Stride, end.Way);
+            return (end.Place + end.Way * _stride, end.Way);
         var left = (enemy - end.Place) with { Y = 0 };
         var way = Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(end.Way), Turn.Along(left), Turning));
         return (end.Place + way * Math.Min(Stride, left.Length()), way);

@@ -27,7 +27,14 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether it would strike a body of that radius there.</summary>
     public abstract bool Covers(Vector3 place, float body);
 
+    /// <summary>All that are seen now.</summary>
+    public static List<BaseTarget> Shown { get; } = [];
+
     public virtual void Show() => Object.Active = IsShowed = true;
 
     public virtual void Hide() => Object.Active = IsShowed = false;
+
+    protected override void WhenActive() => Shown.Add(this);
+
+    protected override void WhenInactive() => Shown.Remove(this);
 }

@@ -10,4 +10,14 @@ internal static class Warnings
     public static bool Cover(Vector3 place, float body) =>
         World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && mark.Object.GetAbove<PlayerCharacter>() is null)
             || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
+
+    /// <summary>How many marks of creatures lie under him.</summary>
+    public static int CountBelow(Character hero)
+    {
+        var count = 0;
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.Covers(hero.Object.Position, hero.HitableRadius) && mark.Object.GetAbove<PlayerCharacter>() is null)
+                count++;
+        return count;
+    }
 }

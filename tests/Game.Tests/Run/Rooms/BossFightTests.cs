@@ -360,7 +360,31 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Math.Abs(crown.Position.X + seat.X) < 0.1f, limit: 3);
     }
 
-    /// <summary>They rise when he takes the light, and a red arc runs ahead of each.</summary>
+    /// <summary>His sparks fly always the same ways; his rays leave no place between two circles.</summary>
+    [Theory]
+    [InlineData(5.2f)]
+    [InlineData(6.3f)]
+    [InlineData(7.4f)]
+    public void One_of_the_last_lamp_s_rays_means_the_hero_however_far_away_he_stands(float distance)
+    {
+        Meet(LowestLamp);
+        var (boss, blows) = (Boss, Blows(Boss));
+        var rays = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
+        Host.Until(() =>
+        {
+            Hero.At(boss.Object.Position.X + 0.3f * distance, boss.Object.Position.Z - MathF.Sqrt(0.91f) * distance);
+            return rays.InCastingState;
+        }, limit: 20);
+        var place = Hero.Object.Position;
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            return !rays.InCastingState;
+        }, limit: 8);
+        Assert.NotEmpty(blows);
+    }
+
+    /// <summary>They rise when he takes the light, and a striped arc runs ahead of each.</summary>
     [Fact]
     public void The_spheres_of_the_last_lamp_s_clock_strike_who_stands_on_their_orbits_and_spare_who_stands_between_them()
     {

@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+
 namespace Quendal.Characters.Tasks;
 
 /// <summary>An attack is under way, its announcement included.</summary>
@@ -44,11 +46,14 @@ internal sealed class CanPatrol : BehaviourTask
 
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
-/// once. Ask this last, as whoever is told yes has had his turn.
+/// once. They also wait while so many marks lie under him that nobody could tell them apart; a boss does not. Ask this last, as whoever is told yes has had
+/// his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
     private const float Apart = 0.35f;
+
+    private const int MostMarks = 2;
 
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
 
@@ -62,15 +67,19 @@ internal sealed class IsTurn : BehaviourTask
 
     internal required Deed _deed;
 
-    public static bool Take(Deed deed)
+    public static bool Take(Deed deed, SceneObject who)
     {
-        if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
+        if (Clock.TotalTime - LastTimes[(int)deed] < Apart || IsHeap(who))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         return true;
     }
 
-    protected override BehaviourStatus Update() => Take(_deed) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    private static bool IsHeap(SceneObject who) =>
+        who.Get<EnemyCharacter>() is { Boss: false, Controller: var creature }
+        && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero && Warnings.CountBelow(hero) >= MostMarks;
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }

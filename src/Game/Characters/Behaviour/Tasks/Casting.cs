@@ -12,7 +12,7 @@ internal sealed class Cast : BehaviourTask
             return BehaviourStatus.Failure;
         if (abilities.IsCasting)
             return BehaviourStatus.Running;
-        if (!abilities.CanCast() || !(abilities.GoesAlong || IsTurn.Take(IsTurn.Deed.Cast)))
+        if (!abilities.CanCast() || !(abilities.GoesAlong || IsTurn.Take(IsTurn.Deed.Cast, Object)))
             return BehaviourStatus.Failure;
         abilities.Cast();
         return BehaviourStatus.Success;

@@ -46,6 +46,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
 
+    /// <summary>That of what the hero does to others: a mark on the floor behind it matters more.</summary>
+    private const float OwnBlows = 0.75f;
+
     /// <summary>Heavier than the size of any text.</summary>
     private const float WoundWeight = 10;
 
@@ -126,6 +129,8 @@ internal sealed class InjuriesView : BaseView
         var isWarded = isWound && icon is not null;
         if (isWarded)
             color = _wardedColor;
+        else if (value < 0 && !isWound)
+            color = color.Fade(OwnBlows);
         if ((value < 0 || target is Node) && Gathering(target, value, color, icon, isWound) is { } same)
         {
             if (value < same.Amount)
