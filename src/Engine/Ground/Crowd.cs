@@ -40,14 +40,7 @@ internal static partial class Crowd
 
     public static void Remove(GroundAgent agent) => Agents.Remove(agent);
 
-    /// <summary>Marks the nodes around everybody who would let others pass.</summary>
-    public static void MarkPlaces(GroundGrid grid, bool[] nodes)
-    {
-        foreach (var agent in Agents)
-            if (agent.GivesWay)
-                foreach (var node in grid.Around(agent.Place))
-                    nodes[node] = true;
-    }
+    public static ReadOnlySpan<GroundAgent> All => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Agents);
 
     public static void Walk(float seconds)
     {

@@ -77,6 +77,9 @@ public sealed class GroundAgent : Component
         }
     }
 
+    /// <summary>To the corner that it walks to.</summary>
+    internal Vector2 WayAhead => _hasGoal && !IsStopped ? _corner - Place : default;
+
     internal Vector2 Place => Ground.Level(Object.Position);
 
     /// <summary>The agent's walking state, kept by the crowd.</summary>

@@ -47,11 +47,7 @@ internal sealed class WayField
         if (_costs.Length < ground.NodeCount)
             (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
         if (pastOthers)
-        {
-            Array.Clear(_isTaken);
-            Crowd.MarkPlaces(ground, _isTaken);
-        }
-
+            Queues.Mark(ground, _isTaken);
         Array.Fill(_costs, Unknown, 0, ground.NodeCount);
         foreach (var ring in _rings)
             ring.Clear();

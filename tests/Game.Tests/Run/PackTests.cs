@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -62,16 +63,28 @@ public class PackTests : QuietRoom
         Assert.Empty(blows);
     }
 
+    /// <summary>A single bridge leads to where he stands. Some leap over the water beside it.</summary>
+    [Theory]
+    [InlineData(202)]
+    [InlineData(DustPage)]
+    public void Nobody_is_safe_behind_a_bridge(int creature)
+    {
+        BeginIdle(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 6" }, new Vector3(2.5f, 0, 3));
+        var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i * 0.9f - 2, 0, 14.2f), seed: i)).ToList();
+        HashSet<EnemyCharacter> leapt = [];
+        Host.Until(() =>
+        {
+            leapt.UnionWith(pack.Where(one => one.Object.Position.Y > 1 && Ground.RoomAt(one.Object.Position) < 0));
+            return leapt.Count > 0 && pack.TrueForAll(one => Distance(one) < 4);
+        }, limit: 10);
+    }
+
     private static float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, Hero.Object.Position);
 
     /// <summary>They stand before a hero who does nothing, and cannot be killed.</summary>
     private List<EnemyCharacter> Meet(int creature, int count)
     {
-        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
-        LetTheHeroEndureAll();
-        Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
-        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
-        Stand(new Vector3(0, 0, 5));
+        BeginIdle(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" }, new Vector3(0, 0, 5));
         return [.. Enumerable.Range(0, count).Select(i =>
         {
             var one = Outing.Summon(creature, new Vector3(i - (count - 1) / 2f, 0, 10));
@@ -79,5 +92,14 @@ public class PackTests : QuietRoom
             health.Value = health.MaxValue = 1e6f;
             return one;
         })];
+    }
+
+    private void BeginIdle(Outing outing, Vector3 place)
+    {
+        BeginAlone(outing);
+        LetTheHeroEndureAll();
+        Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Stand(place);
     }
 }

@@ -63,6 +63,12 @@ internal static class AbilityLevels
         level => Charge(72, level, 4.5f, new(5, Seconds: .55f, Width: .95f, Aims: .8f, Damage: 1) { InRow = true, Rests = 1.5f, Reach = 6 }),
         level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .5f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
 
+        // whoever would have to queue before a bridge leaps over the water
+        level => Leap(74, level, 6, new(Effect: 6, Radius: 1.15f, Aims: .4f, Damage: .8f)
+        {
+            Metres = 8, Seconds = .7f, Rests = .8f, Reach = 8, IfCutOff = true,
+        }),
+
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
         {
@@ -134,7 +140,7 @@ internal static class AbilityLevels
         Row(id, level, "Leap", cooldown, l.Reach).With(
             ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
             ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("IfStands", l.IfStands),
-            ("Bursts", l.Bursts));
+            ("IfCutOff", l.IfCutOff), ("Bursts", l.Bursts));
 
     private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
         Row(id, level, "FireRun", cooldown, f.Reach).With(
@@ -196,6 +202,9 @@ internal static class AbilityLevels
 
         /// <summary>Only at somebody who has stood for so many seconds.</summary>
         public float IfStands { get; init; }
+
+        /// <summary>Only over what lies between.</summary>
+        public bool IfCutOff { get; init; }
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }

@@ -32,6 +32,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Only at somebody who has stood still for so many seconds.</summary>
     public float IfStands { get; set; }
 
+    /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
+    public bool IfCutOff { get; set; }
+
     /// <summary>Whether the blow is the caster's end.</summary>
     public bool Bursts { get; set; }
 
@@ -46,7 +49,9 @@ internal sealed class LeapAbility : CircleAbility
     }
 
     public override bool CanCast() =>
-        base.CanCast() && (IfStands == 0 || _enemyModule!.Enemy!.Controller.GetModule<MovementModule>() is not { } feet || feet.StandsFor >= IfStands);
+        base.CanCast() && _enemyModule?.Enemy is { } enemy
+        && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || feet.StandsFor >= IfStands)
+        && (!IfCutOff || Caster is EnemyCharacter creature && !creature.CanRunTo(enemy));
 
     public override void StopCasting()
     {

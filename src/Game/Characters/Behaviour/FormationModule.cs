@@ -12,7 +12,7 @@ internal sealed class FormationModule : BaseModule
     private const float Interval = 0.2f;
 
     /// <summary>Those farther away than this many metres do not belong to it, and fewer than so many make none.</summary>
-    private const float Call = 8;
+    private const float Call = 8, CallInRow = 4;
     private const int Fewest = 3;
 
     /// <summary>The ring's radius in metres, also where there is little room, the degrees by which each runs on, and how far apart they run.</summary>
@@ -109,7 +109,7 @@ internal sealed class FormationModule : BaseModule
     /// <summary>Itself included.</summary>
     private int CountFellows()
     {
-        Physics.Overlap(Controller.Object.Position, Call, Layers.Of(GameLayers.Creature), _near);
+        Physics.Overlap(Controller.Object.Position, Formation == Formation.Row ? CallInRow : Call, Layers.Of(GameLayers.Creature), _near);
         var count = 1;
         foreach (var one in _near)
             if (IsFellow(one))

@@ -85,6 +85,7 @@ internal sealed class LeapData : AbilityLevelData
     public float TargetDuration { get; set; }
     public float RestDuration { get; set; }
     public float IfStands { get; set; }
+    public bool IfCutOff { get; set; }
     public bool Bursts { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -94,7 +95,7 @@ internal sealed class LeapData : AbilityLevelData
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
         row.Bursts = upper.Bursts;
-        row.IfStands = upper.IfStands;
+        (row.IfStands, row.IfCutOff) = (upper.IfStands, upper.IfCutOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
