@@ -25,7 +25,10 @@ public class JourneyTests
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
-            [HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Sparks, HintType.Shields, HintType.AltarSkulls, HintType.Traps, HintType.Stars],
+            [
+                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Sparks, HintType.Shields, HintType.AltarSkulls, HintType.Traps,
+                HintType.Stars,
+            ],
             hints.Where(hint => hint != HintType.Corruption)); // murk is met by those who need healing
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
