@@ -240,6 +240,7 @@ public sealed class CurseTests : IDisposable
     {
         var where = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
         where.Set(nameof(MapDataModule.CurrentDungeon), _dungeon);
+        where.Set(nameof(MapDataModule.CurrentDifficulty), (int)GameDifficulty.Hard); // each curse may come there
         Scene.Set(where);
         Scene.Set(Shipped);
         Scene.Set(new CurseService(curses, Dungeons(_dungeon)));

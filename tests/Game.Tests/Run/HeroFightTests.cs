@@ -32,7 +32,9 @@ public sealed class HeroFightTests : RealOuting
 
         Assert.All(Charge(), lost => Assert.InRange(lost / plain, 4, 5.2f));
         Assert.Equal(0, sparks.Lit.Value);
-        Assert.All(Charge(), lost => Assert.InRange(lost / plain, 1.5f, 2));
+        var cold = Charge();
+        Assert.InRange(cold[0] / plain, 1.5f, 2);
+        Assert.Equal([0, 0], cold[1..]); // without sparks it ends in the first
 
         List<float> Charge()
         {
@@ -40,7 +42,8 @@ public sealed class HeroFightTests : RealOuting
             Wait(2);
             var before = row.ConvertAll(creature => creature.Health());
             Devices.Of(Key.Space).IsPressed = false;
-            Host.Until(() => row[2].Health() < before[2]);
+            Host.Until(() => row[0].Health() < before[0]);
+            Wait(0.2f);
             Devices.Of(Key.Space).IsPressed = true;
             return [.. row.Zip(before, (creature, health) => health - creature.Health())];
         }
@@ -55,7 +58,7 @@ public sealed class HeroFightTests : RealOuting
         var pace = Pace();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.4f);
-        Assert.InRange(Pace() / pace, 0.6f, 0.65f);
+        Assert.InRange(Pace() / pace, 0.68f, 0.73f);
         Devices.Of(Key.Space).IsPressed = false;
         (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
         Wait(0.5f);
@@ -109,15 +112,17 @@ public sealed class HeroFightTests : RealOuting
         }
     }
 
-    [Fact]
-    public void Whoever_has_charged_a_shot_shoots_it_also_at_somebody_who_touches_him()
+    [Theory]
+    [InlineData(CreatureQuality.Common)]
+    [InlineData(CreatureQuality.Elite)]
+    public void Whoever_has_charged_a_shot_shoots_it_also_at_somebody_who_touches_him(CreatureQuality quality)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(2);
-        var creature = Dummy(Hero.Object.Position + way * 1.2f);
+        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, quality));
         Wait(0.5f);
         var hits = 0;
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
@@ -380,7 +385,7 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_charge_pays_once_the_sparks_are_lit_or_when_many_stand_in_a_row(int hero)
+    public void A_charge_pays_once_the_sparks_are_lit_and_most_when_many_stand_in_a_row(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -396,7 +401,7 @@ public sealed class HeroFightTests : RealOuting
         var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
         Assert.InRange(charged / plain, 0.55f, 1);
         Assert.InRange(both / plain, 1.2f, 1.7f);
-        Assert.True(chargedAtRow > 1.5f * plain && bothAtRow > chargedAtRow);
+        Assert.True(chargedAtRow < 1.1f * plain && bothAtRow > 2 * plain);
 
         float Strength(Func<bool> wants)
         {

@@ -15,7 +15,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>What is added for no sparks, for one and so on.</summary>
     internal float[] _sparkStrength = new float[SparksModule.Most + 1];
 
-    /// <summary>Whether it flies on through whomever it hits.</summary>
+    /// <summary>Whether it flies on through whomever it hits: through one for each spark, and with all of them through everybody.</summary>
     internal bool _pierces;
 
     /// <summary>Where the text that announces a charged shot appears.</summary>
@@ -63,12 +63,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         InvokeOnAttackEvent();
         if (_chargeIndication is { } place)
             RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
-        Loose(from, rotation, _pierces ? Everybody : hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
+        Loose(from, rotation, _pierces ? Pierced(hitsToDestroy) : hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
         {
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
         });
     }
+
+    private int Pierced(int hits) => Sparks == SparksModule.Most ? Everybody : hits + Sparks;
 
     /// <summary>A power-up leaves flames wherever the shot strikes.</summary>
     public override void CreateAOEData(BaseProjectile projectile)

@@ -32,6 +32,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     public override bool CanAttack(IHitable? hitable) =>
         _meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && base.CanAttack(hitable);
 
+    /// <summary>Nobody stands too close for a shot that he has charged: an elite is not shoved away.</summary>
+    public override bool IsInMinAttackRange(Vector3 position) =>
+        _chargeAttackModule is not { IsChargeAttackRequested: true } && base.IsInMinAttackRange(position);
+
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);

@@ -71,7 +71,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public bool IsInAttackRange(Vector3 position) => IsWithin(position, GetAttackRange) && !IsHidden(position);
 
-    public bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
+    public virtual bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
 
     public override bool CanAttack(IHitable? hitable)
     {

@@ -12,7 +12,7 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
-    public const float Seconds = 2;
+    public const float Seconds = 2.5f;
 
     /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
     private const float Reward = 0.1f;
