@@ -11,7 +11,7 @@ internal sealed class Town : IDisposable
 
     public Town()
     {
-        _ = new Session(_host, Past.Beginner);
+        _ = new Session(_host, Past.Beginner with { Level = 3 }); // nothing is advised before Play
         _host.Until(() => Session.IsInTown, limit: 20);
         var windows = Session.Get<WindowManager>();
         for (var quiet = 0; quiet < 50; quiet++)

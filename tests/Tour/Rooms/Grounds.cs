@@ -10,7 +10,11 @@ internal sealed class Grounds : RoomStop
     {
         foreach (var (place, i) in CampaignPlaces.All.Select((place, i) => (place, i)))
             Show(guide, $"{place.Type}".ToLowerInvariant(), place.Chunks.Grounds.Select((_, number) => (i + 2, $"Ground {number}")));
-        Show(guide, "others", [(1, "Barricade"), (1, "Store"), (1, "Cells"), (1000, "Vault"), (1000, "Hoard"), (1001, "Night"), (1001, "Treasure")]);
+        Show(guide, "others",
+        [
+            (1, "Barricade"), (1, "Store"), (1, "Cells"), (1000, "Vault"), (1000, "Hoard"),
+            (1001, "night_guests"), (1001, "night_carts"), (1001, "night_gong"), (1001, "night_trunks"), (1001, "Treasure"),
+        ]);
     }
 
     private void Show(Guide guide, string name, IEnumerable<(int Dungeon, string Piece)> grounds)
