@@ -20,7 +20,7 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
         (5, All),
         (6, [.. All, "Ground 8"]),
         (1000, ["Vault", "Hoard"]),
-        (1001, ["Night"]),
+        (1001, ["night_guests"]),
         (1002, ["Walk the grate", "Finale"]),
     ];
 
