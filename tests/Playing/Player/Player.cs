@@ -16,8 +16,8 @@ namespace Playing;
 /// </summary>
 internal sealed class Player
 {
-    /// <summary>Seconds between two decisions, and how long he tries to reach something before he gives it up.</summary>
-    private const float Reaction = 0.1f, Patience = 10;
+    /// <summary>Seconds between two decisions, of a novice in a fight, and how long he tries to reach something before he gives it up.</summary>
+    private const float Reaction = 0.1f, SlowReaction = 0.25f, Patience = 10;
 
     /// <summary>Decisions after which he closes a window whose offer he may take or leave.</summary>
     private const int Hesitation = 6;
@@ -55,7 +55,9 @@ internal sealed class Player
     /// <summary>If false, he takes the left one.</summary>
     public bool ChoosesDoorsByChance { get; set; }
 
-    /// <summary>He sees danger late, and knows neither how far the hero shoots nor that a boss wants more room than others.</summary>
+    /// <summary>
+    /// He sees danger late, takes in one warning after the other, and decides slowly. He knows neither how far the hero shoots nor that a boss wants more room.
+    /// </summary>
     public bool IsNovice
     {
         init => _sight.IsNovice = value;
@@ -95,7 +97,7 @@ internal sealed class Player
             return;
         if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
             return;
-        _next = Clock.RealTime + Reaction;
+        _next = Clock.RealTime + (_sight is { IsNovice: true, Creatures.Count: > 0 } ? SlowReaction : Reaction);
 
         // a window that has just opened by itself takes no press yet
         if (Input.PointerIsGuarded)

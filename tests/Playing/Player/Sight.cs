@@ -10,6 +10,9 @@ internal sealed class Sight
     /// <summary>Seconds that he needs to notice a shot, a novice to notice a shot and a warning, and that he follows a flight ahead.</summary>
     private const float Notice = 0.25f, LateNotice = 0.3f, LateWarning = 0.4f, Foresight = 0.9f;
 
+    /// <summary>Seconds that each warning takes of a novice's attention: of many at once he sees the last ones late.</summary>
+    private const float Glance = 0.15f;
+
     /// <summary>How near a shot may pass, and how fast he believes himself to be.</summary>
     private const float ShotWidth = 0.85f, Pace = 4.5f;
 
@@ -23,7 +26,7 @@ internal sealed class Sight
     private List<TrapMark> _traps = [];
     private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
     private Dictionary<object, double> _warnings = [];
-    private double _looked;
+    private double _looked, _attentive;
 
     public bool IsNovice { get; set; }
 
@@ -96,12 +99,14 @@ internal sealed class Sight
 
     private void OverlookNewWarnings()
     {
-        _warnings = _areas.Cast<object>().Concat(_lines).Concat(_traps).ToDictionary(mark => mark, mark => _warnings.GetValueOrDefault(mark, Clock.Time));
+        _warnings = _areas.Cast<object>().Concat(_lines).Concat(_traps).ToDictionary(mark => mark, mark => _warnings.TryGetValue(mark, out var at) ? at : Take());
         _areas.RemoveAll(IsNew);
         _lines.RemoveAll(IsNew);
         _traps.RemoveAll(IsNew);
 
-        bool IsNew(object mark) => Clock.Time - _warnings[mark] < LateWarning;
+        double Take() => (_attentive = Math.Max(Clock.Time, _attentive) + Glance) - Glance + LateWarning;
+
+        bool IsNew(object mark) => Clock.Time < _warnings[mark];
     }
 
     /// <summary>He judges a shot by how it has just moved, and gives one that sways more room. What falls from above has its mark on the floor.</summary>
