@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// A line on the floor shows where a charged shot will go, as far as it flies. It is filled as he charges: once it shines all the way, the shot is ready. Where
-/// something stands in the way it is grey, and ends in a bar.
+/// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
+/// is ready. Where something stands in the way it is grey, and ends in a bar.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -50,7 +50,7 @@ internal sealed class ChargeLine : BaseModule
         _bar.On = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
         var color = _bar.On ? Stopped : Free;
         (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
-        var end = feet + ahead * Math.Max(Ring, flight);
+        var end = feet + ahead * Math.Max(Ring, Math.Min(flight, _aim!.Flight(ahead)));
         _line.Set([feet + ahead * Ring, end]);
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;

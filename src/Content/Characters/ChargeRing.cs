@@ -31,6 +31,7 @@ internal sealed class ChargeRing : BaseModule
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(_bow, Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_charge, Complete, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
+        Listen(_charge, Thump, (it, h) => it.OnShoved += h, (it, h) => it.OnShoved -= h);
         Listen(_charge, GiveUp, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
     }
 
@@ -58,6 +59,8 @@ internal sealed class ChargeRing : BaseModule
         if (CameraShake.IsCreated)
             CameraShake.Instance.Shake(0.4f + 0.3f * sparks);
     }
+
+    private void Thump() => Show(HitEffects.AirRing, Sounds.HeavyAttack);
 
     private void Complete()
     {

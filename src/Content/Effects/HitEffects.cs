@@ -37,6 +37,9 @@ internal static class HitEffects
     /// <summary>The last spark is lit, and a charged shot takes all along.</summary>
     public const int SparksFull = 21, MightyShotLeaves = 22;
 
+    /// <summary>A charge that was let go throws back whoever stands close.</summary>
+    public const int AirRing = 23;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -68,6 +71,7 @@ internal static class HitEffects
         [SparksFull] = Hit("Sparks full", () => [Bursts.Wave("#ffd24a", 1.7f), .. Bursts.Rising("#ffd24a")]),
         [MightyShotLeaves] = Hit("Mighty shot leaves", () =>
             [Bursts.Wave("#ffc46a", 4.4f), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 3.4f, 0.22f), Bursts.DustRing(), Bursts.Stars("#ffd84a", 16)]),
+        [AirRing] = Hit("Air ring", () => [Bursts.Wave("#f2f8ff", 3.2f), Bursts.Wave("#bfe4ff", 2.4f), Bursts.DustRing()]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

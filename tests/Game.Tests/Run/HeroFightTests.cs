@@ -68,9 +68,11 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(CreatureQuality.Common, true)]
-    [InlineData(CreatureQuality.Elite, false)]
-    public void A_full_charge_that_is_let_go_makes_room_for_the_hero_but_elites_stand(CreatureQuality quality, bool gives)
+    [InlineData(CreatureQuality.Common, 0, 1.6f)]
+    [InlineData(CreatureQuality.Common, 3, 2.8f)]
+    [InlineData(CreatureQuality.Elite, 3, 1.4f)]
+    [InlineData(CreatureQuality.Boss, 3, 0)]
+    public void A_full_charge_that_is_let_go_throws_back_who_stands_close_and_farther_with_sparks(CreatureQuality quality, int sparks, float thrown)
     {
         EnterAlone(new Outing(2));
         var way = StandBeforeLane();
@@ -79,9 +81,10 @@ public sealed class HeroFightTests : RealOuting
         var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.4f, quality));
         Wait(0.1f);
         var before = Distance();
+        Hero.Module<SparksModule>().Lit.Value = sparks;
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.3f);
-        Assert.Equal(gives, Distance() > before + 1);
+        Assert.Equal(thrown, Distance() - before, tolerance: 0.25f);
 
         float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
     }
@@ -156,6 +159,7 @@ public sealed class HeroFightTests : RealOuting
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
+        Hero.Module<SparksModule>().Lit.Value = SparksModule.Most;
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
         var alone = Dummy(Hero.Object.Position);
@@ -202,9 +206,10 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_charge_stays_with_its_target_until_the_player_walks_or_points_another_way(bool points)
+    [InlineData(0.4f, false, false)]
+    [InlineData(1, false, true)]
+    [InlineData(0, true, true)]
+    public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
@@ -221,12 +226,11 @@ public sealed class HeroFightTests : RealOuting
         Key[] keys = [.. Keys(way.X, Key.D, Key.A), .. Keys(way.Z, Key.W, Key.S)];
         if (points)
             Devices.MousePosition = Project(ahead[0].Object.Position);
-        else
-            Array.ForEach(keys, key => Devices.Of(key).IsPressed = true);
-        Wait(0.15f);
+        Array.ForEach(keys, key => Devices.Of(key).IsPressed = walked > 0);
+        Wait(walked);
         Array.ForEach(keys, key => Devices.Of(key).IsPressed = false);
         Wait(0.5f);
-        Assert.Contains(aim.Target, ahead);
+        Assert.Equal(changes, ahead.Contains(aim.Target));
 
         static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
     }
@@ -303,8 +307,9 @@ public sealed class HeroFightTests : RealOuting
 
     [Theory]
     [InlineData(1, true)]
+    [InlineData(0.83f, true)]
     [InlineData(0.7f, false)]
-    public void Whoever_lets_go_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
+    public void Whoever_lets_go_a_blink_early_has_his_shot_and_whoever_does_far_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
     {
         EnterAlone(new Outing(2, Hero: 2));
         var way = StandBeforeLane();
@@ -341,6 +346,82 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.4f);
         Assert.Equal(word, new[] { "No clear shot", "Out of reach" }.SingleOrDefault(Shows));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_full_charge_is_not_lost_to_a_tap_before_or_after_it_while_somebody_touches_him(bool before)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, CreatureQuality.Elite));
+        var (hits, charge) = (0, Hero.Module<ChargeAttackModule>());
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
+        if (before)
+            Host.Press(Key.Space);
+        Host.Step(2);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => charge.Progress.Value >= 1);
+
+        // whoever walks as he lets go shoots a moment later
+        Devices.Of(Key.D).IsPressed = !before;
+        Host.Step(3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Step();
+        Devices.Of(Key.Space).IsPressed = !before;
+        Wait(0.5f);
+        Assert.True(hits > 0);
+    }
+
+    /// <summary>One walks across the hero's way, as far off as he shoots.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charged_shot_meets_whoever_walks_across_and_flies_along_the_line_that_was_shown(bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (side, walker) = (new Vector3(way.Z, 0, -way.X), Dummy(Hero.Object.Position + way * 9));
+        walker.Object.Get<GroundAgent>()!.Enabled = false;
+        var (hits, shown, flown, start) = (0, default(Vector3), default(Vector3), Clock.Time);
+        var bow = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
+        bow.OnChargeHit += () => hits++;
+        bow.OnShot += shot => flown = shot.Object.Forward;
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var released = false; Clock.Time < start + 3; Host.Step())
+        {
+            walker.Object.Position = Hero.Object.Position + way * 9 + side * (3.5f * (Clock.Time - start) - 6);
+            if (points)
+                Devices.MousePosition = Project(walker.Object.Position);
+            if (released || Clock.Time < start + 1.7f)
+                continue;
+            released = true;
+            shown = Hero.Module<ChargeAimModule>().Goal!.Value - Hero.Object.Position;
+            Devices.Of(Key.Space).IsPressed = false;
+        }
+
+        Assert.Equal(1, hits);
+        Assert.InRange(Turn.Angle(shown, flown), 0, 2);
+    }
+
+    [Theory]
+    [InlineData(CreatureQuality.Boss)]
+    [InlineData(CreatureQuality.Elite)]
+    public void A_shot_charged_by_key_is_meant_for_the_mightiest_and_not_for_a_dying_creature_at_his_feet(CreatureQuality quality)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        Dummy(Hero.Object.Position - way * 1.5f).Module<AttributesModule>().Hits.Value = 1;
+        var mighty = Tame(Outing.Summon(102, Hero.Object.Position + way * 6, quality));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
     }
 
     [Fact]

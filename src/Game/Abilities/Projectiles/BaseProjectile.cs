@@ -13,6 +13,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 {
     private const float RicochetAngle = 160;
 
+    /// <summary>Seconds in which it strikes nobody twice: whoever is thrown back may be thrown along with it, and touch it again.</summary>
+    private const float Moment = 0.2f;
+
     /// <summary>The components that draw it. Trails and particles are not hidden at the end: they stop and fade.</summary>
     internal List<Component> _renderers = [];
 
@@ -32,6 +35,8 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     private float _volume, _hiddenFor;
     private int _hits, _ricochets;
+    private IHitable? _struck;
+    private float _struckAt;
 
     // parked until it is prepared
     private bool _released, _destroyed = true;
@@ -95,7 +100,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     {
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
-        (_hits, _bounces, _ricochets) = (0, 0, 0);
+        (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
         Show(true);
@@ -155,6 +160,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         var nearest = surface.Bounds.Closest(Object.Position);
         Object.Rotation = Turn.Along(surface.Ray(nearest - forward, forward, 2, out var hit) ? Vector3.Reflect(forward, hit.Normal) : -forward);
         _bounces++;
+        _struck = null;
     }
 
     protected void FlyStraight(float step) => Object.Position += Object.Forward * (_speed * step);
@@ -230,8 +236,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     private void Strike(IHitable target)
     {
-        if (!target.CanBeHit(Hitter) || !TryHitTarget(target))
+        if ((target == _struck && Clock.Time - _struckAt < Moment) || !target.CanBeHit(Hitter) || !TryHitTarget(target))
             return;
+        (_struck, _struckAt) = (target, Clock.Time);
         _hits++;
         if (_ricochets < RicochetCount && Ricochet(target))
             return;

@@ -4,21 +4,14 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go. Whose body lies under the mouse is meant, wherever the feet are. Else a shot charged with the
-/// mouse flies where that points, or at somebody right beside that line. Keys and pads tell no more than a side: of the lines near the way he walks, or looks
-/// while he stands, it takes the one that strikes the most, those close by first, and stays with it as long as somebody there can be struck. Only if nobody is
-/// on that side it is the best of all.
+/// Chooses, while the hero charges, where his shot will go, and meets whoever walks. Whose body lies under the mouse is meant, wherever the feet are. Else a
+/// shot charged with the mouse flies where that points, or at somebody right beside that line. By keys and pads it takes the line that does the most harm, and
+/// stays with those it has chosen while he steps aside. Only a new way that he holds for a while is meant for the shot.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
-    /// <summary>How far a charged shot is aimed, and how near whoever stands on its way must be to count, in metres.</summary>
+    /// <summary>How far a charged shot is aimed, and how far its line is shown, in metres.</summary>
     public const float Farthest = 20, Near = 12;
-
-    /// <summary>Half the width of the shot.</summary>
-    private const float ShotRadius = 0.2f;
-
-    /// <summary>What of its worth a creature has lost that stands as far away as counts: two close by come before three in the distance.</summary>
-    private const float LostAfar = 0.8f;
 
     private const float Interval = 0.1f;
 
@@ -27,6 +20,15 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
     private const float UnderTheMouse = 0.5f;
+
+    /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
+    private const float Bunch = 20;
+
+    /// <summary>A line is given up for one that does so many times as much harm, and no way that he holds leads to one that bad.</summary>
+    private const float FarBetter = 4;
+
+    /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
+    private const float Calm = 12;
 
     /// <summary>
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
@@ -39,19 +41,22 @@ internal sealed class ChargeAimModule : BaseModule
     private readonly List<Character> _around = [];
     private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
+    private readonly SteeredAim _steps = new();
+    private ShotForecast _forecast = null!;
     private BaseEnemyModule? _eyes;
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
-    private Character? _target;
+    private ShotLine _line;
+    private Vector3 _walk;
     private DestructibleMapObject? _thing;
     private bool _isCharging, _isAsked, _isByMouse;
     private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
-    public Character? Target => Thing is null && _target.OrNull() is { IsAlive: true } target ? target : null;
+    public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
 
-    /// <summary>The place that the shot is meant for; null when there is nothing to shoot at.</summary>
-    public Vector3? Goal => (Thing?.Object ?? Target?.Object)?.Position ?? (_isByMouse ? Controller.Object.Position + PointedWay : null);
+    /// <summary>The place that the shot is meant for; null when there is nothing to shoot at. A shot that is about to leave keeps it.</summary>
+    public Vector3? Goal { get; private set; }
 
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
@@ -65,25 +70,48 @@ internal sealed class ChargeAimModule : BaseModule
         _eyes = Controller.GetModule<BaseEnemyModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
+        _forecast = new ShotForecast(
+            Controller.Object, _sight, Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Controller.GetModule<SparksModule>());
     }
+
+    /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
+    public float Flight(Vector3 ahead) => _forecast.Flight(ahead);
 
     protected override void EachFrame()
     {
-        _isAsked |= _hand.HasTurned(_steering?.Direction ?? default);
+        var steering = _steering?.Direction ?? default;
+        _isAsked |= _hand.HasTurned(steering);
+        _steps.Follow(steering, _charge is { IsAiming: true });
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         if (_isCharging && (!wasCharging || Clock.Time >= _next))
         {
             _next = Clock.Time + Interval;
-            _isByMouse = Input.SecondaryHeld;
+            _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
             LookAround();
-            var pointed = FindPointed(UnderPointer.Whole);
+            var (pointed, before) = (FindPointed(UnderPointer.Whole), _line.Target);
             _thing = pointed is null ? FindThing() : null;
-            _target = pointed ?? FindPointed(WithStars) ?? Choose(wasCharging && IsInSight(Target) ? Target : null);
+            _line = (pointed ?? FindPointed(WithStars)) is { } meant ? new ShotLine(meant, 0, 1) : Choose(wasCharging);
             _isAsked = false;
+            if (_line.Target is { } target && (target != before || !wasCharging))
+                _walk = ShotForecast.VelocityOf(target);
         }
 
-        _eyes?.Aimed = _isCharging || _charge is { IsChargeAttackRequested: true } ? Target : null;
+        var isLeaving = _charge is { IsChargeAttackRequested: true };
+        Goal = _isCharging || isLeaving ? FindGoal() ?? (isLeaving ? Goal : null) : null;
+        _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
+    }
+
+    private Vector3? FindGoal()
+    {
+        var here = Controller.Object.Position;
+        if (Thing is { } thing)
+            return thing.Object.Position;
+        if (Target is not { } target)
+            return _isByMouse ? here + PointedWay : null;
+        _walk = Vector3.Lerp(_walk, ShotForecast.VelocityOf(target), Math.Min(Calm * Clock.Delta, 1));
+        var way = _forecast.WayTo(target, _walk);
+        return here + way + ShotForecast.Aside(target, way, _line.Aside);
     }
 
     private Character? FindPointed(float part) => _hand.Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
@@ -104,64 +132,45 @@ internal sealed class ChargeAimModule : BaseModule
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
+        _forecast.Look(_around);
     }
 
-    private Character? Choose(Character? current)
+    private ShotLine Choose(bool hasChosen)
     {
-        var steered = _steering?.Direction ?? default;
-        var way = _hand.Points ? PointedWay : steered != default ? steered : Controller.Object.Forward;
         if (_isByMouse)
-            return Best(one => IsInSight(one) && (IsWithin(AsideOfMouse[0], one) || (WayTo(one) - way).Length() < one.HitableRadius + UnderTheMouse));
+            return _forecast.Best(PointedWay, AsideOfMouse[0], Target, UnderTheMouse);
+        var line = _hand.Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
+        return line.Target is null ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
+    }
 
-        var aside = _hand.Points ? AsideOfMouse : AsideOfSteps;
-        var hasWay = _hand.Points || steered != default;
-        if (current is not null && !_isAsked && (!hasWay || IsWithin(aside[0], current)))
-            return current;
-        foreach (var degrees in aside)
-        {
-            if (Best(one => IsInSight(one) && IsWithin(degrees, one)) is { } found)
+    /// <summary>He charges by key and points with the mouse.</summary>
+    private ShotLine ChooseByMouse(bool hasChosen)
+    {
+        var kept = hasChosen && !_isAsked ? Kept() : default;
+        if (kept.Target is { } target && Turn.Angle(PointedWay, target.Object.Position - Controller.Object.Position) < AsideOfMouse[0])
+            return kept;
+        foreach (var degrees in AsideOfMouse)
+            if (_forecast.Best(PointedWay, degrees, Target) is { Worth: > 0 } found)
                 return found;
-            if (current is not null && !_isAsked)
-                return current;
+        return kept.Worth > 0 ? kept : BestOfAll();
+    }
+
+    private ShotLine ChooseBySteps(bool hasChosen)
+    {
+        var (best, kept) = (BestOfAll(), hasChosen ? Kept() : default);
+        foreach (var degrees in AsideOfSteps)
+        {
+            if (_steps.Way == default)
+                break;
+            if (_forecast.Best(_steps.Way, degrees, Target) is var found && found.Worth * FarBetter > best.Worth)
+                return found;
         }
 
-        return current ?? Best(_ => true);
-
-        bool IsWithin(float degrees, Character one) => way != default && Turn.Angle(way, WayTo(one)) < degrees;
+        return kept.Worth * FarBetter > best.Worth ? kept : best;
     }
 
-    private Character? Best(Predicate<Character> isWanted)
-    {
-        var (chosen, best) = (default(Character), float.NegativeInfinity);
-        foreach (var one in _around)
-            if (one.IsAlive && isWanted(one) && Rate(one) is var worth && worth > best)
-                (chosen, best) = (one, worth);
-        return chosen;
-    }
+    private ShotLine BestOfAll() => _forecast.Best(default, 180, Target);
 
-    /// <summary>Sight comes first, then how many are struck and how near they are. It does not jump between equals.</summary>
-    private float Rate(Character target)
-    {
-        var way = WayTo(target);
-        var worth = -way.Length() / Farthest;
-        if (_sight.StopsShots(target.Object.Position))
-            return worth;
-        worth += 1000 + (target == _target ? 0.1f : 0);
-        var ahead = Turn.Unit(way);
-        foreach (var one in _around)
-            if (one.IsAlive && IsOnLine(one, ahead))
-                worth += 1 - LostAfar * WayTo(one).Length() / Near;
-        return worth;
-    }
-
-    private bool IsInSight(Character? one) => one is not null && WayTo(one).Length() < Near && !_sight.StopsShots(one.Object.Position);
-
-    private bool IsOnLine(Character one, Vector3 ahead)
-    {
-        var way = WayTo(one);
-        var along = Vector3.Dot(way, ahead);
-        return along is > 0 and < Near && (way - ahead * along).Length() < one.HitableRadius + ShotRadius && !_sight.AnyObstacle(one.Object.Position);
-    }
-
-    private Vector3 WayTo(Character one) => (one.Object.Position - Controller.Object.Position) with { Y = 0 };
+    /// <summary>The best line through those that the last one was meant for.</summary>
+    private ShotLine Kept() => Goal is { } goal ? _forecast.Best((goal - Controller.Object.Position) with { Y = 0 }, Bunch, Target) : default;
 }

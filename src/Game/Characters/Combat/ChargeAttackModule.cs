@@ -9,8 +9,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
     private const string Burden = "Charging";
 
-    /// <summary>Whoever stands nearer than that is shoved, for so many seconds.</summary>
-    private const float Near = 2.4f, ShoveTime = 0.15f;
+    /// <summary>Whoever stands nearer than that is thrown back, for so many seconds.</summary>
+    private const float Near = 2.6f, ShoveTime = 0.18f;
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
@@ -24,8 +24,14 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>The share of his pace that it takes from whoever walks while he charges.</summary>
     internal float _weight;
 
-    /// <summary>How many metres a full charge that is let go shoves common creatures away that stand close: they had the time to come.</summary>
-    internal float _shove;
+    /// <summary>So much of a charge may be missing when the button is let go: it fills by itself, and leaves then.</summary>
+    internal float _mayMiss;
+
+    /// <summary>
+    /// How many metres a full charge that is let go throws common creatures back that stand close, and how many more for each spark: they had the time to come
+    /// and to shut him in. An elite goes half as far.
+    /// </summary>
+    internal float _shove, _shoveOfSpark;
 
     private readonly List<Character> _near = [];
 
@@ -36,6 +42,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private RangedWeaponCombatModule? _weaponModule;
     private PlayerMeleeWeaponCombatModule? _meleeWeaponModule;
     private AttributesModule? _attributesModule;
+    private SparksModule? _sparks;
     private Routine? _charging;
     private bool _isHeld, _showsFull;
     private float? _requestTime;
@@ -47,6 +54,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>The button was let go, and no charged shot follows: with how much of a charge.</summary>
     public event Action<float>? OnReleasedInVain;
+
+    /// <summary>A charge that was let go has thrown somebody back.</summary>
+    public event Action? OnShoved;
 
     /// <summary>Seconds from empty to full, before bonuses.</summary>
     public float ChargingTime { get; set; } = 2;
@@ -67,6 +77,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
+    private bool IsNearlyFull => _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= 1 - _mayMiss;
+
     private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };
 
     public override void Initialize()
@@ -79,6 +91,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _weaponModule = Controller.GetBow();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _attributesModule = Controller.GetModule<AttributesModule>();
+        _sparks = Controller.GetModule<SparksModule>();
         Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_attributesModule, GiveUp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
@@ -90,7 +103,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     protected override void EachFrame()
     {
-        if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld)
+        if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld && !IsNearlyFull)
             HandleButton(!_isHeld);
     }
 
@@ -110,6 +123,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         ResetCharge();
         if (charge >= 1 && HasGoal)
         {
+            // a tap that came before the charge is done with, or its blow would take the place of the shot
+            _meleeWeaponModule?.ForgetInput();
             _requestTime = Clock.Time;
             ShoveBack();
         }
@@ -121,10 +136,17 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     {
         if (_shove <= 0)
             return;
+        var (distance, isAnyone) = (_shove + _shoveOfSpark * (_sparks?.Lit.Value ?? 0), false);
         _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);
         foreach (var one in _near)
-            if (one is EnemyCharacter { Quality: < CreatureQuality.Elite })
-                one.Knockback(one.Object.Position - Controller.Object.Position, _shove, ShoveTime);
+            if (one is EnemyCharacter { Boss: false, Quality: var quality })
+            {
+                one.Knockback(one.Object.Position - Controller.Object.Position, quality < CreatureQuality.Elite ? distance : distance / 2, ShoveTime);
+                isAnyone = true;
+            }
+
+        if (isAnyone)
+            OnShoved?.Invoke();
     }
 
     /// <summary>Progress is shown only once the press is longer than a tap, but it counts from the press.</summary>

@@ -59,8 +59,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
             sign?.LocalScale = new Vector3(GetAttackRange);
     }
 
-    /// <summary>A hero who charges a shot cannot strike, except in the whirlwind.</summary>
-    public override bool CanAttack(IHitable? hitable) => (IsWhirling || _chargeAttackModule is not { Progress.Value: > 0 }) && base.CanAttack(hitable);
+    /// <summary>A hero who charges a shot, or is about to let it fly, cannot strike, except in the whirlwind.</summary>
+    public override bool CanAttack(IHitable? hitable) =>
+        (IsWhirling || _chargeAttackModule is not ({ Progress.Value: > 0 } or { IsChargeAttackRequested: true })) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)
     {

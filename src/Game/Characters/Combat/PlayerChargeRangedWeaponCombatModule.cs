@@ -46,8 +46,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= (_strength * (_charge?.Share ?? 1) + _sparkStrength[Sparks]) * ShareOfEachShot;
+        damage *= StrengthWith(Sparks);
     }
+
+    /// <summary>How hard a shot will usually strike that takes so many sparks along.</summary>
+    public float Foresee(int sparks) => UsualStrength * StrengthWith(sparks);
+
+    /// <summary>How many such a shot strikes at most.</summary>
+    public int MostHits(int sparks) => Pierced((int)Bonus(BonusType.ProjectileTargets) + 1, sparks);
 
     public override void ShotTo(Vector3 position) => ChargeTo(position);
 
@@ -63,14 +69,16 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         InvokeOnAttackEvent();
         if (_chargeIndication is { } place)
             RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
-        Loose(from, rotation, _pierces ? Pierced(hitsToDestroy) : hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
+        Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
         });
     }
 
-    private int Pierced(int hits) => Sparks == SparksModule.Most ? Everybody : hits + Sparks;
+    private float StrengthWith(int sparks) => (_strength * (_charge?.Share ?? 1) + _sparkStrength[sparks]) * ShareOfEachShot;
+
+    private int Pierced(int hits, int sparks) => !_pierces ? hits : sparks == SparksModule.Most ? Everybody : hits + sparks;
 
     /// <summary>A power-up leaves flames wherever the shot strikes.</summary>
     public override void CreateAOEData(BaseProjectile projectile)

@@ -29,8 +29,11 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
 
+    /// <summary>A charge that was let go flies, whatever he presses next.</summary>
     public override bool CanAttack(IHitable? hitable) =>
-        _meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && base.CanAttack(hitable);
+        (_chargeAttackModule is { IsChargeAttackRequested: true }
+            || (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 }))
+        && base.CanAttack(hitable);
 
     /// <summary>Nobody stands too close for a shot that he has charged: an elite is not shoved away.</summary>
     public override bool IsInMinAttackRange(Vector3 position) =>

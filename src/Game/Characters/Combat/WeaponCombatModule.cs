@@ -105,12 +105,8 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     }
 
     /// <summary>For what borrows the weapon's strength and is no shot of it: more shots at once, each a weaker one, do not weaken it.</summary>
-    public float ComputeStrength(IDamageSource damageSource, DamageType damageType)
-    {
-        var damage = ComputeBaseDamage() * damageSource.DamageCoeff + Bonus(BonusType.DamageIncrement, BonusScope.Adventure);
-        damage *= 1 + Bonus(BonusType.DamagePercent, BonusScope.Adventure);
-        return damage * (1 + Bonus(BonusesModule.GetDamageMultiplierBonusType(damageType)));
-    }
+    public float ComputeStrength(IDamageSource damageSource, DamageType damageType) =>
+        Strengthen(ComputeBaseDamage() * damageSource.DamageCoeff, damageType);
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
@@ -121,14 +117,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     }
 
     /// <summary>Counts the lasting bonuses only, not those of the run.</summary>
-    public virtual float ComputeBaseDamage()
-    {
-        var damage = Dice.Rules.Float(DamageMin, DamageMax) + Bonus(BonusType.DamageIncrement, BonusScope.Menu);
-        var percent = Bonus(BonusType.DamagePercent, BonusScope.Menu);
-        if (WeaponType == WeaponType.Staff)
-            percent += Bonus(BonusType.StaffDamagePercent, BonusScope.Menu);
-        return damage * (1 + percent);
-    }
+    public virtual float ComputeBaseDamage() => StrengthenForGood(Dice.Rules.Float(DamageMin, DamageMax));
 
     public float ComputeBaseAttackTime()
     {
@@ -165,9 +154,25 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Whether something in the room keeps the weapon from that place.</summary>
     protected virtual bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.AnyObstacle(position);
 
+    /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
+    protected float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
+
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
     private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && IsHidden(eyes, position);
 
     private bool IsWithin(Vector3 position, float range) => Vector3.DistanceSquared(CachedTransform.Position, position) <= range * range;
+
+    private float Strengthen(float damage, DamageType damageType) =>
+        (damage + Bonus(BonusType.DamageIncrement, BonusScope.Adventure)) * (1 + Bonus(BonusType.DamagePercent, BonusScope.Adventure))
+        * (1 + Bonus(BonusesModule.GetDamageMultiplierBonusType(damageType)));
+
+    private float StrengthenForGood(float damage)
+    {
+        damage += Bonus(BonusType.DamageIncrement, BonusScope.Menu);
+        var percent = Bonus(BonusType.DamagePercent, BonusScope.Menu);
+        if (WeaponType == WeaponType.Staff)
+            percent += Bonus(BonusType.StaffDamagePercent, BonusScope.Menu);
+        return damage * (1 + percent);
+    }
 }

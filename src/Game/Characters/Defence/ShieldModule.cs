@@ -81,9 +81,10 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     }
 
     /// <summary>Only shots from the front can be blocked.</summary>
-    public bool CanBlock(IBlockable? blockable) =>
-        UseBlock && !IsLowered && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
-        && Vector3.Dot(projectile.CachedTransform.Forward, Controller.Object.Forward) < 0;
+    public bool CanBlock(IBlockable? blockable) => blockable is BaseProjectile projectile && Stops(projectile.CachedTransform.Forward);
+
+    /// <summary>Whether it stops what flies that way.</summary>
+    public bool Stops(Vector3 way) => UseBlock && !IsLowered && (!IsDestructible || HP > 0) && Vector3.Dot(way, Controller.Object.Forward) < 0;
 
     public void HandleBlock(IBlockable blockable)
     {

@@ -1,0 +1,139 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Foresees what a charged shot will do: where everybody walks while it flies, whom a line through them strikes, and how much health it takes of each. A boss
+/// counts before his servants.
+/// </summary>
+internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerChargeRangedWeaponCombatModule? bow, SparksModule? sparks)
+{
+    /// <summary>Half the width of the shot.</summary>
+    private const float ShotRadius = 0.2f;
+
+    /// <summary>What of its worth whoever stands at <see cref="ChargeAimModule.Near"/> has lost: two close by come before three far off.</summary>
+    private const float LostAfar = 0.8f;
+
+    /// <summary>Nobody's way is foreseen for longer, and nobody's farther, in seconds and metres. The shot leaves a moment after the button is let go.</summary>
+    private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
+
+    /// <summary>Whoever walks up to the hero stops there.</summary>
+    private const float Arm = 1;
+
+    /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
+    private static readonly float[] Asides = [0, -0.6f, 0.6f];
+
+    private readonly List<Body> _bodies = [];
+    private float _strength;
+    private int _hits;
+
+    /// <summary>Those around him that can be shot at, as they stand and walk now.</summary>
+    public void Look(List<Character> around)
+    {
+        var lit = sparks?.Lit.Value ?? 0;
+        (_strength, _hits) = (bow?.Foresee(lit) ?? 1, bow?.MostHits(lit) ?? 1);
+        _bodies.Clear();
+        foreach (var one in around)
+            if (one.IsAlive)
+            {
+                var (now, then) = ((one.Object.Position - hero.Position) with { Y = 0 }, WayTo(one, VelocityOf(one)));
+                _bodies.Add(new Body(one, now, then, sight.StopsShots(one.Object.Position), WorthOf(one, then)));
+            }
+
+        _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
+    }
+
+    public static Vector3 VelocityOf(Character one) => one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
+
+    /// <summary>From the hero to where a shot that is let go now will meet whoever walks like that.</summary>
+    public Vector3 WayTo(Character one, Vector3 velocity)
+    {
+        var way = (one.Object.Position - hero.Position) with { Y = 0 };
+        if (bow is not { ProjectileSpeed: > 0 and var speed })
+            return way;
+        var then = way;
+        for (var i = 0; i < 2; i++)
+        {
+            var walked = velocity with { Y = 0 } * Math.Min(Moment + then.Length() / speed, MostAhead);
+            then = way + (walked.Length() > Farthest ? Turn.Unit(walked) * Farthest : walked);
+        }
+
+        return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
+    }
+
+    /// <summary>The line that does the most harm; it does not jump between equals.</summary>
+    /// <param name="way">Only at those who stand there now, give or take so many degrees.</param>
+    /// <param name="beside">Or so near to the end of <paramref name="way"/>.</param>
+    public ShotLine Best(Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity)
+    {
+        const float custom = 1.15f;
+        var best = default(ShotLine);
+        foreach (var body in _bodies)
+        {
+            if (body.IsHidden || (degrees < 180 && Turn.Angle(way, body.Now) >= degrees && (body.Now - way).Length() >= body.One.HitableRadius + beside))
+                continue;
+            foreach (var aside in Asides)
+            {
+                var worth = Worth(Turn.Unit(body.Then + Aside(body.One, body.Then, aside))) * (body.One == current ? custom : 1) * (aside == 0 ? custom : 1);
+                if (worth > best.Worth)
+                    best = new ShotLine(body.One, aside, worth);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>Also behind a wall.</summary>
+    public Character? Nearest() => _bodies.Count > 0 ? _bodies[0].One : null;
+
+    public static Vector3 Aside(Character one, Vector3 way, float share) => Turn.Unit(new Vector3(way.Z, 0, -way.X)) * (one.HitableRadius * share);
+
+    /// <summary>How many metres a shot flies that way before it has struck as many as it can.</summary>
+    public float Flight(Vector3 ahead)
+    {
+        var hits = 0;
+        foreach (var body in _bodies)
+            if (IsOn(body, ahead) && (++hits == _hits || IsShielded(body.One, ahead)))
+                return Vector3.Dot(body.Then, ahead);
+        return float.PositiveInfinity;
+    }
+
+    private float Worth(Vector3 ahead)
+    {
+        var (worth, hits) = (0f, 0);
+        foreach (var body in _bodies)
+        {
+            if (!IsOn(body, ahead))
+                continue;
+            if (IsShielded(body.One, ahead))
+                break;
+            worth += body.Worth;
+            if (++hits == _hits)
+                break;
+        }
+
+        return worth;
+    }
+
+    private static bool IsOn(Body body, Vector3 ahead)
+    {
+        var along = Vector3.Dot(body.Then, ahead);
+        return !body.IsHidden && along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + ShotRadius;
+    }
+
+    private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
+
+    /// <summary>The health that the shot takes of it: of a dying one no more than its last drop.</summary>
+    private float WorthOf(Character one, Vector3 way)
+    {
+        const float boss = 4, elite = 1.5f, leastAfar = 0.05f;
+        var harm = Math.Min(_strength, one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0);
+        var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
+        return harm * rank * Math.Max(1 - LostAfar * way.Length() / ChargeAimModule.Near, leastAfar);
+    }
+
+    /// <param name="Now">From the hero to where it stands.</param>
+    /// <param name="Then">And to where the shot will meet it.</param>
+    private readonly record struct Body(Character One, Vector3 Now, Vector3 Then, bool IsHidden, float Worth);
+}

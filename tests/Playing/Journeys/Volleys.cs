@@ -1,0 +1,55 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>What becomes of the shots that a player charges with all sparks lit and aims by nothing but keys, in runs on Medium.</summary>
+internal static class Volleys
+{
+    private const float Minutes = 5, VolleyTime = 0.5f;
+
+    private static readonly int[] Dungeons = [1, 3, 4, 6];
+
+    /// <summary>Any 12 seeds in a row cover these dungeons with each hero.</summary>
+    public static string Run(int seed)
+    {
+        var (dungeon, hero) = (Dungeons[seed % Dungeons.Length], 1 + seed / Dungeons.Length % 3);
+        using var session = new Session(seed, Past.Beginner, () => new Player { Device = InputDevice.Keyboard });
+        session.Until(() => Outing.CanBegin);
+        new Outing(dungeon, GameDifficulty.Medium, hero).Begin();
+        session.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done && MapEventsModule.IsRoomPrepared);
+
+        var modules = World.First<PlayerCharacter>()!.Controller;
+        var (bow, sparks, charge) =
+            (modules.GetModule<PlayerChargeRangedWeaponCombatModule>()!, modules.GetModule<SparksModule>()!, modules.GetModule<ChargeAttackModule>()!);
+        var (volleys, struck, full, last) = (new List<HashSet<IHitable>>(), new HashSet<IHitable>(), 0, float.NegativeInfinity);
+        var life = modules.GetModule<AttributesModule>()!;
+        life.OnDeath += () => modules.GetModule<ReviveModule>()!.RevivedByAdOrGems = false;
+        charge.OnCharged += () => full += sparks.AreFull ? 1 : 0;
+        bow.OnShot += shot =>
+        {
+            if (bow.Sparks != SparksModule.Most)
+                return;
+            if (Clock.Time - last > VolleyTime)
+                volleys.Add(struck = []);
+            last = Clock.Time;
+            var (targets, hit) = (struck, shot.OnHit);
+            shot.OnHit = (projectile, target) =>
+            {
+                if (target is Character)
+                    targets.Add(target);
+                hit?.Invoke(projectile, target);
+            };
+        };
+        var (end, windows) = (Clock.Time + 60 * Minutes, Session.Get<WindowManager>());
+        session.Until(() => Clock.Time > end || windows.IsFocusedWindow(Windows.GameResult), limit: 1800);
+        int Striking(int least) => volleys.Count(one => one.Count >= least);
+        return $"dungeon {dungeon} hero {hero}: {full} full charges with all sparks, {volleys.Count} shots; struck nobody {volleys.Count - Striking(1)}, " +
+            $"two or more {Striking(2)}, three or more {Striking(3)}; creatures a shot {volleys.Select(one => one.Count).DefaultIfEmpty().Average():0.00}";
+    }
+}
