@@ -45,7 +45,12 @@ internal sealed class HeroTemplate
     private readonly PlayerMeleeWeaponCombatModule _blade;
     private readonly ChargeAttackModule _charge = new()
     {
-        _patience = 1.5f, _longest = 1.35f, _weight = 0.35f, _mayMiss = 0.2f, _shove = 1.6f, _shoveOfSpark = 0.4f,
+        _patience = 1.5f,
+        _longest = 1.35f,
+        _weight = 0.35f,
+        _mayMiss = 0.2f,
+        _shove = 1.6f,
+        _shoveOfSpark = 0.4f,
     };
 
     private readonly ChargeAimModule _aim;

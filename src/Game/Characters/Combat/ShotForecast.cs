@@ -15,7 +15,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>What of its worth whoever stands at <see cref="ChargeAimModule.Near"/> has lost: two close by come before three far off.</summary>
     private const float LostAfar = 0.8f;
 
-    /// <summary>Nobody's way is foreseen for longer, and nobody's farther, in seconds and metres. The shot leaves a moment after the button is let go.</summary>
+    /// <summary>Nobody's way is foreseen for more seconds or metres. The shot leaves a moment after the button is let go.</summary>
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
 
     /// <summary>Whoever walks up to the hero stops there.</summary>
