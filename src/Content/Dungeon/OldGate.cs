@@ -22,7 +22,7 @@ internal static class OldGate
                     // a crate bars the only way on: whoever comes to the first altar has broken it, and has the skulls that the altar takes
                     Ground("Barricade", 11, [GatePlans.Barricade, GatePlans.PondBarricade], chunk =>
                     [
-                        .. Waves.OneByOne(chunk, "near", 51, 52),
+                        .. chunk.Plan == GatePlans.Barricade ? FirstFight.In(chunk) : Waves.OneByOne(chunk, "near", 51, 52),
                         .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
                         .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
                         FirstHints.WhileIdle(HintType.MovementAndAttack),

@@ -147,7 +147,7 @@ internal static class Waves
     }
 
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>
-    private static SceneObject Heard(string name, WaveEnemySpawner waves)
+    public static SceneObject Heard(string name, WaveEnemySpawner waves)
     {
         var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.NewWave };
         waves.OnWaveSpawned += wave =>
@@ -158,7 +158,7 @@ internal static class Waves
         return new SceneObject { Name = name, Components = { waves, voice } };
     }
 
-    private static List<SceneObject> Places(PlannedChunk chunk, int guard = 0)
+    public static List<SceneObject> Places(PlannedChunk chunk, int guard = 0)
     {
         Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
         Vector2[] guards = [.. chunk.Places(Signs.Guard)];
@@ -173,7 +173,7 @@ internal static class Waves
         ];
     }
 
-    private static SceneObject Place(CreatureType type, float x, float z, int guard = 0)
+    public static SceneObject Place(CreatureType type, float x, float z, int guard = 0)
     {
         var warning = FightEffects.SpawnMark();
         var spawner = new EnemySpawner

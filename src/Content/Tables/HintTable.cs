@@ -8,6 +8,9 @@ internal static class HintTable
     /// <summary>Seconds for which the hint about the doors is shown.</summary>
     public const float DoorsTime = 10;
 
+    /// <summary>Seconds for which a lesson waits for whoever does not follow it.</summary>
+    private const float LessonTime = 25;
+
     private const float LoadingTime = 4;
 
     /// <summary>In the order of <see cref="HintType"/>. Those without a duration wait for the player.</summary>
@@ -23,20 +26,15 @@ internal static class HintTable
             Keys = HintKeys.Steering,
             TextForMouse = "hints/movement_mouse",
             Aside = "hints/mouse",
-            Duration = 14,
+            Duration = LessonTime,
         },
-        new(Icons.Volley, "hints/charge", "hints/charge_description")
-        {
-            Keys = HintKeys.Charge,
-            TextForPad = "hints/charge_pad",
-            Aside = "hints/abilities",
-            Duration = 14,
-        },
+        new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Duration = LessonTime },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
         new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
         new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
+        new(Icons.Boots, "hints/abilities_title", "hints/abilities") { Duration = 10 },
     ]);
 
     public static HintStorage Loading => new(

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -102,7 +103,7 @@ public sealed class HintTests : RealOuting
     public void A_hint_that_falls_due_behind_the_curtain_waits_for_the_next_room()
     {
         BeginInPeace();
-        Hints.VisitedHints.Remove((int)HintType.Charge);
+        Hints.VisitedHints.Remove((int)HintType.Abilities);
         MapEventsModule.OnRoomFinished += () => Hints.Show(HintType.Curse);
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => PauseController.Instance.IsPaused);
@@ -146,7 +147,7 @@ public sealed class HintTests : RealOuting
         WaitFor(GameScenes.MainMenu);
         World.First<WorldPageView>()!.UI_PlayClick();
         WaitFor(GameScenes.Run);
-        Assert.Equal(HintType.Charge, Seen[^1]);
+        Assert.Equal(HintType.Abilities, Seen[^1]);
         ClearRoom();
         Assert.Equal(HintType.Doors, Seen[^1]);
 
@@ -192,25 +193,38 @@ public sealed class HintTests : RealOuting
         Devices.Find("<Gamepad>/leftStick")!.Stick = default;
         Host.Click();
         Host.Step(2);
-        Assert.True(Shows("Hold the mouse button where you want to go. Hold it on a creature to stand and attack."));
+        Assert.True(Shows("Hold the mouse button to walk, out of the red. Hold it on a creature to stand and attack."));
         Assert.False(Shows("Or hold the mouse button where you want to go."));
     }
 
+    /// <summary>A newcomer who does what he reads, with the keys.</summary>
     [Fact]
-    public void A_lesson_goes_once_it_is_followed_and_whoever_tries_the_charge_button_is_told_next_what_it_does()
+    public void The_first_room_teaches_one_thing_at_a_time_until_one_shot_fells_a_row_of_sleepers()
     {
         Past.StartGame();
         Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
-        var tip = World.First<ChargeTipView>()!._fade;
-        Wait(2);
-        Assert.Equal(0, tip.Opacity);
-        Devices.Of(Key.W).IsPressed = true;
-        Wait(1.2f);
-        Devices.Of(Key.W).IsPressed = false;
-        Host.Until(() => !View.IsShowed, limit: 5);
-        Host.Until(() => tip.Opacity == 1, limit: 1);
-        Host.Press(Key.Space);
-        Host.Until(() => Seen[^1] == HintType.Charge && Opacity == 1 && tip.Opacity == 0, limit: 3);
+        var (tip, keg) = (World.First<ChargeTipView>()!._fade, World.All<DestructibleMapObject>().Find(thing => thing.Object.Name == "Powder keg")!);
+        Hold(Key.W, 1);
+        Host.Until(() => Living.Single().Object.Position.Z - Hero.Object.Position.Z < 5, limit: 10);
+        Assert.Equal([HintType.MovementAndAttack], Seen);
+        Hold(Key.D, 0.7f);
+        Host.Until(() => Living.Count == 4 && Seen[^1] == HintType.Charge && Opacity == 1, limit: 15);
+        Assert.Equal((0, SparksModule.Most), (tip.Opacity, Hero.Module<SparksModule>().Lit.Value));
+
+        Wait(4);
+        Assert.All(Living, sleeper => Assert.InRange(Vector3.Distance(sleeper.Object.Position, Hero.Object.Position), 9, 14));
+        Hold(Key.Space, 1.6f);
+        Host.Until(() => Living.Count == 0, limit: 2);
+        Host.Until(() => !View.IsShowed, limit: 1);
+        Assert.Equal([HintType.MovementAndAttack, HintType.Charge, HintType.Sparks], Seen);
+        Assert.True(keg.CanBeHit(null));
+
+        void Hold(Key key, float seconds)
+        {
+            Devices.Of(key).IsPressed = true;
+            Wait(seconds);
+            Devices.Of(key).IsPressed = false;
+        }
     }
 
     [Fact]
@@ -218,7 +232,7 @@ public sealed class HintTests : RealOuting
     {
         Past.StartGame();
         Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
-        Host.Until(() => !View.IsShowed, limit: 15);
+        Host.Until(() => !View.IsShowed, limit: 26);
         Wait(9);
         Devices.Of(Key.S).IsPressed = true;
         Wait(0.3f);
@@ -243,13 +257,13 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
-    public void No_lightning_breaks_the_crate_that_teaches_the_player_to_break_it()
+    public void No_lightning_breaks_what_the_player_is_to_break_himself()
     {
         Past.StartGame();
         WaitFor(GameScenes.Run);
         Get<BonusesModule>(DIConstants.Player).AddMod("storm", BonusType.LightningStrike, 30);
         Wait(3);
-        Assert.Equal(["Tutorial crate"], World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
+        Assert.Equal(["Powder keg", "Powder keg", "Tutorial crate"], World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
 
         static bool IsWhole(SceneObject thing) => thing.Get<AttributesModule>()!.IsAlive;
     }
@@ -272,6 +286,6 @@ public sealed class HintTests : RealOuting
     {
         Begin(new Outing(2));
         ClearRoom();
-        Hints.VisitedHints.RemoveAll(hint => (HintType)hint is not (HintType.MovementAndAttack or HintType.Charge or HintType.Doors));
+        Hints.VisitedHints.RemoveAll(hint => (HintType)hint is HintType.Curse or HintType.Corruption or HintType.Cleanse or HintType.AltarCorruption);
     }
 }

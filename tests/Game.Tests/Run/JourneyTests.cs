@@ -26,7 +26,7 @@ public class JourneyTests
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
             [
-                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Sparks, HintType.Shields, HintType.AltarSkulls, HintType.Traps,
+                HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.Abilities, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
             hints.Where(hint => hint != HintType.Corruption)); // murk is met by those who need healing

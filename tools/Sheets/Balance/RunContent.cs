@@ -39,7 +39,7 @@ internal sealed record RunContent
     };
 
     /// <summary>Packs of the waves of each of the tutorial's fights.</summary>
-    private static readonly int[][] Tutorial = [[51, 52], [52, 53], [53, 53]];
+    private static readonly int[][] Tutorial = [[54, 55, 52], [52, 53], [53, 53]];
 
     private static readonly Dictionary<char, float> Windows = new()
     {

@@ -27,7 +27,8 @@ internal static class Breakables
         Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
 
     /// <summary>
-    /// Goes off when it is struck, by a stray shot too, and hurts the creatures around it. The hero meets it in his first dungeon, and is spared.
+    /// Hurts the creatures around it when it goes off, and that is the player's choice: it takes a charged shot or the blade. The hero meets it in his first
+    /// dungeon, and is spared.
     /// </summary>
     public static SceneObject PowderKeg(float x, float z)
     {
@@ -39,6 +40,7 @@ internal static class Breakables
             part.PlaysAtOnce = false;
         var sound = RoomSounds.Only(Sounds.Explosion, 0.7f);
         var bang = TrapParts.Strike(() => sound.Play(0), 0, Burst, 0.2f, () => trigger.Enabled = false);
+        keg.Get<MapObjectHitableModule>()!._feels = hitter => hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
         keg.Get<AttributesModule>()!.OnDeath += bang.Play;
         keg.Components.Add([new TrapCombatModule { _trapDamageMultiplier = 5 }, bang]);
         keg.Children.Add(

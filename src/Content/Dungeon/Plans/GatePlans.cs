@@ -3,17 +3,21 @@ namespace Quendal.Content;
 /// <summary>The first dungeon is small and open. X is the crate that bars the way.</summary>
 internal static class GatePlans
 {
-    /// <summary>A brook with a footbridge. Creatures come over it, past the keg.</summary>
+    /// <summary>Behind a brook with footbridges the way is long and straight: there is room for a row of sleepers, see <see cref="FirstFight"/>.</summary>
     public static readonly Plan Barricade = new("""
         ###.....###
         ###ooXoo###
-        #r.r...r.r#
-        #.m.m.m.m.#
-        #....P..~=~
+        #r.......r#
+        #..m...m..#
+        #.P.....P.#
+        #..m...m..#
+        #.........#
+        ##........#
+        #x........#
+        #.......~=~
         #......~~.#
         ~~~~===~..#
         #.........#
-        ##.......##
         ##x.....###
         ###.....###
         ###.....###

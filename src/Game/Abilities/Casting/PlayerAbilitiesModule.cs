@@ -11,6 +11,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private MovementModule? _movementModule;
     private bool _inputToCast, _checkTargetVisibleState, _hasWalked;
 
+    /// <summary>In a room that says so he has none.</summary>
+    public bool AreResting { get; private set; }
+
     /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
 
@@ -36,7 +39,11 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
-    private void HandleRoomPrepared() => (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, true);
+    private void HandleRoomPrepared()
+    {
+        AreResting = World.First<AbilitiesRest>() is not null;
+        (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, !AreResting);
+    }
 
     private void HandleRoomCleared() => (_isValidToUpdate, _checkTargetVisibleState) = (false, true);
 

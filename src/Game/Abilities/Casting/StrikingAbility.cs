@@ -16,6 +16,11 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     private ShieldModule? _shield;
     private bool _hasStruck;
 
+    static StrikingAbility() => Statics.OnReset(() => OnMissed = null);
+
+    /// <summary>A creature's blow has struck nobody, and it has to get its breath back.</summary>
+    public static event Action? OnMissed;
+
     public float DamageMultiplier { get; set; }
     public virtual DamageType DamageType { get; set; }
 
@@ -72,8 +77,12 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if a boss sees stars.</summary>
     protected IEnumerator IE_Rest(float seconds, bool canMiss = true)
     {
-        if (canMiss && !_hasStruck && _daze?.Miss() == true)
-            seconds = Math.Max(seconds, DazeModule.Seconds);
+        if (canMiss && !_hasStruck)
+        {
+            OnMissed?.Invoke();
+            if (_daze?.Miss() == true)
+                seconds = Math.Max(seconds, DazeModule.Seconds);
+        }
 
         SetWinded(true);
         yield return After.Seconds(seconds);

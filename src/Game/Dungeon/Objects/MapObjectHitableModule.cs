@@ -9,6 +9,9 @@ internal sealed class MapObjectHitableModule : BaseModule
 {
     internal required CapsuleCollider _collider;
 
+    /// <summary>Whose blows it feels; null for everybody's.</summary>
+    internal Predicate<IHitter>? _feels;
+
     private AttributesModule? _attributesModule;
 
     public bool CanNotBeHitted { get; set; }
@@ -23,7 +26,7 @@ internal sealed class MapObjectHitableModule : BaseModule
         _attributesModule = Controller.GetModule<AttributesModule>();
     }
 
-    public bool CanBeHit(IHitter? hitter) => !CanNotBeHitted && _attributesModule is { IsAlive: true };
+    public bool CanBeHit(IHitter? hitter) => !CanNotBeHitted && _attributesModule is { IsAlive: true } && (hitter is null || _feels?.Invoke(hitter) != false);
 
     public float GetHit(Hit hit)
     {

@@ -74,6 +74,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
     public int MostTogether { get; init; } = int.MaxValue;
 
+    /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
+    public bool AreAllCommon { get; init; }
+
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
 
@@ -132,7 +135,7 @@ internal class WaveEnemySpawner : Component
             // these come while the room is still dark, and would only keep it dark for longer
             var isUnseen = i == _currentWaveIndex && SpawnOnLevelLoad;
             var warning = followsAtOnce || isUnseen ? 0 : Warning;
-            var quality = RollQuality(map);
+            var quality = AreAllCommon ? CreatureQuality.Common : RollQuality(map);
             level += GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
             if (i >= _currentWaveIndex)

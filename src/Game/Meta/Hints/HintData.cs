@@ -9,9 +9,6 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
     /// <summary>Another wording, kept with the hint and not shown.</summary>
     public string TextStandaloneOverride { get; init; } = "";
 
-    /// <summary>What it says in place of the text to whoever has a pad in hand; empty for the same.</summary>
-    public string TextForPad { get; init; } = "";
-
     /// <summary>What it says to whoever plays with the mouse, for whom the smaller line is left out; empty for the same.</summary>
     public string TextForMouse { get; init; } = "";
 

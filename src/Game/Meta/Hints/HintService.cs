@@ -14,10 +14,19 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
 
     public void Show(HintType type, bool ignoreIfVisited = true)
     {
-        if (OnShow is null || (ignoreIfVisited && visitedHints.Contains((int)type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
+        if (OnShow is null || (ignoreIfVisited && HasSeen(type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
             return;
         OnShow(hint);
         visitedHints.Add((int)type);
+    }
+
+    public bool HasSeen(HintType type) => visitedHints.Contains((int)type);
+
+    /// <summary>Whoever does unasked what a hint tells need not read it.</summary>
+    public void Skip(HintType type)
+    {
+        if (!HasSeen(type))
+            visitedHints.Add((int)type);
     }
 
     /// <summary>Null when there is none.</summary>

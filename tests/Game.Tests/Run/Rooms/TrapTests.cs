@@ -312,7 +312,7 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
-    public void A_shot_that_meets_a_powder_keg_on_its_way_hurts_all_creatures_around_that_and_not_the_hero()
+    public void A_powder_keg_minds_no_plain_shot_but_a_charged_one_sets_it_off_under_all_creatures_around_and_not_the_hero()
     {
         BeginAlone(new Outing(1) { Piece = "Barricade" });
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
@@ -321,7 +321,13 @@ public class TrapTests : QuietRoom
         var apart = Dummy(keg.Position + 5 * Vector3.UnitZ);
         var blows = Blows();
         Stand(keg.Position - 3 * Vector3.UnitZ);
-        Host.Until(() => !keg.Get<AttributesModule>()!.IsAlive, limit: 4);
+        Host.Until(() => Lost(aimed) > 0, limit: 4);
+        Wait(1);
+        Assert.True(keg.Get<AttributesModule>()!.IsAlive);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1.6f);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => !keg.Get<AttributesModule>()!.IsAlive, limit: 1);
         Wait(0.3f);
         Assert.All([aimed, beside], creature => Assert.True(Lost(creature) >= 4 * RoomDamage));
         Assert.Equal((0, 0), (Lost(apart), blows.Count));

@@ -27,7 +27,7 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Seconds of cooldown left; 0 between fights, when it does not advance.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
-    /// <summary>Whether the hero has such an ability.</summary>
+    /// <summary>Whether the hero has such an ability, here and now.</summary>
     public ObservableProperty<bool> Showed { get; } = new();
 
     protected override void Initialize()
@@ -36,7 +36,6 @@ internal sealed class AbilitySlotController : BaseController
             return;
         var ability = module.Slots[_slot].Ability;
         (Icon.Value, Description.Value) = (_icons.Get(ability.IconID), ability.Description);
-        Showed.Value = true;
         UpdateCooldown();
         _updateCor = Run(FollowCooldown());
     }
@@ -54,7 +53,8 @@ internal sealed class AbilitySlotController : BaseController
 
     private void UpdateCooldown()
     {
-        Cooldown.Value = _abilitiesModule!.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
+        Showed.Value = !_abilitiesModule!.AreResting;
+        Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
     }
 }

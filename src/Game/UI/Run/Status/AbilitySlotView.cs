@@ -24,11 +24,7 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.Description, key => _described?.Invoke(key));
         Bind(_controller.Progress, UpdateProgress);
         Bind(_controller.Cooldown, UpdateCooldown);
-        Listen(_controller.Showed, showed =>
-        {
-            if (IsShowed)
-                SetShowState(showed);
-        });
+        Listen(_controller.Showed, SetShowState);
     }
 
     protected override void Showed()

@@ -8,8 +8,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot, as long as no hint
-/// tells him something else.
+/// Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot, whenever his sparks
+/// are worth one and no hint tells him something else.
 /// </summary>
 internal sealed class ChargeTipView : BaseView
 {
@@ -39,7 +39,8 @@ internal sealed class ChargeTipView : BaseView
     {
         if (!_isNews || _reminder.IsPlaying)
             return;
-        var hasHisEar = MapEventsModule.IsRoomPrepared && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
+        var isWorthIt = _chargeAttackModule?.Controller.GetModule<SparksModule>() is { AreFull: true };
+        var hasHisEar = isWorthIt && MapEventsModule.IsRoomPrepared && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
         _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }
 

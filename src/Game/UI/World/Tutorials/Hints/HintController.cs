@@ -11,9 +11,7 @@ internal sealed class HintController : BaseHintController
 
     public ObservableProperty<HintKeys> Keys { get; } = new();
 
-    /// <summary>The keys of what it says to whoever has a pad or the mouse in hand; empty for the same text.</summary>
-    public string TextForPad { get; private set; } = "";
-
+    /// <summary>The key of what it says to whoever has the mouse in hand; empty for the same text.</summary>
     public string TextForMouse { get; private set; } = "";
 
     public float Delay { get; private set; }
@@ -24,6 +22,6 @@ internal sealed class HintController : BaseHintController
     {
         base.SetHint(hint);
         (Aside.Value, Keys.Value, Delay, WaitsForWindows) = (hint.Aside, hint.Keys, hint.Delay, hint.WaitsForWindows);
-        (TextForPad, TextForMouse) = (hint.TextForPad, hint.TextForMouse);
+        TextForMouse = hint.TextForMouse;
     }
 }

@@ -72,7 +72,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
 
         var hasPad = Devices.LastUsed == InputDevice.Pad;
         var hasMouse = !hasPad && Devices.LastPressed == InputDevice.Mouse && _controller.TextForMouse != "";
-        Say(hasPad && _controller.TextForPad != "" ? _controller.TextForPad : hasMouse ? _controller.TextForMouse : _controller.Text.Value);
+        Say(hasMouse ? _controller.TextForMouse : _controller.Text.Value);
 
         // the aside of the steering hint is about the mouse
         _aside.Object.Active = _controller.Aside.Value != "" && !hasMouse && !(hasPad && _controller.Keys.Value == HintKeys.Steering);

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -6,13 +7,13 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them. A lesson goes once he does what it tells, and the
-/// charged shot's comes early to whoever tries the button. What his sparks are for he is told once he has seen them all.
+/// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
+/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and whoever does so unasked never reads it.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
     /// <summary>Real seconds that a lesson can be read, whatever he does meanwhile.</summary>
-    private const float ReadingTime = 5, ChargeReadingTime = 8;
+    private const float ReadingTime = 3;
 
     /// <summary>Seconds of walking that are no accident.</summary>
     private const float Walk = 0.5f;
@@ -21,14 +22,26 @@ internal sealed class LessonsController : BaseController
     [Inject] internal MapDataModule? _map;
     [Inject] internal PlayerCharacter? _hero;
 
-    private HintKeys _shown;
+    private HintType? _lesson;
     private float _walked;
-    private bool _hasStruck, _hasCharged, _triesToCharge, _hasSeenSparks;
+    private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks;
+    private MovementModule? _feet;
+    private SparksModule? _sparks;
+    private PlayerAbilitiesModule? _abilities;
+    private PlayerChargeRangedWeaponCombatModule? _charged;
 
     private static HintView? View => Workflow.Instance.ViewLocator.Get<HintView>();
 
     /// <summary>Another hint still waits for the player to close it, perhaps since before the curtain.</summary>
     private static bool IsBusy => View is { IsShowed: true, _controller.Duration: <= 0 };
+
+    private bool IsFollowed => _lesson switch
+    {
+        HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || _sparks is { AreFull: true }),
+        HintType.Charge or HintType.Sparks => _hasShot,
+        HintType.Abilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
+        _ => false,
+    };
 
     protected override void Initialize()
     {
@@ -36,63 +49,73 @@ internal sealed class LessonsController : BaseController
         if (_map is { CurrentDungeon.Survivor: true })
             return;
         Listen(TeachFighting, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
-        Listen(TeachDoors, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
-        Listen((HintData hint) => Begin(hint), h => _hintService?.OnShow += h, h => _hintService?.OnShow -= h);
+        Listen(() => Teach(HintType.Doors), h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(Forget, h => _hintService?.OnShow += h, h => _hintService?.OnShow -= h);
+        Listen(Dodge, h => StrikingAbility.OnMissed += h, h => StrikingAbility.OnMissed -= h);
         var hero = _hero?.Controller;
+        (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
+        _charged = hero?.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
-        Listen(hero?.GetModule<SparksModule>()?.Lit, CountSparks, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
-        Listen(hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), Charge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(_charged, Shoot, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     protected override void EachFrame()
     {
-        if (_shown == HintKeys.Steering && _hero?.Controller?.GetModule<MovementModule>() is { InMovement: true })
+        if (_feet is { InMovement: true })
             _walked += Clock.Delta;
         if (View is not { } view)
             return;
-        if (!view.IsShowed)
+        if (view.IsShowed)
         {
-            _shown = HintKeys.None;
-            if (_triesToCharge)
-            {
-                _triesToCharge = false;
-                Teach(HintType.Charge);
-            }
-            else if (_hasSeenSparks && HasLearnt(HintType.Charge))
-            {
-                _hasSeenSparks = false;
-                Teach(HintType.Sparks);
-            }
+            if (view.SeenFor > ReadingTime && IsFollowed)
+                view.Close();
+            return;
         }
-        else if ((_shown == HintKeys.Steering && _walked > Walk && _hasStruck && view.SeenFor > ReadingTime)
-            || (_shown == HintKeys.Charge && _hasCharged && view.SeenFor > ChargeReadingTime))
-        {
-            view.Close();
-        }
+
+        var hasAll = _sparks is { AreFull: true };
+        if (hasAll && _forgetsSparks)
+            Teach(HintType.Sparks);
+        else if (hasAll || _triesToCharge)
+            Teach(HintType.Charge);
+        _triesToCharge = false;
     }
 
-    private void Begin(HintData hint) => (_shown, _walked, _hasStruck, _hasCharged) = (hint.Keys, 0, false, false);
+    private void TeachFighting()
+    {
+        // whoever has read about them in an earlier room and never used them all is told once more
+        _forgetsSparks = HasLearnt(HintType.Charge);
+        if (!HasLearnt(HintType.MovementAndAttack))
+            Teach(HintType.MovementAndAttack);
+        else if (_abilities is { AreResting: false, Slots.Count: > 0 })
+            Teach(HintType.Abilities);
+    }
 
-    private void TryToCharge() => _triesToCharge = true;
-
-    private void CountSparks(int lit) => _hasSeenSparks |= lit == SparksModule.Most;
-
-    private void Strike() => _hasStruck = true;
-
-    private void Charge() => _hasCharged = true;
-
-    private void TeachFighting() =>
-        Teach(HasLearnt(HintType.MovementAndAttack) ? HintType.Charge : HintType.MovementAndAttack);
-
-    private bool HasLearnt(HintType lesson) => _hintService?.VisitedHints.Contains((int)lesson) == true;
-
-    private void TeachDoors() => Teach(HintType.Doors);
+    private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
     private void Teach(HintType lesson)
     {
-        if (!IsBusy)
-            _hintService?.Show(lesson);
+        if (IsBusy || HasLearnt(lesson))
+            return;
+        _hintService?.Show(lesson);
+        _lesson = lesson;
+    }
+
+    private void Forget(HintData hint) => (_lesson, _walked, _hasStruck, _hasDodged, _hasShot) = (null, 0, false, false, false);
+
+    private void TryToCharge() => _triesToCharge = true;
+
+    private void Strike() => _hasStruck = true;
+
+    private void Dodge() => _hasDodged = true;
+
+    private void Shoot()
+    {
+        if (_charged is not { Sparks: SparksModule.Most })
+            return;
+        _hasShot = true;
+        _hintService?.Skip(HintType.Charge);
+        _hintService?.Skip(HintType.Sparks);
     }
 }
