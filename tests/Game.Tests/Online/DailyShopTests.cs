@@ -1,4 +1,5 @@
 using Game.Tests.Meta;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
@@ -43,11 +44,14 @@ public sealed class DailyShopTests : IDisposable
         Assert.InRange(inCoins, 40, 80);
     }
 
-    /// <summary>At that level five runs bring about 4000 coins.</summary>
-    [Fact]
-    public void Without_adverts_a_young_guild_can_pay_for_whatever_lies_there_for_coins()
+    /// <summary>An evening brings about four times what a usual run does.</summary>
+    [Theory]
+    [InlineData(0, 1500)]
+    [InlineData(7, 2500)]
+    [InlineData(40, 8000)]
+    public void Without_adverts_an_evening_pays_for_anything_that_lies_there_for_coins_at_a_price_not_far_from_what_the_trader_pays(int level, int evening)
     {
-        while (_account.Levels.CurrentLevel < 14)
+        while (_account.Levels.CurrentLevel < level)
             _account.Levels.LevelUp();
         Shop.OffersProvider.TakesAdverts = false;
         for (var run = 0; run < 100; run++)
@@ -55,9 +59,16 @@ public sealed class DailyShopTests : IDisposable
             Shop.Restock();
             Assert.Distinct(Offers.Select(offer => offer.Content.Value.ProductID));
             Assert.Equal(ProductID.Coins, Offers[0].Price.Value?.ProductID);
-            Assert.InRange(Offers[0].Price.Value!.Count, 500, 1000);
-            Assert.All(Offers.Where(offer => offer.Price.Value!.ProductID == ProductID.Coins), offer => Assert.InRange(offer.Price.Value!.Count, 500, 4500));
+            foreach (var offer in Offers.Where(offer => offer.Price.Value!.ProductID == ProductID.Coins))
+            {
+                Assert.InRange(offer.Price.Value!.Count, 50, evening);
+                if (Surplus.All.FirstOrDefault(heap => heap.PrimaryProduct.ProductStack.ProductID == offer.Content.Value.ProductID) is { } bought)
+                    Assert.InRange(offer.Price.Value.Count / (float)offer.Content.Value.Count / PaidFor(bought), 1, 4);
+            }
         }
+
+        float PaidFor(ShopOffer heap) =>
+            _account.Get<GameDesignDatabase>().ProductPacks[heap.LootpackID].Content[0].Minimum / (float)heap.PrimaryProduct.ProductStack.Count;
     }
 
     [Fact]

@@ -13,13 +13,13 @@ internal sealed partial class DailyShopOffersProvider(
     /// <summary>Prices in coins are rounded down to a multiple of this.</summary>
     private const int CoinStep = 500;
 
-    /// <summary>Before this level of the guild no rare piece is laid out for coins: it would cost the pay of several evenings.</summary>
-    private const int RareFromLevel = 20;
+    /// <summary>
+    /// Those of a trader who lives from coins alone: one run pays for the cheaper half of his table, an evening for all of it. He asks about three times what
+    /// he pays for the same goods himself.
+    /// </summary>
+    private const int TraderCoinsPerGem = 10, TraderCoinStep = 50;
 
     private const int MostTries = 20;
-
-    /// <summary>The rolls whose piece for coins is common or uncommon.</summary>
-    private static readonly int[] ModestRolls = [0, 3];
 
     public event Action? OnChanged;
 
@@ -31,7 +31,7 @@ internal sealed partial class DailyShopOffersProvider(
 
     public bool IsAvailableOffers => true;
 
-    /// <summary>Where no adverts are watched, what they would pay for is a bargain: it costs a quarter of its price, in coins.</summary>
+    /// <summary>Where no adverts are watched, what they would pay for is a bargain: it costs half its price, in coins.</summary>
     public bool TakesAdverts { get; set; } = true;
 
     /// <param name="rollIndex">The resets used today: later rolls bring better equipment.</param>
@@ -45,7 +45,7 @@ internal sealed partial class DailyShopOffersProvider(
     /// <summary>Goods for a table without adverts. Nothing lies there twice, as a bargain and at its full price.</summary>
     public void Restock()
     {
-        var roll = playerLevelSystem.CurrentLevel < RareFromLevel ? ModestRolls[Dice.Rules.Int(0, ModestRolls.Length)] : Dice.Rules.Int(0, MAX_ROLLS);
+        var roll = Dice.Rules.Int(0, MAX_ROLLS);
         for (var tries = 0; tries < MostTries; tries++)
         {
             UpdateOffers(roll);
@@ -74,14 +74,13 @@ internal sealed partial class DailyShopOffersProvider(
 
     private ProductStack? RollPrice(PaymentType kinds, int gems)
     {
-        var isForAdvert = kinds.HasFlag(PaymentType.Ad);
-        if (isForAdvert && TakesAdverts)
+        var isBargain = kinds.HasFlag(PaymentType.Ad);
+        if (isBargain && TakesAdverts)
             return null;
-        if (!isForAdvert && (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f))
+        if (!isBargain && (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f))
             return new ProductStack(ProductID.Gems, gems);
-        var coins = (int)(gdd.CoinsMultiplierOnLevel[playerLevelSystem.CurrentLevel] * gems * COINS_PER_GEM);
-        return new ProductStack(ProductID.Coins, isForAdvert ? Math.Max(CoinStep, InSteps(coins / 4)) : InSteps(coins));
-
-        static int InSteps(int coins) => coins / CoinStep * CoinStep;
+        var (rate, step) = TakesAdverts ? (COINS_PER_GEM, CoinStep) : (TraderCoinsPerGem, TraderCoinStep);
+        var coins = (int)(gdd.CoinsMultiplierOnLevel[playerLevelSystem.CurrentLevel] * gems * rate) / (isBargain ? 2 : 1);
+        return new ProductStack(ProductID.Coins, coins / step * step);
     }
 }
