@@ -70,7 +70,7 @@ internal static class MainMenuScene
             feast.Build(),
             SceneParts.Screens(
             [
-                new Node { Name = "Welcome", Components = { welcome, newLamp, clearView, new LateDeliveryController() } },
+                new Node { Name = "Welcome", Components = { welcome, newLamp, clearView, new LateDeliveryController(), new MorningController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
                 people.Bubble,

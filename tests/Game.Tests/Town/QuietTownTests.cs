@@ -40,11 +40,12 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [Fact]
     public void A_button_of_the_town_is_there_only_while_something_waits_behind_it()
     {
-        Assert.Equal((true, false, false, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters"), IsThere("ui/dungeon_quests")));
+        Assert.Equal((false, false, false, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters"), IsThere("ui/dungeon_quests")));
+        LetTheDayEnd();
         Click("ui/put_aside");
-        var gems = Count(ProductID.Gems);
+        var coins = Count(ProductID.Coins);
         Click("ui/take");
-        Assert.Equal((gems + 10, false, null), (Count(ProductID.Gems), IsThere("ui/put_aside"), Focused));
+        Assert.Equal((true, false, null), (Count(ProductID.Coins) > coins, IsThere("ui/put_aside"), Focused));
 
         Get<BoosterService>().ActivateBooster(RedPotion);
         Click("ui/boosters");
@@ -52,12 +53,38 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Dismiss();
 
         ComeBack(TimeSpan.FromDays(1));
-        Assert.Equal((true, true, false), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), IsThere("ui/boosters")));
+        Assert.Equal((false, false), (IsThere("ui/magic_chest"), IsThere("ui/boosters")));
+        Get<MagicChestService>().Full();
         Click("ui/magic_chest");
         Assert.Empty(Manager.FocusedWindow!.Object.GetBelow<CountdownView>(inactiveToo: false));
+        Assert.Distinct(Screen<MagicChestController>().Rewards.Value.Select(stack => stack.ProductID));
         Click("ui/take");
         Accept();
         Assert.False(IsThere("ui/magic_chest"));
+    }
+
+    /// <summary>The month has changed too, and with it came a parcel.</summary>
+    [Fact]
+    public void All_that_a_new_day_brings_comes_in_one_window_and_once()
+    {
+        var before = Count(ProductID.Coins);
+        ComeBack(TimeSpan.FromDays(3), dismiss: false);
+        Wait(4);
+        Assert.True(Focused == MainMenuWindows.Rewards && Shows(Localization.Get("ui/put_aside")));
+        var gifts = Screen<RewardsController>().Rewards.Value;
+        var piece = gifts.Single(gift => Get<ProductService>().IsEquip(gift.ProductID));
+        var place = EquipService.GetCompatibleSlots(Get<GameDesignDatabase>().EquipItems[piece.ProductID].ItemType)[0];
+        Assert.Equal(Get<EquipService>().Slots.GetValueOrDefault(place)?.Level ?? 0, piece.Level);
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(4);
+        Assert.NotEqual(MainMenuWindows.Rewards, Focused);
+        Dismiss();
+        Assert.Equal((false, false, 0), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), Shop.CountGifts(Shop.BundlesProvider.Bundles.Value)));
+
+        Kill(dismiss: false);
+        Wait(4);
+        Assert.NotEqual(MainMenuWindows.Rewards, Focused);
+        Assert.Equal(before + gifts.Where(gift => gift.ProductID == ProductID.Coins).Sum(gift => gift.Count), Count(ProductID.Coins));
     }
 
     [Fact]
@@ -114,6 +141,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [Fact]
     public void The_guilds_gifts_lie_on_top_of_the_shop_and_its_lantern_burns_until_they_are_taken()
     {
+        LetAParcelCome();
         GoToShop();
         var lantern = World.First<ShopBadgeController>()!;
         var gift = PriceOf(Shop.BundlesProvider.Bundles.Value[0])!;
@@ -197,11 +225,11 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             .Sum(stack => stack.Count);
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
         Wait(4);
-        Assert.True(Focused == MainMenuWindows.Rewards && Shows(Localization.Get("town/late_pay_title")));
+        Assert.True(Focused == MainMenuWindows.Rewards && Shows(Localization.Get("ui/put_aside")));
         Dismiss();
         Assert.Equal(points + earned, Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);
-        Assert.False(Get<DailyQuestService>().AnyReward);
+        Assert.Equal(0, Get<DailyQuestService>().ChestsSystem.Points.Value);
         Wait(4);
         Assert.Equal(knowsItsQuests, Shows(Localization.Get("town/late_pay")));
     }
@@ -330,10 +358,20 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [Fact]
     public void The_guilds_parcels_mark_the_shop_and_their_own_place_in_it_until_they_are_taken()
     {
+        LetAParcelCome();
         GoToShop();
         Assert.Equal((ShowState.ExcalationMark, ShowState.Count), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
         TakeParcels();
         Assert.Equal((ShowState.None, ShowState.None), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
+    }
+
+    /// <summary>The next month has one. Whoever has had the day's gifts already finds it in the shop.</summary>
+    private void LetAParcelCome()
+    {
+        Host.Sleep(TimeSpan.FromDays(3));
+        Wait(0.6f);
+        Get<DailyLoginService>().Claim();
+        VisitAgain();
     }
 
     private void LetTheDayEnd()

@@ -30,7 +30,7 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
         var band = Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2);
         var chest = data.ProductPacks[CommonChest + band];
         var inChest = Mean(chest, ProductID.CoinsByRoomLevel) + Purses * Mean(data.ProductPacks[Prize + band], ProductID.CoinsByRoomLevel);
-        var finds = run.Chests * inChest + run.Fights * Windfalls[(int)difficulty];
+        var finds = run.Chests * inChest + run.Fights * Windfalls[(int)difficulty] + Mean(bossLoot, ProductID.CoinsByRoomLevel);
         return new(
             run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
             (run.Experience + boss.Exp) * settings.XPMultiplier * (1 + ExperienceBonusPerLevel * level),

@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11.6f, Coins = 2.3f, Experience = 2.72f;
+    private const float Health = 90, Damage = 11.6f, Coins = 2.2f, Experience = 2.72f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
@@ -83,11 +83,11 @@ internal static class CreatureLevels
         new(309, "taper", Small with { Damage = .52f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .66f }, 3, 1.4f, 5),
-        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 22 }, 2, 2.4f, 2.4f)
+        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = .85f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),

@@ -16,13 +16,14 @@ internal static class MagicChestWindow
         var filled = Kit.Icon(Pictures.MagicChestFull, 320);
         var bar = Kit.Progress(Tones.Gold, 400, height: 48);
         var duration = Kit.Words("", Fonts.Text);
-        var rewards = Tiles(columns: 4);
+        var rewards = Tiles(columns: isTimed ? 4 : 5);
         var extras = Tiles(columns: 1);
+        extras.Active = isTimed;
         var empty = Kit.Words("ui/magic_chest_empty", Fonts.Text, Tones.Quiet);
         Node countdown = isTimed
             ? Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60)
             : Kit.Words("ui/magic_chest_later", Fonts.Text, Tones.Quiet);
-        var heap = isTimed ? rewards : Kit.Row(16, rewards, extras);
+        var heap = isTimed ? rewards : Kit.Row(0, rewards, extras);
         var claim = Kit.Button("ui/claim", Tones.Yes, null, 280, Sizes.LargeButton);
         var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Notice);
         var doubleForFree = Kit.Button(isTimed ? "ui/magic_chest_double" : "ui/take", Tones.Other, null, 370, Sizes.LargeButton);

@@ -106,6 +106,9 @@ internal sealed class EquipService
     public List<EquipItem> GetEquipedItemsOnCompatibleSlots(EquipItem item) =>
         [.. GetCompatibleSlots(item.Data.ItemType).Select(Get).OfType<EquipItem>().Where(worn => worn != item)];
 
+    /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
+    public int GetWornLevel(ItemType type) => GetCompatibleSlots(type).Select(Get).Min(worn => worn?.Level) ?? 0;
+
     /// <summary>The strongest piece of each kind, unless the hero wears something as good.</summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items, BonusStorage bonuses) => items
         .GroupBy(item => item.Data.ItemType)

@@ -18,6 +18,7 @@ internal abstract class BaseLootModule : BaseModule
     [Inject] internal GameDesignDatabase? _gdd;
     [Inject] internal CollectibleMapObjectFactory? _collectiblesFactory;
     [Inject] internal DropBoostService? _dropBoostService;
+    [Inject] internal EquipService? _equipService;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal DungeonInventory? _inventory;
     [Inject(DIConstants.Player)] internal BonusesModule? _playerBonuses;
@@ -89,11 +90,13 @@ internal abstract class BaseLootModule : BaseModule
 
     protected float Bonus(BonusType type) => _playerBonuses?.GetBonusValue(type) ?? 0;
 
-    protected void Roll(int packID, LootList loot, float? lerpValue)
+    /// <param name="isPrize">Its pieces fit the hero.</param>
+    protected void Roll(int packID, LootList loot, float? lerpValue, bool isPrize = false)
     {
         if (_gdd?.ProductPacks.GetValueOrDefault(packID) is not { } pack)
             return;
-        foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService))
+        var context = isPrize ? LootContext.Current with { Wardrobe = _equipService } : null;
+        foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService, context: context))
             loot.Add(stack, _gdd.Products[stack.ProductID].IsStackable);
     }
 

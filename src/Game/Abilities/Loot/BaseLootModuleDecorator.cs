@@ -23,8 +23,8 @@ internal sealed class LootModuleBossDecorator : BaseLootModuleDecorator
         var chest = effect.Create(World.First<MapChunk>()?.Object, Object.Position, Turn.ByYaw(Dice.Rules.Int(160, 200)));
         if (chest.FirstBelow<LootModule>(inactiveToo: true) is { } loot)
         {
-            (loot.LootProductPackID, loot.Coins, loot.Skulls, loot.Exp, loot.Seed) =
-                (source.LootProductPackID, source.Coins, source.Skulls, source.Exp, source.Seed);
+            (loot.LootProductPackID, loot.Coins, loot.Skulls, loot.Exp, loot.Seed, loot.IsPrize) =
+                (source.LootProductPackID, source.Coins, source.Skulls, source.Exp, source.Seed, true);
             DI.Inject(loot, Workflow.Instance.DIContainer);
         }
 

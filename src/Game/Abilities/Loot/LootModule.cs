@@ -40,6 +40,9 @@ internal sealed class LootModule : BaseLootModule, IGift
 
     public float LerpValue { get; set; } = 1;
 
+    /// <summary>A boss has guarded it.</summary>
+    public bool IsPrize { get; set; }
+
     public bool IsTaken { get; private set; }
 
     public void Empty() => Object.Active = false;
@@ -70,9 +73,9 @@ internal sealed class LootModule : BaseLootModule, IGift
                 ProductID.XPDungeon, Rounded((Exp + Bonus(BonusType.ExpPerKill)) * (ExperienceMultiplier() + Bonus(BonusType.GainExp))), stackable: true);
 
         float? lerp = UseLerp ? LerpValue : null;
-        Roll(LootProductPackID, lootList, lerp);
+        Roll(LootProductPackID, lootList, lerp, IsPrize);
         foreach (var pack in ExtraLootPackIDs)
-            Roll(pack, lootList, lerp);
+            Roll(pack, lootList, lerp, IsPrize);
 
         var potionChance = _applyHealPotionDropChangeFromDestructibles ? Bonus(BonusType.HealPotionDropChanceFromDestructibles) : 0;
         if (potionChance > Dice.Rules.Unit())

@@ -84,7 +84,9 @@ internal abstract class BaseItem
 
     public void Upgrade() => Level++;
 
-    public int GetMaxLevel() => Rarity switch
+    public int GetMaxLevel() => GetMaxLevel(Rarity);
+
+    public static int GetMaxLevel(ItemRarity rarity) => rarity switch
     {
         ItemRarity.Common => 19,
         ItemRarity.Uncommon => 29,

@@ -45,6 +45,7 @@ internal sealed record LootContext
                 RoomLevel = map?.CurrentContentLevel ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
+                Wardrobe = map is null ? services.Get<EquipService>() : null,
                 ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,
             };
         }
@@ -58,6 +59,13 @@ internal sealed record LootContext
 
     public DungeonDifficultyData? Difficulty { get; init; }
     public BonusesModule? Bonuses { get; init; }
+
+    /// <summary>
+    /// Gifts, wares and prizes come as far upgraded as what the hero wears in their place, so that he can wear them at once. Null for what lies about in
+    /// dungeons: it comes new.
+    /// </summary>
+    public EquipService? Wardrobe { get; init; }
+
     public float ExperienceBonus { get; init; }
 
     /// <summary>Appends what <paramref name="count"/> units of the product stand for.</summary>
@@ -144,8 +152,15 @@ internal sealed record LootContext
         _ => null,
     };
 
-    private static void GenerateProduct(int id, int count, int level, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax) =>
-        content.Add(new ProductStack(id, count, Within(DrawRarity(AllRarities), rarityMin, rarityMax), level));
+    private void GenerateProduct(int id, int count, int level, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax) =>
+        content.Add(Fitted(new ProductStack(id, count, Within(DrawRarity(AllRarities), rarityMin, rarityMax), level)));
+
+    private ProductStack Fitted(ProductStack stack)
+    {
+        if (Wardrobe is not null && Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
+            stack.Level = Math.Max(stack.Level, Math.Min(Wardrobe.GetWornLevel(piece.ItemType), BaseItem.GetMaxLevel(stack.Rarity)));
+        return stack;
+    }
 
     /// <summary>Each piece is drawn separately, so one design may come up more than once.</summary>
     private void GenerateRandomEquipItem(
@@ -160,7 +175,7 @@ internal sealed record LootContext
         for (var i = 0; i < count; i++)
         {
             var rarity = DrawRarity(rarities);
-            content.Add(new ProductStack(Draw(candidates).ID, 1, Within(rarity, rarityMin, rarityMax), level));
+            content.Add(Fitted(new ProductStack(Draw(candidates).ID, 1, Within(rarity, rarityMin, rarityMax), level)));
         }
     }
 

@@ -20,7 +20,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     /// <summary>Begins what there is to see before any greeting; returns null when there is nothing.</summary>
     internal Func<Routine?>? _firstSight;
 
-    /// <summary>Gifts wait where they lie, and no window opens with them on arrival.</summary>
+    /// <summary>Gifts come in one window on a new day. Later ones wait where they lie, and no other window opens with any on arrival.</summary>
     internal bool _isQuiet;
 
     [Inject] internal AdventureService _adventureService = null!;
@@ -39,10 +39,10 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal TownPlaces _townPlaces = null!;
     [Inject] internal StoryTeller _storyTeller = null!;
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
-    [Inject] internal TownTalk? _talk;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
     [Controller] internal LateDeliveryController _lateDeliveries = null!;
+    [Controller] internal MorningController _morning = null!;
     [Controller] internal RewardsController _rewardsController = null!;
     [Controller] internal TaleController _tales = null!;
 
@@ -108,16 +108,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>What the last day had earned is in the purse already. Nobody speaks of its quests before the player has been shown them.</summary>
-    public bool HandleLatePay()
-    {
-        if (_talk is not { LatePay: { Count: > 0 } pay })
-            return false;
-        _talk.HasPaidLate &= _townPlaces.IsOpen(TownPlace.DailyQuests);
-        _rewardsController.Show([.. pay], title: "town/late_pay_title");
-        pay.Clear();
-        return true;
-    }
+    /// <summary>In a quiet town one window hands out everything that a new day brings.</summary>
+    public bool HandleMorning() => _isQuiet && _morning.HandOut();
 
     /// <summary>Offers only one of the two in a visit.</summary>
     public bool HandleDailyLoginRewardOrMagicChest() =>
@@ -221,7 +213,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         while (_windowManager.FocusedWindow is not null)
             yield return null;
 
-        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLatePay() || HandleStory() || HandleStoryEnd() || HandleLevelSystem()
+        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleMorning() || HandleStory() || HandleStoryEnd() || HandleLevelSystem()
             || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp() || HandleGrowth())
         {
             do

@@ -10,7 +10,9 @@ internal sealed class MagicChestController : GiftController
 {
     internal required ShopOffer _noAdsOffer;
 
-    /// <summary>The rewards come out of the chest one after the other, though the window has named them all.</summary>
+    /// <summary>
+    /// The rewards come out of the chest one after the other, though the window has named them all. Otherwise they and the extras are one heap.
+    /// </summary>
     internal bool _unwraps = true;
 
     [Inject] internal MagicChestService _magicChestService = null!;
@@ -63,8 +65,9 @@ internal sealed class MagicChestController : GiftController
         if (_gathered != _magicChestService.GetGathered())
         {
             _gathered = _magicChestService.GetGathered();
-            Update(Rewards, _magicChestService.GetRewards(rawData: true));
-            Update(ExtraRewards, _magicChestService.GetExtraRewards(rawData: true));
+            var (rewards, extras) = (_magicChestService.GetRewards(rawData: true), _magicChestService.GetExtraRewards(rawData: true));
+            Update(Rewards, _unwraps ? rewards : Heap([.. rewards, .. extras]));
+            Update(ExtraRewards, _unwraps ? extras : []);
         }
         _magicChestService.LastOffered = Clock.UtcNow;
 
@@ -91,6 +94,9 @@ internal sealed class MagicChestController : GiftController
         };
         _windowManager.Open(MainMenuWindows.SubscribeNotifications);
     }
+
+    private static List<ProductStack> Heap(List<ProductStack> stacks) =>
+        [.. stacks.GroupBy(stack => stack.StackID).Select(same => new ProductStack(same.First()) { Count = same.Sum(stack => stack.Count) })];
 
     /// <summary>Tiles that would look the same are not made anew.</summary>
     private static void Update(ObservableProperty<List<ProductStack>> shown, List<ProductStack> now)

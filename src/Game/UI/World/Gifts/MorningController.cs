@@ -1,0 +1,70 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// Whoever comes to the town on a new day is handed all that has gathered for him, in one window: what the last day had earned, the gift of this one, the full
+/// chest and the guild's parcels.
+/// </summary>
+internal sealed class MorningController : BaseController
+{
+    [Inject] internal DailyLoginService _dailyLoginService = null!;
+    [Inject] internal MagicChestService _magicChestService = null!;
+    [Inject] internal ShopService _shopService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal TownPlaces _townPlaces = null!;
+    [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal TownTalk? _talk;
+    [Controller] internal RewardsController _rewardsController = null!;
+
+    private bool _hasGreeted;
+
+    /// <summary>False when nothing waits for the player. What opens before his eyes in this visit he may open himself.</summary>
+    public bool HandOut()
+    {
+        var pay = TakePay();
+        var gifts = _hasGreeted ? [] : TakeGifts();
+        _hasGreeted = true;
+        if (gifts.Count > 0)
+        {
+            gifts.ForEach(_inventoryService.Grant);
+            SaveSystem.Save();
+        }
+
+        if (pay.Count + gifts.Count == 0)
+            return false;
+        _rewardsController.Show([.. pay, .. gifts], title: gifts.Count > 0 ? "ui/put_aside" : "town/late_pay_title");
+        return true;
+    }
+
+    /// <summary>It is in the purse already. Nobody speaks of the day's quests before the player has been shown them.</summary>
+    private List<ProductStack> TakePay()
+    {
+        if (_talk is not { LatePay.Count: > 0 })
+            return [];
+        _talk.HasPaidLate &= _townPlaces.IsOpen(TownPlace.DailyQuests);
+        List<ProductStack> pay = [.. _talk.LatePay];
+        _talk.LatePay.Clear();
+        return pay;
+    }
+
+    private List<ProductStack> TakeGifts()
+    {
+        if (!_dailyLoginService.CanClaim || !_townPlaces.IsOpen(TownPlace.DailyGift))
+            return [];
+        var gifts = _dailyLoginService.GetTodayReward().GenerateDrop();
+        _dailyLoginService.Claim();
+        if (_magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest))
+        {
+            gifts.AddRange([.. _magicChestService.GetRewards(rawData: false), .. _magicChestService.GetExtraRewards(rawData: false)]);
+            _magicChestService.Claim();
+        }
+
+        foreach (var parcel in _shopService.BundlesProvider.Bundles.Value.FindAll(offer => _shopService.IsAvailablePurchase(offer, PayType.Gift)))
+            _shopService.Buy(parcel, PayType.Gift, _ => gifts.AddRange(_gdd.ProductPacks[parcel.LootpackID].GenerateDrop()));
+        return gifts;
+    }
+}
