@@ -9,33 +9,38 @@ namespace Game.Tests.Dungeon;
 public class AdventureServiceTests
 {
     [Fact]
-    public void Between_checkpoints_the_run_only_remembers_losses()
+    public void Between_checkpoints_the_run_remembers_losses_only_to_a_boss_and_falls()
     {
         using var stage = new DungeonStage();
         stage.Enter();
         var run = stage.Run.Data!;
         Assert.Equal((-1, -1, -1), (run.Health, run.Armor, run.HolyShield));
-        new AdventureService(run, new RandomizeService([])).UpdateHealth(300);
-        Assert.Equal(300, run.Health);
+        Assert.Equal([-1, 0, -1], After(stage.Run, 300, 0, 200));
 
         var health = new AttributesModule { Hits = new Trait(100, 80) };
         Workflow.Instance.DIContainer.Set(health, DIConstants.Player);
         stage.Run.ReachCheckpoint(roomCleared: true);
-        Assert.Equal([80, 50, 80, 70], new float[] { 80, 50, 90, 70 }.Select(value =>
-        {
-            stage.Run.UpdateHealth(value);
-            return run.Health;
-        }));
+        Assert.Equal([80, 0, 80], After(stage.Run, 50, 0, 90));
+
+        // a boss keeps his wounds, so the hero keeps those that he had already
+        health.Hits.Value = 60;
+        stage.Run.NoteBoss(0.9f);
+        Assert.Equal(60, run.Health);
+        Assert.Equal([50, 80, 70], After(stage.Run, 50, 90, 70));
 
         // the same holds after the game was closed and the run continued
         var continued = new AdventureService(run, new RandomizeService([]));
-        continued.UpdateHealth(75);
-        Assert.Equal(70, run.Health);
+        Assert.Equal([70], After(continued, 75));
 
         // but not for the next run, which takes the place of an unfinished one
         continued.CreateAdventure(new DungeonData { ID = 2 }, difficulty: 1);
-        continued.UpdateHealth(300);
-        Assert.Equal((2, 1, 300), (continued.Data!.DungeonID, continued.Data.Difficulty, continued.Data.Health));
+        Assert.Equal([-1], After(continued, 300));
+
+        static float[] After(AdventureService runs, params float[] values) => [.. values.Select(value =>
+        {
+            runs.UpdateHealth(value);
+            return runs.Data!.Health;
+        })];
     }
 
     [Fact]

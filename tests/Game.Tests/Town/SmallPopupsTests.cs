@@ -24,7 +24,7 @@ public sealed class SmallPopupsTests : RealTown, IStorePage
     [Theory]
     [InlineData("ui/rate", "Done", 4)]
     [InlineData("ui/rate_never", "Done", 0)]
-    [InlineData("ui/rate_later", "RemindMeLater", 0)]
+    [InlineData("ui/later", "RemindMeLater", 0)]
     [InlineData("Escape", "RemindMeLater", 0)]
     public void Every_answer_to_the_rating_offer_is_kept_and_the_greeting_goes_on(string answer, string state, int stars)
     {

@@ -69,7 +69,6 @@ public sealed class StartChainTests()
 
         Open(Windows.GetMoreCoins);
         Back();
-        Back();
         Assert.Equal(WindowManager.DialogViewID, Focused);
     }
 

@@ -42,6 +42,29 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
     }
 
     [Fact]
+    public void Who_wants_to_see_the_town_first_is_asked_again_when_he_wants_to_play()
+    {
+        var run = Runs.Data;
+        for (var i = 0; i < 10 && !Screen<MainMenuOnLoadedHandler>().LoadCycleDone; i++)
+        {
+            Dismiss();
+            if (Manager.IsDialogOpened)
+                Back();
+            Wait(1.5f);
+        }
+
+        Assert.Null(Focused);
+        Click("ui/play");
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+        Click("ui/later");
+        Assert.Equal((null, run), (Focused, Runs.Data));
+        Click("ui/play");
+        Click("ui/yes");
+        WaitFor(GameScenes.Run);
+        Assert.Same(run, Runs.Data);
+    }
+
+    [Fact]
     public void Once_given_up_it_is_gone_even_if_the_game_is_killed_at_once()
     {
         Dismiss();

@@ -45,7 +45,10 @@ internal sealed class Interruption : IDisposable
     /// <summary>These begin with a curse; in the others it comes in play.</summary>
     private bool ArrivesNeedy => _outing.Piece is not null || _outing.Dungeon is Vault or Trials;
 
-    /// <summary>What the hero has lost between the checkpoint, or a later revive, and the last save stays lost, and no more.</summary>
+    /// <summary>
+    /// The fight begins again with the health of the checkpoint, or of a later revive. Only with a wounded boss, or when he had fallen, what the hero has lost
+    /// until the last save stays lost.
+    /// </summary>
     private Standing Expected => _checkpoint with { Health = Math.Min(_revivedHealth ?? _checkpoint.Health, _savedHealth) };
 
     private string Name => $"dungeon {_outing.Dungeon}{(_outing.Piece is { } piece ? $" ({piece})" : "")}";
@@ -156,7 +159,8 @@ internal sealed class Interruption : IDisposable
         if (Standing.Now() is not { } now)
             return;
         var run = Session.Get<AdventureService>().Data;
-        (_savedHealth, _savedGoods) = (now.Health, AccountGoods());
+        var staysLost = now.Health <= 0 || HurtBoss.Is(run?.WaveID ?? 0);
+        (_savedHealth, _savedGoods) = (staysLost ? now.Health : float.MaxValue, AccountGoods());
 
         // in a room that is won, each gift is a checkpoint; other saves leave the run's record as it was
         if (run is { WaveID: var wave, Inventory: var bag } && WonRoom.Is(wave) && bag != _savedBag)

@@ -8,7 +8,7 @@ internal static class SmallPopups
     public static Node AppUpdate()
     {
         var frame = Kit.Prompt(Kit.Icon(Icons.Bell, 160), "ui/update_title", "", null,
-            Kit.Button("ui/rate_later", Tones.Neutral, width: 340).ClosesWindow(),
+            Kit.Button("ui/later", Tones.Neutral, width: 340).ClosesWindow(),
             Kit.Button("ui/update", Tones.Main, AppUpdateInfoView.UI_Update, 340));
         var view = new AppUpdateInfoView { _info = frame.Text!.Localized("ui/update_text") };
         return Parts.Window(MainMenuWindows.AppUpdate, frame, new AppUpdateInfoController(), view);
@@ -22,7 +22,7 @@ internal static class SmallPopups
         var frame = Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "ui/rate_title", "ui/rate_text",
             Kit.Column(28, Kit.Row(16, [.. Enumerable.Range(1, RateUsView.MostStars).Select(count => Star(count, view))]), rate),
             Kit.Button("ui/rate_never", Tones.Neutral, view.UI_RejectClicked, 354),
-            Kit.Button("ui/rate_later", Tones.Neutral, view.UI_RemindMeLaterClicked, 354).AsMain());
+            Kit.Button("ui/later", Tones.Neutral, view.UI_RemindMeLaterClicked, 354).AsMain());
         return Parts.Window(MainMenuWindows.RateUs, frame, new RateUsController(), view);
     }
 

@@ -10,7 +10,9 @@ internal static class SharedParts
     {
         var yes = Kit.Button("", Tones.Yes, null, 350);
         var no = Kit.Button("", Tones.Neutral, null, 350);
+        var later = Kit.Button("ui/later", Tones.Neutral, null, 350);
         var frame = Kit.Prompt(Kit.Icon(Icons.Question, 160), "", "", null, yes, no);
+        frame.Panel.Holding(later);
         var (beginOnYes, beginOnNo) = (yes.AsMain().Get<MainButton>()!, no.AsMain().Get<MainButton>()!);
         dialog = new Dialog
         {
@@ -25,9 +27,10 @@ internal static class SharedParts
             _title = frame.Title,
             _header = frame.Title.Object,
             _positiveButton = new Dialog.ButtonInfo(yes, yes.Label, yes.Control.Top),
+            _laterButton = later,
             _negativeButton = new Dialog.ButtonInfo(no, no.Label, no.Control.Top),
         };
-        (yes.Control.Clicked, no.Control.Clicked) = (dialog.UI_PositiveClick, dialog.UI_NegativeClick);
+        (yes.Control.Clicked, no.Control.Clicked, later.Control.Clicked) = (dialog.UI_PositiveClick, dialog.UI_NegativeClick, dialog.UI_LaterClick);
         return Parts.Window(WindowManager.DialogViewID, frame, dialog);
     }
 

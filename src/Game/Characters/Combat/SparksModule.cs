@@ -35,6 +35,8 @@ internal sealed class SparksModule : BaseModule
         OnLit?.Invoke(struck.HitableTransform.Position);
     }
 
+    public void LightAll() => Lit.Value = Most;
+
     /// <summary>Returns how many there were.</summary>
     public int Take()
     {

@@ -32,6 +32,8 @@ internal sealed partial class HeroFactory
         }
 
         ContinueRun(modules, adventureService.Data);
+        if (adventureService.IsContinued)
+            modules.GetModule<SparksModule>()?.LightAll(); // the save does not tell how many there were
         modules.GetModule<BaseEnemyModule>()?.DetectionRange = BaseEnemyModule.SightFor(row.RangedAttackRange);
     }
 

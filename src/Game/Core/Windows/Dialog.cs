@@ -1,6 +1,9 @@
 namespace Quendal.Core;
 
-/// <summary>The one question box of a scene, with one button or two. The back action gives the only answer, or a "no" that loses nothing.</summary>
+/// <summary>
+/// The one question box of a scene, with one button or two, and perhaps a way to leave it open. That is what the back action does then; otherwise it gives the
+/// only answer, or a "no" that loses nothing.
+/// </summary>
 internal sealed class Dialog : BaseView, IFocusable
 {
     internal required Label _text;
@@ -10,11 +13,12 @@ internal sealed class Dialog : BaseView, IFocusable
     internal SceneObject? _header;
     internal required ButtonInfo _positiveButton;
     internal required ButtonInfo _negativeButton;
+    internal SceneObject? _laterButton;
 
     /// <summary>Paints the buttons for each question: it receives the answer that loses something, or null.</summary>
     internal Action<ButtonType?>? _markLoss;
 
-    private Action? _positiveCallback, _negativeCallback;
+    private Action? _positiveCallback, _negativeCallback, _laterCallback;
     private ButtonType? _loses;
 
     public enum ResultType { OK, YesOrNo }
@@ -41,6 +45,13 @@ internal sealed class Dialog : BaseView, IFocusable
         _markLoss?.Invoke(answer);
     }
 
+    /// <summary>Null where the question wants an answer now.</summary>
+    public void OfferLater(Action? callback)
+    {
+        _laterCallback = callback;
+        _laterButton?.Active = callback is not null;
+    }
+
     public void ApplyResultType(ResultType type)
     {
         _positiveButton.Parent.Active = true;
@@ -57,6 +68,8 @@ internal sealed class Dialog : BaseView, IFocusable
 
     public void UI_NegativeClick() => Answer(_negativeCallback);
 
+    public void UI_LaterClick() => Answer(_laterCallback);
+
     public void Close() => Workflow.DIContainer.Get<WindowManager>()!.Close(WindowManager.DialogViewID);
 
     /// <summary>A window that has opened over the question is closed as usual.</summary>
@@ -64,6 +77,8 @@ internal sealed class Dialog : BaseView, IFocusable
     {
         if (Workflow.DIContainer.Get<WindowManager>() is { IsDialogOpened: false })
             FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
+        else if (_laterCallback is not null)
+            UI_LaterClick();
         else if (_loses == ButtonType.Positive)
             UI_NegativeClick();
         else if (!_negativeButton.Parent.Active)

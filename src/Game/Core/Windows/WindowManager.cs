@@ -98,6 +98,7 @@ internal sealed class WindowManager(Workflow workflow)
     /// yet. Button texts that are not given stay those of the last question.
     /// </summary>
     /// <param name="loses">The answer that loses something. It is red, its text should say what is lost, and keys begin on the other one.</param>
+    /// <param name="later">For a question that the player may leave open.</param>
     public void OpenDialog(
         string text,
         Dialog.ResultType type,
@@ -106,7 +107,8 @@ internal sealed class WindowManager(Workflow workflow)
         string? positiveText = null,
         string? negativeText = null,
         string? title = null,
-        Dialog.ButtonType? loses = null)
+        Dialog.ButtonType? loses = null,
+        Action? later = null)
     {
         if (IsOpen(DialogViewID))
             _waitingQuestions.Enqueue(Ask);
@@ -117,6 +119,7 @@ internal sealed class WindowManager(Workflow workflow)
         {
             Dialog?.Set(text, type, positiveCallback, negativeCallback, positiveText, negativeText, title);
             Dialog?.MarkLoss(loses);
+            Dialog?.OfferLater(later);
             OpenWithouthCloseFocussed(DialogViewID);
         }
     }

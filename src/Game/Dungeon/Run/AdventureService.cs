@@ -6,8 +6,8 @@ using Quendal.Data;
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// Owns the record of the run in progress. Checkpoints write it anew; in between it only follows the hero's losses, so nobody comes back to a run
-/// better off than at his last checkpoint.
+/// Owns the record of the run in progress. Checkpoints write it anew; in between it stays as it is, for who comes back begins the fight again. Only with a
+/// boss, who keeps his wounds, the hero keeps his too, and never comes back better off than at his last checkpoint. A fall is noted everywhere.
 /// </summary>
 internal sealed class AdventureService
 {
@@ -72,7 +72,21 @@ internal sealed class AdventureService
     }
 
     /// <summary>The next save stores it, together with what the hero has lost to him.</summary>
-    public void NoteBoss(float healthLeft) => Data?.WaveID = HurtBoss.ToWave(healthLeft);
+    public void NoteBoss(float healthLeft)
+    {
+        if (Data is not { } run)
+            return;
+        var isFirstWound = !HurtBoss.Is(run.WaveID);
+        run.WaveID = HurtBoss.ToWave(healthLeft);
+        if (!isFirstWound)
+            return;
+        if (Scene.Get<AttributesModule>(DIConstants.Player) is { } attributes)
+            UpdateHealth(attributes.Hits.Value);
+        if (Scene.Get<ArmorModule>(DIConstants.Player) is { } armor)
+            UpdateArmor(armor.Hits.Value);
+        if (Scene.Get<HolyShieldModule>(DIConstants.Player) is { } shield)
+            UpdateHolyShield(shield.Hits.Value);
+    }
 
     /// <summary>Records which revives are used up and the hero's current state; the next save stores them.</summary>
     public void CheckRevive()
@@ -96,17 +110,17 @@ internal sealed class AdventureService
 
     public void UpdateHealth(float value)
     {
-        Data?.Health = Math.Min(value, _healthLimit);
+        Data?.Health = value <= 0 ? value : Kept(value, _healthLimit);
     }
 
     public void UpdateArmor(float value)
     {
-        Data?.Armor = Math.Min(value, _armorLimit);
+        Data?.Armor = Kept(value, _armorLimit);
     }
 
     public void UpdateHolyShield(float value)
     {
-        Data?.HolyShield = Math.Min(value, _holyShieldLimit);
+        Data?.HolyShield = Kept(value, _holyShieldLimit);
     }
 
     /// <summary>The run stays in the save file until the next save.</summary>
@@ -121,6 +135,9 @@ internal sealed class AdventureService
 
     /// <summary>The upper limit that a saved value sets; a full one sets none.</summary>
     private static float LimitOf(float saved) => saved == Full ? float.MaxValue : saved;
+
+    private float Kept(float value, float limit) =>
+        Data is { WaveID: var wave } && HurtBoss.Is(wave) ? Math.Min(value, limit) : limit == float.MaxValue ? Full : limit;
 
     private void NoteState(AdventureData run)
     {

@@ -48,6 +48,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     private readonly Queue<TownTale> _story = [];
 
+    private bool _isRunPutOff;
     private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
@@ -127,11 +128,16 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         !_isQuiet && !_dailyLoginShowed && !_magicChestShowed && !_promoteShopOffersShowed && _promoteShopOfferService.CanGreet
         && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);
 
-    /// <summary>Asks whether to continue an unfinished run or give it up.</summary>
-    public bool HandleAdventure()
+    /// <summary>Asks whether to continue an unfinished run or give it up. Whoever leaves that open is asked again when he wants to play.</summary>
+    public bool HandleAdventure() => !_isRunPutOff && AskForRun();
+
+    /// <summary>Returns whether there is a run to answer for.</summary>
+    public bool AskForRun()
     {
         if (!_adventureService.ExistAdventure)
             return false;
+        if (_windowManager.IsOpen(WindowManager.DialogViewID))
+            return true;
         OnContinueOffered?.Invoke();
         _windowManager.OpenDialog(
             Localization.Get("ui/continue_to_adventure"),
@@ -141,7 +147,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             Localization.Get("ui/yes"),
             Localization.Get("ui/give_up_run"),
             Localization.Get("ui/continue_to_adventure_title"),
-            loses: Dialog.ButtonType.Negative);
+            loses: Dialog.ButtonType.Negative,
+            later: () => _isRunPutOff = true);
         return true;
     }
 
@@ -170,6 +177,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     public bool HandleTutorials()
     {
         var tutorial = _tutorialService.Tutorial;
+        if (_isRunPutOff && _adventureService.ExistAdventure)
+            return false; // a hand that points at Play would point at the question
         return _tutorialService.CurrentPart is not null
             || HandleTutorial(tutorial.EquipTutorialPart)
             || HandleTutorial(tutorial.MainStoryTutorialPart)
@@ -253,7 +262,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         Localization.Get("ui/game_pause_exit"),
         Dialog.ResultType.YesOrNo,
         GiveUp,
-        () => HandleAdventure(),
+        () => AskForRun(),
         Localization.Get("ui/give_up_run"),
         Localization.Get("ui/no"),
         Localization.Get("ui/game_pause_exit_title"),
@@ -263,5 +272,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     {
         _adventureService.GiveUp();
         OnContinueCancelled?.Invoke();
+        if (LoadCycleDone)
+            HandleCycle();
     }
 }

@@ -35,6 +35,18 @@ public sealed class BossRoomTests : RealOuting
     }
 
     [Fact]
+    public void After_a_break_any_other_fight_begins_again_as_at_the_door_but_not_for_the_fallen()
+    {
+        Begin(new Outing(Lanternwood));
+        Wound(Health, 0.5f);
+        Resume();
+        Assert.Equal((1, SparksModule.Most), (Health.Progress, Hero.Module<SparksModule>().Lit.Value));
+        Wound(Health, 0);
+        Resume();
+        Assert.Equal(0, Health.Value);
+    }
+
+    [Fact]
     public void Who_closes_the_game_over_a_beaten_boss_has_one_more_blow_to_strike_and_then_has_won()
     {
         Begin(new Outing(Lanternwood, Room: Outing.Arena));

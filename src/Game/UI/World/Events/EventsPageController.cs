@@ -21,7 +21,7 @@ internal sealed class EventsPageController : BaseController
 
     private void TryEnterChallengeDungeon(ChallengeDungeonData dungeon)
     {
-        if (!CanEnter(dungeon))
+        if (_worldPageController.AskForUnfinishedRun() || !CanEnter(dungeon))
             return;
         if (dungeon.AdsEntries)
             _advert.Claim(AdPlacement.EnterDungeon(dungeon.ID), Enter);

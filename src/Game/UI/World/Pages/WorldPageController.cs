@@ -18,6 +18,7 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal AdventureService _adventureService = null!;
     [Controller] internal QuestsController _questsController = null!;
+    [Controller] internal MainMenuOnLoadedHandler _greeter = null!;
 
     private bool _isStarting;
 
@@ -50,10 +51,13 @@ internal sealed class WorldPageController : BaseController
             StartRun(dungeon, difficulty, _dungeonService.GetCurrentDungeonDifficultyData?.GetBoosters());
     }
 
+    /// <summary>Asks what becomes of an unfinished run, if there is one.</summary>
+    public bool AskForUnfinishedRun() => !_isStarting && _greeter.AskForRun();
+
     /// <summary>Starts a run from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
     public void StartRun(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
-        if (!CanStart)
+        if (AskForUnfinishedRun() || !CanStart)
             return;
         _isStarting = true;
         _playSound?.Play();
