@@ -54,6 +54,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnResisted += ShowBlock;
         _shield?.OnLowered += LowerShield;
         _daze?.OnStarsBurst += BurstStars;
+        _daze?.OnStumbled += Stumble;
         CreatureAbilitiesModule.OnRoused += Rouse;
         var creature = Controller.Object.Get<EnemyCharacter>();
         if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
@@ -77,6 +78,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnResisted -= ShowBlock;
         _shield?.OnLowered -= LowerShield;
         _daze?.OnStarsBurst -= BurstStars;
+        _daze?.OnStumbled -= Stumble;
         CreatureAbilitiesModule.OnRoused -= Rouse;
     }
 
@@ -127,6 +129,12 @@ internal sealed class CreaturePaint : BodyPaint
         _voice.PlayOnce(Sounds.StarsBurst);
         _reaction?.Hold(pause);
         Shake(1.8f);
+    }
+
+    private void Stumble()
+    {
+        Show(HitEffects.Spark, Chest);
+        _voice.PlayOnce(Sounds.Stumble);
     }
 
     private void HandleShieldHit(Hit hit, float taken)

@@ -21,17 +21,17 @@ internal static class VisualEffects
         }),
         [4] = new Template("Stars", () =>
         {
-            var (stars, shot) = (Stars(5, seconds: 2), new WorldSprite { Sprite = Icons.Volley, Height = 1.4f });
+            var (stars, shot) = (Stars(5), new WorldSprite { Sprite = Icons.Volley, Height = 1.4f });
             stars.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { shot } });
             return stars;
         }),
         [5] = new Template("First star", () => Stars(1)),
+        [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.5f)),
     };
 
     /// <summary>They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to.</summary>
-    private static SceneObject Stars(int count, float seconds = 0)
+    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.75f)
     {
-        const float radius = 0.9f;
         var circle = new SceneObject
         {
             Components = { new Spin { Speed = new Vector3(0, 260, 0) } },
@@ -40,11 +40,11 @@ internal static class VisualEffects
                 Enumerable.Range(0, count).Select(star => new SceneObject
                 {
                     LocalPosition = Vector3.Transform(Vector3.UnitZ * radius, Turn.ByYaw(star * 360f / count)),
-                    Components = { new Halo { Shape = EffectShape.Star, Color = "#ffd84a", Size = 0.75f, Pulse = 0.1f } },
+                    Components = { new Halo { Shape = EffectShape.Star, Color = "#ffd84a", Size = size, Pulse = 0.1f } },
                 }),
             },
         };
-        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle, _lifetime = seconds } }, Children = { circle } };
+        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle } }, Children = { circle } };
     }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

@@ -77,6 +77,9 @@ internal static class Sounds
     /// <summary>A charged shot strikes a boss who sees stars.</summary>
     public static readonly SoundEffect StarsBurst = new("stars_burst");
 
+    /// <summary>A common creature pays for a mistake.</summary>
+    public static readonly SoundEffect Stumble = new("stumble");
+
     // Creatures
     /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");

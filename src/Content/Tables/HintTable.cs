@@ -35,6 +35,7 @@ internal static class HintTable
         new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
         new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
         new(Icons.Boots, "hints/abilities_title", "hints/abilities") { Duration = 10 },
+        new(Icons.Star, "hints/mistakes", "hints/mistakes_description") { Duration = 6 },
     ]);
 
     public static HintStorage Loading => new(

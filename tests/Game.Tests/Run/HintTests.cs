@@ -263,7 +263,9 @@ public sealed class HintTests : RealOuting
         WaitFor(GameScenes.Run);
         Get<BonusesModule>(DIConstants.Player).AddMod("storm", BonusType.LightningStrike, 30);
         Wait(3);
-        Assert.Equal(["Powder keg", "Powder keg", "Tutorial crate"], World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
+        Assert.Equal(
+            ["Powder keg", "Powder keg", "Tutorial crate"],
+            World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
 
         static bool IsWhole(SceneObject thing) => thing.Get<AttributesModule>()!.IsAlive;
     }

@@ -99,7 +99,8 @@ internal sealed class Sight
 
     private void OverlookNewWarnings()
     {
-        _warnings = _areas.Cast<object>().Concat(_lines).Concat(_traps).ToDictionary(mark => mark, mark => _warnings.TryGetValue(mark, out var at) ? at : Take());
+        _warnings = _areas.Cast<object>().Concat(_lines).Concat(_traps)
+            .ToDictionary(mark => mark, mark => _warnings.TryGetValue(mark, out var at) ? at : Take());
         _areas.RemoveAll(IsNew);
         _lines.RemoveAll(IsNew);
         _traps.RemoveAll(IsNew);

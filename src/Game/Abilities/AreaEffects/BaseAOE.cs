@@ -155,6 +155,8 @@ internal sealed class BaseAOE : Component, IDamageSource
         if (Hitter is not IRangeHitter hitter)
             return;
         var targets = hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, 360);
+        if (hitter is RangedWeaponCombatModule && Owner is EnemyCharacter && targets.TrueForAll(IsBesideMark))
+            TripOthers();
         AddBystanders(targets);
         foreach (var target in targets)
         {
@@ -167,6 +169,15 @@ internal sealed class BaseAOE : Component, IDamageSource
                 hitter, Object.Position, Vector3.UnitY, damage, type, isCritical, burn?.DotDamage ?? 0, burn?.DotCount ?? 0,
                 corruption: (hitter as ICorruptionSource)?.Corruption ?? 0));
         }
+    }
+
+    /// <summary>Whoever has walked out of a bomb's mark has left it to those who came after him, or to the thrower.</summary>
+    private void TripOthers()
+    {
+        Physics.Overlap(Object.Position, _data.Range, Layers.Of(GameLayers.Creature), _near);
+        foreach (var collider in _near)
+            if (collider.Object.Get<EnemyCharacter>() is { } creature)
+                creature.Controller.GetModule<DazeModule>()?.Trip();
     }
 
     private void AddBystanders(List<IHitable> targets)

@@ -37,7 +37,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
         foreach (var slot in Slots)
             slot.Ability.Initialize();
         var attributesModule = Controller.GetModule<AttributesModule>();
-        Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(attributesModule, StopCasting, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public bool CanCast(int slotIndex) =>
@@ -56,6 +56,12 @@ internal abstract class BaseAbilitiesModule : BaseModule
         slot.Cast();
         if (slot.InCastingState)
             _castingSlot = slot;
+    }
+
+    public void StopCasting()
+    {
+        if (_castingSlot is { InCastingState: true } slot)
+            slot.StopCast();
     }
 
     public float GetCooldownTime(int slotIndex) => Slots[slotIndex].GetCooldownTime();
@@ -110,10 +116,4 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>Whoever only goes along need not have rested for the whole time.</summary>
     private static bool IsReady(AbilitySlot slot) =>
         slot.GetCooldownTime() <= 0 || slot.Ability.GoesAlong && slot.GetCooldownTime() <= slot.Ability.Cooldown / 2;
-
-    private void HandleDeath()
-    {
-        if (_castingSlot is { InCastingState: true } slot)
-            slot.StopCast();
-    }
 }

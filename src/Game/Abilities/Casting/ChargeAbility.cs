@@ -33,6 +33,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
     private int? _line;
+    private bool _hasRunUp;
 
     static ChargeAbility() => Statics.OnReset(() => (_lastRush, _rowStarted, _rowStruck) = (double.NegativeInfinity, double.NegativeInfinity, 0));
 
@@ -88,6 +89,8 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         base.StopCasting();
         HideLine();
+        if (Caster is EnemyCharacter)
+            _chargeModule?.Halt();
     }
 
     protected override IEnumerator IE_Cast(Action callback)
@@ -113,18 +116,20 @@ internal sealed class ChargeAbility : StrikingAbility
             }
 
             _chargeModule?.Charge(DamageDirection, distance, Width, duration, Strike);
-            for (var end = Clock.Time + duration; Clock.Time < end && !HasRunUpAgainstSomething;)
+            var end = Clock.Time + duration;
+            while (Clock.Time < end && !HasRunUpAgainstSomething)
             {
                 ShowRest(distance, (end - Clock.Time) / duration);
                 yield return null;
             }
 
+            _hasRunUp = HasRunUpAgainstSomething && Clock.Time < end;
             HideLine();
         }
 
         // one rush past the enemy is not meant for him, but a whole round is
         if (RestDuration > 0)
-            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1);
+            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1, isMistake: _hasRunUp);
 
         Finish(callback);
     }

@@ -4,7 +4,9 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Runs round the enemy, and where it has run the floor takes fire: whoever stays in the middle is shut in.</summary>
+/// <summary>
+/// Runs round the enemy, and where it has run the floor takes fire. Last of all the middle burns: whoever leaves it by the open side in time has fooled it.
+/// </summary>
 internal sealed class FireRunAbility : CircleAbility
 {
     /// <summary>Seconds in which it crouches first, seconds from one such run to the next, and the longest that one takes.</summary>
@@ -12,6 +14,9 @@ internal sealed class FireRunAbility : CircleAbility
 
     /// <summary>Metres from one flame to the next, and the degrees ahead of it that it makes for.</summary>
     private const float Stride = 0.95f, Ahead = 30;
+
+    /// <summary>How much wider than the others the flame in the middle is, and the seconds after the crouch at which it comes.</summary>
+    private const float Middle = 2.4f, Closes = 1.25f;
 
     /// <summary>Seconds in which no other flame burns whoever has just been burnt, whoever lit it.</summary>
     private const float Mercy = 0.45f;
@@ -64,8 +69,16 @@ internal sealed class FireRunAbility : CircleAbility
         yield return After.Seconds(Crouch);
         _reaction?.IsAiming = false;
         if (_enemyModule?.Enemy is { } enemy)
-            yield return IE_Run(_flank?.Foresee(enemy, Crouch) ?? enemy.Object.Position);
-        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow));
+        {
+            var (middle, closes) = (_flank?.Foresee(enemy, Crouch) ?? enemy.Object.Position, Clock.Time + Closes + Blow);
+            Announce(middle with { Y = 0 }, Middle * Range, Closes);
+            yield return IE_Run(middle);
+            _animator?.SetWinded(true);
+            while (Clock.Time < closes)
+                yield return null;
+        }
+
+        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow), isMistake: true);
         Finish(callback);
     }
 

@@ -38,7 +38,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public override void Initialize()
     {
         base.Initialize();
-        _daze = Caster is EnemyCharacter { Boss: true } ? Caster.Controller.GetModule<DazeModule>() : null;
+        _daze = Caster is EnemyCharacter ? Caster.Controller.GetModule<DazeModule>() : null;
         _shield = Caster.Controller.GetModule<ShieldModule>();
     }
 
@@ -74,14 +74,22 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         return target.GetHit(hit, out _);
     }
 
-    /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if a boss sees stars.</summary>
-    protected IEnumerator IE_Rest(float seconds, bool canMiss = true)
+    /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if he sees stars.</summary>
+    /// <param name="canMiss">A boss may see stars for it if he has struck nobody.</param>
+    /// <param name="isMistake">And so does anybody else.</param>
+    protected IEnumerator IE_Rest(float seconds, bool canMiss = true, bool isMistake = false)
     {
-        if (canMiss && !_hasStruck)
+        if (!_hasStruck && Caster is EnemyCharacter creature)
         {
-            OnMissed?.Invoke();
-            if (_daze?.Miss() == true)
+            if (canMiss)
+                OnMissed?.Invoke();
+            if (creature.Boss && canMiss && _daze?.Miss() == true)
                 seconds = Math.Max(seconds, DazeModule.Seconds);
+            else if (!creature.Boss && isMistake)
+            {
+                _daze?.Stumble();
+                seconds = Math.Max(seconds, DazeModule.ShortSeconds);
+            }
         }
 
         SetWinded(true);

@@ -208,7 +208,11 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     protected override void WhenEntered(Collider other)
     {
-        if (Hitter is null || !_released || _destroyed || !IsValidTargetLayer(other))
+        if (Hitter is null || !_released || _destroyed)
+            return;
+        if (_bounces > 0 && other.Object == Owner?.Object)
+            Owner.Controller.GetModule<DazeModule>()?.Stumble();
+        if (!IsValidTargetLayer(other))
             return;
         var layer = other.Object.Layer;
         if (layer is GameLayers.Wall or GameLayers.Obstacle || layer == GameLayers.Mirror && _bounces >= BouncesCountToDestroy)

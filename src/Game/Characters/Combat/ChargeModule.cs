@@ -36,6 +36,14 @@ internal sealed class ChargeModule : BaseModule
         _dash = Run(IE_Dash(Turn.Unit(direction), distance / duration, width, duration));
     }
 
+    public void Halt()
+    {
+        if (!IsRushing)
+            return;
+        _dash?.Stop();
+        End();
+    }
+
     protected override void WhenEntered(Collider collider)
     {
         if (_onHit is { } report && _validTargetTags.Contains(collider.Object.Tag) && collider.Object.Get<IHitable>() is { } target)
@@ -65,6 +73,11 @@ internal sealed class ChargeModule : BaseModule
             yield return null;
         }
 
+        End();
+    }
+
+    private void End()
+    {
         _dust?.Stop();
         _trigger?.Enabled = false;
         _onHit = null;

@@ -14,6 +14,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>Targets beside the attacker are hit within this distance, however short the weapon.</summary>
     private const float ArmLength = 0.5f;
 
+    /// <summary>Whoever raises his weapon for so many seconds cannot hold it back: if it strikes nobody, he stumbles over it.</summary>
+    private const float Heavy = 0.7f;
+
     /// <summary>Modelled for a range of 1 and scaled to the weapon's range.</summary>
     internal SceneObject? _slash, _whirlwindSlash;
 
@@ -90,8 +93,11 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), LeastArea))
             if (!_targets.Contains(target))
                 _targets.Add(target);
+        var hasStruck = false;
         foreach (var target in _targets)
-            TryHit(this, target);
+            hasStruck |= TryHit(this, target);
+        if (!hasStruck && Channelling && ChannellingTime >= Heavy)
+            Controller.GetModule<DazeModule>()?.Stumble();
     }
 
     public override void DropAttack()

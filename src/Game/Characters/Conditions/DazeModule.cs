@@ -8,11 +8,21 @@ namespace Quendal.Characters;
 /// <summary>
 /// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
 /// loosed under them takes a good part of its health, and they burst. A boss whose great blows miss sees one star at first, and all with the second miss in a
-/// row; once he strikes, he is steady again.
+/// row; once he strikes, he is steady again. All others can be led into a mistake of their own: they see smaller stars, and every blow hurts them more
+/// meanwhile.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
-    public const float Seconds = 2.5f;
+    public const float Seconds = 3.2f;
+
+    /// <summary>The same for those who are no bosses.</summary>
+    public const float ShortSeconds = 1.6f;
+
+    /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
+    public const float Harm = 1.6f;
+
+    /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
+    private const float Wary = 5;
 
     /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
     private const float Reward = 0.1f;
@@ -24,7 +34,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private const int Forgotten = 3;
 
     /// <summary>The effects that show them, and the one that comes before them.</summary>
-    private const int Stars = 4, FirstStar = 5;
+    private const int Stars = 4, FirstStar = 5, SmallStars = 6;
 
     /// <summary>Where the name of a boss begins, as a share of the window's height: behind it nobody would see them.</summary>
     private const float Highest = 0.78f;
@@ -32,23 +42,37 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     [Inject] internal VFXFactory? _vfxFactory;
     [Inject] internal HintService? _hints;
 
+    private static float _herosTurnEnds;
+
     private CharacterAnimator? _animator;
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd, _standsUntil;
-    private bool _isOpen, _hasMissed;
+    private float _starsEnd, _standsUntil, _stumblesUntil;
+    private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
     private float _height;
 
+    static DazeModule() => Statics.OnReset(() => _herosTurnEnds = 0);
+
     /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
     public event Action<float>? OnStarsBurst;
+
+    public event Action? OnStumbled;
+
+    /// <summary>A boss sees stars, and his servants leave it to him: they begin nothing meanwhile.</summary>
+    public static bool IsHerosTurn => Clock.Time < _herosTurnEnds;
 
     public bool IsDazed => _daze is { IsRunning: true } || Clock.Time < _standsUntil;
 
     public bool SeesStars => _isOpen && Clock.Time < _starsEnd;
 
+    /// <summary>It pays for a mistake.</summary>
+    public bool Stumbles => Clock.Time < _stumblesUntil;
+
     public bool CanMove => !IsDazed;
+
+    private bool StandsOnGround => Controller.Object.Get<GroundAgent>() is { Enabled: true };
 
     /// <summary>Over the head; where that is too far up in the window, before it.</summary>
     private Vector3 PlaceOfStars
@@ -72,6 +96,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         base.Initialize();
         _animator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
+        _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
         Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
@@ -79,8 +104,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         ShowStars();
         DropAttacks();
+        DropCast();
         _daze?.Stop();
-        _daze = Run(IE_Daze());
+        _daze = Run(IE_Daze(Seconds));
     }
 
     /// <summary>It stands as long and does nothing, but sees no stars.</summary>
@@ -90,8 +116,31 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _standsUntil = Clock.Time + seconds;
     }
 
-    /// <summary>A great blow of its own has struck nobody.</summary>
-    /// <returns>Whether it sees stars for that.</returns>
+    /// <summary>What it has done was a mistake that somebody has led it into.</summary>
+    public void Stumble()
+    {
+        if (_isBoss || _attributes is not { IsAlive: true })
+            return;
+        DropAttacks();
+        _stumblesUntil = _standsUntil = Clock.Time + ShortSeconds;
+        _daze?.Stop();
+        _daze = Run(IE_Daze(ShortSeconds));
+        Show(SmallStars);
+        OnStumbled?.Invoke();
+        _hints?.Show(HintType.Mistakes);
+    }
+
+    /// <summary>Something has befallen it: a trap, or the bomb of one of its own. In the air it has no ground to stumble on.</summary>
+    public void Trip()
+    {
+        if (Clock.Time < _stumblesUntil + Wary || !StandsOnGround)
+            return;
+        DropCast();
+        Stumble();
+    }
+
+    /// <summary>A great blow of a boss has struck nobody.</summary>
+    /// <returns>Whether he sees stars for that.</returns>
     public bool Miss()
     {
         if (_hasMissed)
@@ -116,11 +165,12 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
+        _herosTurnEnds = _starsEnd;
         _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten);
     }
 
     /// <summary>From far away a shot may arrive when they are gone. Whoever whirls has no such shot: his blows do for it.</summary>
-    public bool CanGetHit(Hit hit) => _isOpen && hit switch
+    public bool CanGetHit(Hit hit) => Stumbles || _isOpen && hit switch
     {
         { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile shot } => Clock.Time - shot.Elapsed < _starsEnd + Draw,
         { hitter: PlayerMeleeWeaponCombatModule { IsWhirling: true } } => SeesStars,
@@ -129,9 +179,15 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public void GetHit(Hit hit, out float injury)
     {
+        if (!_isBoss)
+        {
+            (hit.damage, hit.isCritical, injury) = (hit.damage * Harm, true, 0);
+            return;
+        }
+
         injury = Reward * _attributes!.Hits.MaxValue;
         hit.isCritical = true;
-        _sinceLastBurst = 0;
+        (_sinceLastBurst, _herosTurnEnds) = (0, 0);
         RemoveStars();
         OnStarsBurst?.Invoke(injury);
     }
@@ -139,8 +195,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever is pushed takes them along.</summary>
     protected override void EachFrame()
     {
-        if (SeesStars || _hasMissed)
+        if (SeesStars || Stumbles || _hasMissed)
             _stars?.Object.Position = PlaceOfStars;
+        else
+            HideStars();
     }
 
     private void DropAttacks()
@@ -148,6 +206,13 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         foreach (var module in Controller.Modules)
             if (module is WeaponCombatModule weapon)
                 weapon.DropAttack();
+    }
+
+    /// <summary>What is announced does not come any more. A leap comes down first.</summary>
+    private void DropCast()
+    {
+        if (StandsOnGround)
+            Controller.GetModule<BaseAbilitiesModule>()?.StopCasting();
     }
 
     private void Show(int stars)
@@ -162,12 +227,16 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         });
     }
 
-    /// <summary>Once the time of all is up they are gone by themselves; the first one stays.</summary>
     private void RemoveStars()
     {
-        if (SeesStars || _hasMissed)
-            _stars?.ReturnToPool?.Invoke();
-        (_stars, _isOpen, _hasMissed) = (null, false, false);
+        HideStars();
+        (_isOpen, _hasMissed) = (false, false);
+    }
+
+    private void HideStars()
+    {
+        _stars?.ReturnToPool?.Invoke();
+        _stars = null;
     }
 
     private void HandleDeath()
@@ -177,9 +246,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>A cast that ends meanwhile would straighten him up.</summary>
-    private IEnumerator IE_Daze()
+    private IEnumerator IE_Daze(float seconds)
     {
-        for (var end = Clock.Time + Seconds; Clock.Time < end;)
+        for (var end = Clock.Time + seconds; Clock.Time < end;)
         {
             _animator?.SetWinded(true);
             yield return null;

@@ -46,7 +46,11 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill));
-        if (_shareOfBoss > 0 && creature is { Boss: true, IsAlive: true })
-            creature.Controller.GetModule<DazeModule>()?.Daze();
+        if (creature is not { IsAlive: true } || creature.Controller.GetModule<DazeModule>() is not { } daze)
+            return;
+        if (!creature.Boss)
+            daze.Trip();
+        else if (_shareOfBoss > 0)
+            daze.Daze();
     }
 }

@@ -46,8 +46,8 @@ internal sealed class CanPatrol : BehaviourTask
 
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
-/// once. They also wait while so many marks lie under him that nobody could tell them apart; a boss does not. Ask this last, as whoever is told yes has had
-/// his turn.
+/// once. They also wait while so many marks lie under him that nobody could tell them apart, and while a boss sees stars; he himself does not.
+/// Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
@@ -69,7 +69,7 @@ internal sealed class IsTurn : BehaviourTask
 
     public static bool Take(Deed deed, SceneObject who)
     {
-        if (Clock.TotalTime - LastTimes[(int)deed] < Apart || IsHeap(who))
+        if (Clock.TotalTime - LastTimes[(int)deed] < Apart || who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who)))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         return true;
@@ -78,7 +78,7 @@ internal sealed class IsTurn : BehaviourTask
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
     private static bool IsHeap(SceneObject who) =>
-        who.Get<EnemyCharacter>() is { Boss: false, Controller: var creature }
+        who.Get<EnemyCharacter>() is { Controller: var creature }
         && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero && Warnings.CountBelow(hero) >= MostMarks;
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);

@@ -1,0 +1,102 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Each kind of creature can be led into a mistake of its own. It sees stars for it, and is easier to fell for a moment.</summary>
+public sealed class MistakeTests : QuietRoom
+{
+    private const int Boar = 102, Stump = 104, Glint = 206, Drillet = 209, Halberd = 304, Carp = 307, Snuffer = 308, Taper = 309;
+
+    /// <summary>With his back to a wall. Whoever only stands there gains nothing by it.</summary>
+    /// <param name="after">Seconds after which it does not turn with him any more.</param>
+    [Theory]
+    [InlineData(Boar)]
+    [InlineData(Stump)]
+    [InlineData(Glint, 0.85f)]
+    [InlineData(Drillet)]
+    [InlineData(Halberd)]
+    [InlineData(Carp)]
+    [InlineData(Snuffer)]
+    [InlineData(Taper)]
+    public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(int kind, float after = 0.6f)
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Vector3[] places = [ByTheWall(7), ByTheWall(11.5f)];
+        Assert.False(Stumbles(stepsAside: false));
+        Assert.True(Stumbles(stepsAside: true));
+
+        bool Stumbles(bool stepsAside)
+        {
+            var creature = Outing.Summon(kind, places[0] + Vector3.UnitX * 3.5f);
+            var (daze, abilities) = (creature.Module<DazeModule>(), creature.Module<CreatureAbilitiesModule>());
+            WeaponCombatModule[] weapons = [creature.Module<MeleeWeaponCombatModule>(), creature.Module<RangedWeaponCombatModule>()];
+            var (announced, steps) = (0f, 0);
+            for (var end = Clock.Time + 15; Clock.Time < end && !daze.Stumbles; Host.Step())
+            {
+                var before = announced;
+                announced = abilities.IsCasting || weapons.Any(weapon => weapon.IsAttacking) ? announced + Clock.Delta : 0;
+                if (stepsAside && before <= after && announced > after)
+                    steps++;
+                if (before > 0 && announced == 0 && kind != Glint)
+                    creature.At(places[steps % 2].X + 3.5f, places[steps % 2].Z);
+                Stand(places[steps % 2]);
+            }
+
+            var happened = daze.Stumbles;
+            creature.Object.Destroy();
+            return happened;
+        }
+
+        static Vector3 ByTheWall(float z)
+        {
+            var place = new Vector3(0, 0, z);
+            while (Ground.RoomAt(place - Vector3.UnitX * 0.1f) > 0.45f)
+                place.X -= 0.1f;
+            return place;
+        }
+    }
+
+    [Fact]
+    public void Whoever_sees_stars_stands_still_and_is_hurt_more_until_they_are_gone()
+    {
+        BeginAlone(new Outing(2));
+        var boar = Dummy(Hero.Object.Position + Vector3.UnitZ * 4);
+        var daze = boar.Module<DazeModule>();
+        var plain = Strike();
+        daze.Stumble();
+        Assert.False(daze.CanMove);
+        Assert.Equal(DazeModule.Harm * plain, Strike(), plain / 100);
+        Wait(DazeModule.ShortSeconds + 0.1f);
+        Assert.True(daze.CanMove);
+        Assert.Equal(plain, Strike(), plain / 100);
+
+        float Strike()
+        {
+            var before = boar.Health();
+            boar.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), boar.Object.Position, Vector3.UnitY, 100, DamageType.Physical), out _);
+            return before - boar.Health();
+        }
+    }
+
+    /// <summary>His own mistakes can follow each other as they like, but nobody is kept on the floor by traps.</summary>
+    [Fact]
+    public void What_befalls_it_again_at_once_does_not_daze_it()
+    {
+        BeginAlone(new Outing(2));
+        var daze = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<DazeModule>();
+        Wait(6);
+        daze.Trip();
+        Assert.True(daze.Stumbles);
+        Wait(2);
+        daze.Trip();
+        Assert.False(daze.Stumbles);
+    }
+}
