@@ -1,4 +1,20 @@
 namespace Quendal.Meta;
 
 /// <summary>The index of a hint among those of a run. Saves hold these numbers.</summary>
-public enum HintType { Doors, AltarSkulls, Corruption, Curse, Cleanse, MovementAndAttack, Charge, AltarCorruption, Traps, Shields, Stars, Sparks, Abilities, Mistakes }
+public enum HintType
+{
+    Doors,
+    AltarSkulls,
+    Corruption,
+    Curse,
+    Cleanse,
+    MovementAndAttack,
+    Charge,
+    AltarCorruption,
+    Traps,
+    Shields,
+    Stars,
+    Sparks,
+    Abilities,
+    Mistakes,
+}
