@@ -126,6 +126,7 @@ internal static class CreatureTemplates
                 Only(steals, () => new TreasureGoblinModule
                 {
                     _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff, _clock = clock,
+                    _gemsDropIntervalLimit = 4, // gems are what bosses pay
                 }),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),
                 trees,

@@ -16,10 +16,11 @@ internal static class ChallengeCard
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var entries = Kit.Words("", Fonts.Text, Tones.Gain, Align.Left);
         var countdown = Widgets.Countdown(new BaseCountdownController());
-        var badge = new EnterChallengeDungeonBadgeController();
+        var clock = Kit.Box(countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202)).Over();
+        var badge = GuildNotices.BringClocks ? new EnterChallengeDungeonBadgeController() : null;
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
         var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth).BeginsWhenFree().Named("Enter");
-        var verb = enter.Look.Label.Localized("ui/free");
+        var verb = enter.Look.Label.Localized(GuildNotices.BringMoney ? "ui/free" : "ui/play");
         var locked = Kit.Button("ui/play", Tones.Yes, null, EnterWidth, Sizes.LargeButton, Icons.Lock).Named("No entry");
         var controller = new ChallengeDungeonController { _enterBadgeController = badge };
         var view = new ChallengeDungeonView
@@ -31,10 +32,10 @@ internal static class ChallengeCard
             _shopParent = merchant,
             _enterButton = enter,
             _lockerEnterButton = locked,
-            _anyEntry = any => entries.Label.Color = any ? Tones.Gain : Tones.Bad,
+            _anyEntry = any => (entries.Label.Color, clock.Active) = (any ? Tones.Gain : Tones.Bad, !any || GuildNotices.BringClocks),
         };
         enter.Controller.OnPaymentInvoked = _ => view.UI_Enter();
-        controller.EnterPrice.OnValueChanged += price => verb.LocID = price.PaymentType == PaymentType.Free ? "ui/free" : "ui/play";
+        controller.EnterPrice.OnValueChanged += price => verb.LocID = price.PaymentType == PaymentType.Free && GuildNotices.BringMoney ? "ui/free" : "ui/play";
         countdown.Look.At(Anchor.Right);
         merchant.Control.Clicked = view.UI_Shop;
         locked.Interactable = false;
@@ -48,9 +49,9 @@ internal static class ChallengeCard
         var description = new Node();
         var entry = Kit.Box(
             entries.Put(20, 180, 300, 44),
-            countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202),
+            clock,
             merchant.At(Anchor.BottomLeft),
-            enter.Badged(badge).At(Anchor.BottomRight),
+            (badge is null ? enter : enter.Badged(badge)).At(Anchor.BottomRight),
             locked.At(Anchor.BottomRight));
         return Parts.Part("Challenge", [new ListItemController(), controller, view],
             card.Over().Holding(Dungeon(dungeon, light, description).Over(), entry).With(new BySize { Arrange = Arrange }));

@@ -6,6 +6,9 @@ namespace Quendal.Content;
 /// <summary>Every scene with windows has one question box and one short message.</summary>
 internal static class SharedParts
 {
+    /// <summary>From the lower edge of what a message speaks of to its middle.</summary>
+    private const float Below = 48;
+
     public static Node Question(out Dialog dialog)
     {
         var yes = Kit.Button("", Tones.Yes, null, 350);
@@ -54,11 +57,18 @@ internal static class SharedParts
         return Kit.Box(screen).Named("Purchase blocker").With(new IAPLoadingScreenController { _loadingScreen = screen }).Over();
     }
 
+    /// <summary>A toast. It stands in the middle of the screen, or close below what it speaks of.</summary>
     public static Node Message()
     {
         var (text, fade) = (Kit.Text(""), new FadeGroup { TakesInput = false });
         var view = new InfoMessageView { _canvasGroup = fade, _text = text };
         var message = Parts.Part("Message", [fade, new InfoMessageController { _view = view }, view], Kit.Toast(text).At(Anchor.Center));
+        view._place = about =>
+        {
+            message.At(Anchor.Center, 0, 160);
+            if (about is Node { Corners: var place })
+                Foreground.Move(message, new Vector2(place.Center.X, place.LowerLeft.Y - Below * Screen.Unit));
+        };
         return message.Unshown().At(Anchor.Center, 0, 160);
     }
 }

@@ -30,8 +30,8 @@ internal static class TownBar
         var coins = Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins());
         var gems = Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems());
         coins.Look.Value.LeastShare = gems.Look.Value.LeastShare = 0.5f;
-        coins.Look.Plus!.OpensWith(TownPlace.Shop);
-        gems.Look.Plus!.OpensWith(TownPlace.Shop, also: isOpen => gems.Look.Plus!.Active = isOpen && GuildNotices.BringMoney);
+        foreach (var plus in (Node[])[coins.Look.Plus!, gems.Look.Plus!])
+            plus.OpensWith(TownPlace.Shop, also: isOpen => plus.Active = isOpen && GuildNotices.BringMoney);
         return Kit.Stage(Kit.Row(18, DungeonShopWindow.Currencies(), BesideTheTabs(Kit.Row(18, coins, gems))).At(Anchor.TopRight, -20, -28))
             .Named("Purse").With(fade, new PurseGuard { Purse = fade });
     }

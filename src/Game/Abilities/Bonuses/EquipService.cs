@@ -8,6 +8,9 @@ namespace Quendal.Abilities;
 /// <summary>What the hero wears, and the bonuses that follow from it. Items grow while they are worn, so everything is summed up anew at each change.</summary>
 internal sealed class EquipService
 {
+    /// <summary>For less nobody is advised to change: what a piece does besides is worth as much.</summary>
+    private const float LeastGain = 1.05f;
+
     private static readonly Dictionary<ItemType, EquipLayer[]> LayersByType = new()
     {
         [ItemType.MeleeWeapon] = [EquipLayer.MeleeWeapon],
@@ -109,12 +112,12 @@ internal sealed class EquipService
     /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
     public int GetWornLevel(ItemType type) => GetCompatibleSlots(type).Select(Get).Min(worn => worn?.Level) ?? 0;
 
-    /// <summary>The strongest piece of each kind, unless the hero wears something as good.</summary>
+    /// <summary>The strongest piece of each kind, unless the hero wears something about as good.</summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items, BonusStorage bonuses) => items
         .GroupBy(item => item.Data.ItemType)
         .Select(kind => kind.MaxBy(item => GetWorth(item, bonuses))!)
         .Where(best => GetCompatibleSlots(best.Data.ItemType)
-            .Any(layer => Get(layer) is not { } worn || GetWorth(best, bonuses).CompareTo(GetWorth(worn, bonuses)) > 0));
+            .Any(layer => Get(layer) is not { } worn || IsBetter(GetWorth(best, bonuses), GetWorth(worn, bonuses))));
 
     public float GetBonus(BonusType bonus) => _equipBonuses.GetValueOrDefault(bonus);
 
@@ -160,6 +163,9 @@ internal sealed class EquipService
         var first = row.Value0 * (bonuses.CanApplyRarityBonus(row.Bonus0) ? item.Rarity.MultiplicationValue() : 1);
         return (first * (1 + powerUps), item.Rarity);
     }
+
+    private static bool IsBetter((float Strength, ItemRarity Rarity) piece, (float Strength, ItemRarity Rarity) worn) =>
+        piece.Strength > worn.Strength * LeastGain || (piece.Strength >= worn.Strength && piece.Rarity > worn.Rarity);
 
     private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);
 

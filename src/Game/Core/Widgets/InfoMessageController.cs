@@ -7,8 +7,11 @@ internal sealed class InfoMessageController : BaseController
 
     public ObservableProperty<string> Message { get; } = new();
 
+    /// <summary>What the message speaks of, for one that stands there; null for one in the middle of the screen.</summary>
+    public SceneObject? About { get; private set; }
+
     /// <summary>A null message hides the one that is shown.</summary>
-    public void ShowMessage(string? message)
+    public void ShowMessage(string? message, SceneObject? about = null)
     {
         if (message is null)
         {
@@ -16,6 +19,7 @@ internal sealed class InfoMessageController : BaseController
             return;
         }
 
+        About = about;
         Message.Value = message;
         _view.Show();
     }

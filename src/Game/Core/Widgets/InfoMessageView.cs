@@ -8,6 +8,9 @@ internal sealed class InfoMessageView : BaseView
     internal required FadeGroup _canvasGroup;
     internal required Label _text;
 
+    /// <summary>Brings the message to what it speaks of.</summary>
+    internal Action<SceneObject?>? _place;
+
     /// <summary>Opacity over the share of the time that has passed.</summary>
     internal Curve _alphaCurve = new((0, 0), (0.1f, 1), (0.8f, 1), (1, 0));
     internal float _textDuration = 2;
@@ -19,6 +22,7 @@ internal sealed class InfoMessageView : BaseView
     public void ShowMessage(string message)
     {
         _text.Text = message;
+        _place?.Invoke(_controller.About);
         _fading?.Stop();
         _fading = Run(Fade(_textDuration));
     }

@@ -14,6 +14,9 @@ internal sealed record LootContext
 {
     private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
 
+    /// <summary>A dungeon's prize is better than what the hero wears, as long as the dungeon lies that deep.</summary>
+    private const int LevelsAhead = 2;
+
     /// <summary>The first entry whose threshold is not below the draw counts.</summary>
     private static readonly (float Threshold, ItemRarity Rarity)[]
         AllRarities =
@@ -157,8 +160,11 @@ internal sealed record LootContext
 
     private ProductStack Fitted(ProductStack stack)
     {
-        if (Wardrobe is not null && Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
-            stack.Level = Math.Max(stack.Level, Math.Min(Wardrobe.GetWornLevel(piece.ItemType), BaseItem.GetMaxLevel(stack.Rarity)));
+        if (Wardrobe is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
+            return stack;
+        var worn = Wardrobe.GetWornLevel(piece.ItemType);
+        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, RoomLevel));
+        stack.Level = Math.Max(stack.Level, Math.Min(fitting, BaseItem.GetMaxLevel(stack.Rarity)));
         return stack;
     }
 

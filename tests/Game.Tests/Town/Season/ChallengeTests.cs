@@ -34,7 +34,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Click("No entry");
         Wait(1.5f);
         Assert.Equal((GameScenes.MainMenu, 0, 3), (Scenes.Active, Card(Vault).Entries.Value, Card(LongNight).Entries.Value));
-        Assert.True(Shows("Entries: 0/3"));
+        Assert.True(Shows("Left today: 0"));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ internal sealed class XPTooltip : Component
     public void ShowXPtooltip()
     {
         if (Workflow.Instance.DIContainer.Get<LevelSystem>(DIConstants.Player) is { } levels)
-            Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage($"{levels.Experiences}/{levels.NextLevelExperiences}");
+            Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(
+                $"{levels.Experiences}/{levels.NextLevelExperiences}", Object);
     }
 }
