@@ -32,7 +32,9 @@ internal sealed class HeroGains : BaseModule
     internal required SceneObject _graphicsParent;
     internal required Slash _slash;
 
-    private readonly SceneObject _signs = new() { Name = "Signs" };
+    /// <summary>Takes up the pictures.</summary>
+    internal required SceneObject _signs;
+
     private BonusesModule? _bonuses;
     private PowerUpModule? _powerUps;
     private PlayerRangedWeaponCombatModule? _bow;

@@ -1,10 +1,11 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. So he himself shows when he stands where a blow is about to fall: in the
-/// thick of a fight its mark may be lost under all that lies and burns there. A light lies around him while nothing hurts him.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Where a blow is about to fall his outline turns light: no red, smoke or flame
+/// swallows it. A light lies around him while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -13,9 +14,7 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Seconds between two looks at the marks around him.</summary>
     private const float Look = 0.07f;
 
-    private static readonly Color Silhouette = "#2fe0ccd8", Struck = "#ff2416";
-
-    private readonly List<Urgency> _marks = [];
+    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8";
 
     internal required SceneObject _ring, _light;
 
@@ -42,12 +41,9 @@ internal sealed class HeroPaint : BodyPaint
         if (Clock.Time < _nextLook)
             return;
         _nextLook = Clock.Time + Look;
-        World.FindAll(_marks);
-        var isStruck = false;
-        foreach (var mark in _marks)
-            isStruck |= mark.Strikes(Controller.Object.Position);
+        var isMarked = Warnings.CountAround(Controller.Object.Position, BodySize.Common) > 0;
         foreach (var model in _models)
-            model.Contour = isStruck && _ring.Active ? Struck : Contour;
+            model.Contour = isMarked && _ring.Active ? Marked : Contour;
     }
 
     protected override void HandleDeath()

@@ -29,7 +29,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
-    private readonly SceneObject _reach = BladeReach.Ring();
+    private readonly SceneObject _reach = BladeReach.Ring(), _signs = new() { Name = "Signs" };
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [.. ShotSounds] };
@@ -270,7 +270,8 @@ internal sealed class HeroTemplate
         new InjuryModule { _injuryTransform = _overhead },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring, _light = _light },
         new PowerUpJoy(),
-        new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
+        new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()!, _signs = _signs },
+        new Restraint { _slashes = [_slash.Get<Slash>()!, _whirl.Get<Slash>()!], _reach = _reach.Get<GroundMark>()!, _signs = _signs },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },
         new BladeReach { _ring = _reach },

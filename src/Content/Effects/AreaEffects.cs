@@ -16,7 +16,7 @@ internal static class AreaEffects
 
     public static readonly SceneObjectStorage All = new()
     {
-        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 16, 2.8f), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
+        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a80", 9, 2), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
             bystanders: Layers.Of(GameLayers.Creature)),
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),

@@ -2,28 +2,31 @@ using Quendal.Abilities;
 
 namespace Quendal.Content;
 
-/// <summary>A thin rim while there is time; it lights up when the blow is at hand. So the next one stands out of several circles.</summary>
+/// <summary>
+/// A thin rim while there is time; it lights up when the blow is at hand. Of several that touch, the next one is whole and bright and fills. The others wait as
+/// mere edges, strong only where they bound the whole heap: so one sees what falls first, and the way out.
+/// </summary>
 internal sealed class Urgency : Component
 {
-    /// <summary>How bright a mark is at first.</summary>
-    private const float Faint = 0.45f;
+    /// <summary>How bright a mark is at first; the same of one that waits for another, which stays below the second.</summary>
+    private const float Faint = 0.45f, Waiting = 0.4f, MostWaiting = 0.7f;
 
-    /// <summary>The hero's radius.</summary>
-    private const float Body = 0.4f;
+    /// <summary>How much is left within others of the edge of one that waits.</summary>
+    private const float Inside = 0.3f;
 
     private static readonly Color Rim = "#ff4434f0", Front = "#ff8a4ac0", Hot = "#ffe0b8f0";
 
     internal required BaseAreaTarget _mark;
     internal required GroundMark _rim, _front;
 
-    /// <summary>Whether the blow would meet the hero there.</summary>
-    public bool Strikes(Vector3 hero) => _mark.IsShowed && _mark.Covers(hero, Body);
+    protected override void WhenCreated() => _rim.Strength = place => _mark.IsNext || !_mark.IsShared(place) ? 1 : Inside;
 
     protected override void EachFrameLate()
     {
-        var heat = _mark.Heat;
-        var brightness = _mark.IsGreat ? 1 : float.Lerp(Faint, 1, _mark.Progress * _mark.Progress);
+        var heat = _mark.IsNext ? _mark.Heat : 0;
+        var time = _mark.Progress * _mark.Progress;
+        var brightness = !_mark.IsNext ? float.Lerp(Waiting, MostWaiting, time) : _mark.IsGreat || _mark.IsCrowded ? 1 : float.Lerp(Faint, 1, time);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, heat);
-        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(brightness));
+        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(_mark.IsNext ? brightness : 0));
     }
 }

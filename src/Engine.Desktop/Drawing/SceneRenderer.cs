@@ -12,6 +12,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// </summary>
     private const int TrianglesToFlush = 4000, PixelsToFlush = 256 * 256;
 
+    /// <summary>The part of a body's sphere that the body fills.</summary>
+    private const float SparedShare = 0.6f;
+
     private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
@@ -139,6 +142,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawSolid(_seen, lens, lighting, table, map, _shade, new Vector4(0, 0, width, height));
 
         _batch.Begin(lens);
+        DrawItem? hero = null;
+        foreach (var item in _neverHidden)
+            if (item.Radius > (hero?.Radius ?? 0))
+                hero = item;
+        if (hero is not null)
+            _batch.Spare(hero.Centre, SparedShare * hero.Radius);
         for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
         {
             if (pass == EffectPass.Front)
@@ -149,6 +158,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
+        DrawLastContours(lens);
         if (post is { Enabled: true, ShowsOverlay: true })
             _overlay.Draw(post);
         if (frame != 0)
@@ -177,7 +187,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawPainted(_still, lens);
         Add(_hulls.DrawSilhouettes(_neverHidden, lens));
         DrawPainted(_neverHidden, lens);
-        DrawContours(_neverHidden, lens);
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
@@ -224,8 +233,24 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
     private void DrawContours(List<DrawItem> drawn, in Lens lens)
     {
-        if (!_isCrowd || drawn == _neverHidden)
+        if (!_isCrowd)
             Add(_hulls.DrawContours(drawn, lens));
+    }
+
+    /// <summary>Of whom nothing may hide, also no smoke, flame or mark, they lie over all of these.</summary>
+    private void DrawLastContours(in Lens lens)
+    {
+        if (_neverHidden.Count == 0)
+            return;
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+        Faces.TowardsEye();
+        Add(_hulls.DrawContours(_neverHidden, lens));
+        Faces.AsUsual();
+        Rlgl.DisableShader();
+        Rlgl.DisableVertexArray();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthTest();
     }
 
     private void Add((int Calls, int Triangles) drawn)

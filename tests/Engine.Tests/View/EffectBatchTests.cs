@@ -50,6 +50,33 @@ public class EffectBatchTests
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
     }
 
+    /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero who stands on it it stays down there.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void A_warning_covers_everybody_but_the_hero(float hero, bool isBehindHim)
+    {
+        using var host = new TestHost();
+        var mark = new GroundMark { Radius = 2, OverBodies = true };
+        World.Add(new SceneObject { Components = { mark } });
+        var turn = Turn.ByPitch(54);
+        var lens = Lens.Perspective(Vector3.Transform(new Vector3(0, 0, -25), turn), turn, 37, 1.6f, 1, 90);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(lens);
+        batch.Spare(new Vector3(hero, 0.8f, 0), 0.6f);
+        mark.Draw(batch);
+        var floor = batch.Quads;
+        batch.DrawHeld();
+
+        var low = 0;
+        foreach (var vertex in batch.Vertices[(floor * 4)..])
+            if (vertex.Position.Y < 0.1f)
+                low++;
+        Assert.Equal(isBehindHim, low > 0);
+        Assert.InRange(low, 0, (batch.Quads - floor) * 4 / 3);
+    }
+
     /// <summary>Where a shot goes next matters more than where it may come back.</summary>
     [Fact]
     public void Each_bend_leaves_a_fainter_line()

@@ -293,7 +293,7 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Of_several_marks_the_next_to_strike_is_the_brightest()
+    public void Of_marks_that_touch_the_next_to_strike_is_the_brightest_and_the_only_one_that_fills()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
@@ -301,20 +301,27 @@ public sealed class CrowdingTests : RealOuting
         Hero.Object.Position = new Vector3(0, 0, 5);
         for (var i = 0; i < 4; i++)
             Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 7));
-        var compared = 0;
+        var (compared, filled) = (0, 0);
         for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
         {
             var marks = World.All<CircleAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: > 0.5f }).OrderBy(mark => mark.Progress).ToList();
             foreach (var (later, next) in marks.Zip(marks.Skip(1)).Where(pair => pair.Second.Progress > pair.First.Progress + 0.1f))
             {
+                if (Vector3.Distance(next.Object.Position, later.Object.Position) >= next.Range)
+                    continue;
                 compared++;
                 Assert.True(Rim(next) > Rim(later));
+                Assert.Equal(0, Front(later));
             }
+
+            filled += marks.Count > 1 && Front(marks[^1]) > 0 ? 1 : 0;
         }
 
         Assert.InRange(compared, 1, 10000);
+        Assert.InRange(filled, compared / 2, 10000);
 
         static float Rim(CircleAreaTarget mark) => mark._rangeCircle!.Get<GroundMark>()!.Color.A;
+        static float Front(CircleAreaTarget mark) => mark._progress!.Get<GroundMark>()!.Color.A;
     }
 
     /// <summary>In a heap of them nobody could tell which one comes first. Only packs go in together.</summary>

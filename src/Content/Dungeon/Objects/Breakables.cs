@@ -35,7 +35,7 @@ internal static class Breakables
         const float Reach = 3;
         var keg = Make("Powder keg", PropModels.PowderKeg, CratePack, x, z, 205, 1);
         var trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = Reach, Centre = new Vector3(0, 0.5f, 0) };
-        Particles[] blast = [Bursts.Billow("#17121a", 12, 2.2f), .. Bursts.Blast("#ff8a1e", 1.6f), Bursts.Wave("#ffd08a", Reach)];
+        Particles[] blast = [Bursts.Billow("#17121a80", 8, 1.8f), .. Bursts.Blast("#ff8a1e", 1.6f), Bursts.Wave("#ffd08a", Reach)];
         foreach (var part in blast)
             part.PlaysAtOnce = false;
         var sound = RoomSounds.Only(Sounds.Explosion, 0.7f);

@@ -5,10 +5,8 @@ namespace Quendal.Engine;
 /// <summary>A flat mark on the floor as large as its object's scale: a figure's shadow, the rim of a danger, the ring that grows inside it.</summary>
 public sealed class GroundMark : SceneEffect
 {
-    /// <summary>Lies under the rim of a warning, and a little beyond it, so that it is seen on a floor and on bodies of its own colour too.</summary>
-    private static readonly Color Shade = "#14040c90";
-
-    private const float ShadeReach = 1.03f;
+    /// <summary>Metres, of a warning's edge and of what grows inside it.</summary>
+    internal const float EdgeWidth = 0.2f, FrontWidth = 0.15f;
 
     /// <summary>Over the floor within a warning, where red on red or brown would be lost, and within one of a blow that is to be feared.</summary>
     private static readonly Color Dim = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
@@ -38,7 +36,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
-    /// <summary>Shines through whatever stands on it, and has a dark edge, as a warning must.</summary>
+    /// <summary>Its edge is seen over whatever stands on it, as that of a warning must be.</summary>
     public bool OverBodies { get; set; }
 
     /// <summary>A warning of a great blow: the floor within it glows.</summary>
@@ -46,6 +44,9 @@ public sealed class GroundMark : SceneEffect
 
     /// <summary>0 to 1: the blow that it warns of is at hand.</summary>
     public float Heat { get; set; }
+
+    /// <summary>How much of a warning's edge is seen at a place; null for all of it everywhere.</summary>
+    public Func<Vector3, float>? Strength { get; set; }
 
     /// <summary>What it warns of belongs to the place and not to a creature.</summary>
     public bool IsStriped { get; set; }
@@ -64,51 +65,33 @@ public sealed class GroundMark : SceneEffect
     {
         var (at, turn, scale) = Object.DrawnPose;
         var radius = Radius * scale.X;
-        if (radius <= 0.001f)
+        if (radius <= 0.001f || Color.A <= 0)
             return;
-        var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
+        at.Y = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
-        var (before, yaw) = (batch.Quads, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
-        var floor = Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A);
-        var isCut = EndsAtWalls && Ground.RoomAt(at) < radius;
-        if (!isCut && Angle >= 360)
-        {
-            if (Dims)
-                batch.Ground(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, at with { Y = height }, radius, radius, floor);
-            if (IsStriped && Shape == EffectShape.Zone)
-                batch.Ground(EffectShape.StripedDisc, at with { Y = height }, radius, radius, Color.Fade(Stripes), Add, yaw);
-            before = batch.Quads;
-            DrawWhole();
-        }
-        else
-        {
-            if (Dims)
-                batch.Sector(EffectShape.Disc, at with { Y = height }, radius, Angle, floor, 0, yaw, EndsAtWalls);
-            before = batch.Quads;
-            if (OverBodies)
-                batch.Sector(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, Angle, Shade.Fade(Color.A), 0, yaw, EndsAtWalls);
-            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);
-        }
-
+        var yaw = float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
+        var isWhole = Angle >= 360 && !(EndsAtWalls && Ground.RoomAt(at) < radius);
+        if (Dims)
+            Lay(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A), 0);
+        if (IsStriped && Shape == EffectShape.Zone)
+            Lay(EffectShape.StripedDisc, Color.Fade(Stripes), Add);
         if (!OverBodies)
-            return;
-        if (!isCut || Angle < 360)
         {
-            batch.ShowOverBodies(before);
+            Lay(IsStriped && Shape == EffectShape.Solid ? EffectShape.Stripes : Shape, Color, Add);
             return;
         }
 
-        // what stands behind the wall hides much of a cut circle, so over that it is seen whole
-        before = batch.Quads;
-        DrawWhole();
+        var (before, isEdge) = (batch.Quads, Shape == EffectShape.Zone);
+        var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2);
+        batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color, Add, isEdge, Strength);
         batch.MoveOverBodies(before);
 
-        void DrawWhole()
+        void Lay(EffectShape shape, Color colour, float add)
         {
-            if (OverBodies)
-                batch.Ground(EffectShape.Ring, at with { Y = height }, ShadeReach * radius, ShadeReach * radius, Shade.Fade(Color.A));
-            batch.Ground(
-                IsStriped && Shape == EffectShape.Solid ? EffectShape.Stripes : Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
+            if (isWhole)
+                batch.Ground(shape, at, radius, radius, colour, add, yaw);
+            else
+                batch.Sector(shape, at, radius, Angle, colour, add, yaw, EndsAtWalls);
         }
     }
 }

@@ -8,9 +8,6 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres. A thinner one would be lost on a busy floor.</summary>
     private const float ThinnestRim = 0.11f;
 
-    /// <summary>Lies under the rims of a flat one, so that they are seen on a floor of their own colour too.</summary>
-    private static readonly Color Shade = "#14040c90";
-
     /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
     private const float Thin = 0.6f;
 
@@ -125,21 +122,13 @@ public sealed class Polyline : SceneEffect
             batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, front + side / 2, front - side / 2, core, core, 0.6f);
         }
 
-        rim *= 1 + Heat / 2;
-        Rims(rim * 2.2f, Shade.Fade(Strength), 0);
         var rims = batch.Quads;
-        Rims(rim, Color.Fade(Strength), Add);
-        batch.ShowOverBodies(rims);
+        foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
+            batch.Stroke(from + edge, to + edge, GroundMark.EdgeWidth * (1 + Heat / 2), Color.Fade(Strength), Add);
+        batch.MoveOverBodies(rims);
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(
             EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength), colour.Fade(Strength), add);
-
-        void Rims(float share, Color colour, float add)
-        {
-            foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
-                batch.Quad(EffectShape.Line, from + edge * (1 - share), from + edge * (1 + share), to + edge * (1 + share), to + edge * (1 - share),
-                    colour, colour, add);
-        }
 
         void DrawStripes()
         {

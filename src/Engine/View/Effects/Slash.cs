@@ -18,6 +18,9 @@ public sealed class Slash : SceneEffect
 
     public Color Edge { get; set; } = "#39c4ff";
 
+    /// <summary>0 to 1.</summary>
+    public float Strength { get; set; } = 1;
+
     internal override void Joined()
     {
         base.Joined();
@@ -32,7 +35,7 @@ public sealed class Slash : SceneEffect
         var (at, turn, scale) = Object.DrawnPose;
         var radius = Radius * scale.X;
         var sweep = Math.Min(1, 0.35f + age * 2.2f);
-        var fade = age < 0.5f ? 1 : 1 - (age - 0.5f) * 2;
+        var fade = Strength * (age < 0.5f ? 1 : 1 - (age - 0.5f) * 2);
         var tilt = turn * Quaternion.CreateFromYawPitchRoll(0, 0.18f, 0.12f);
         var (from, to) = (-Angle / 2 + Angle * Math.Max(0, age - 0.45f), -Angle / 2 + Angle * sweep);
         batch.Sickle(at, tilt, radius * 0.38f, radius, from, to, Edge.Fade(fade), Color.Fade(fade));

@@ -91,7 +91,7 @@ internal sealed class BaseAOE : Component, IDamageSource
         while (elapsed < _data.ChannellingTime)
         {
             elapsed = Clock.Time - start;
-            ShowArea(_data.Range, 360, (_shownFor + elapsed) / (_shownFor + _data.ChannellingTime));
+            ShowArea((_shownFor + elapsed) / (_shownFor + _data.ChannellingTime), _data.ChannellingTime - elapsed);
             Coming?.Invoke(_data.ChannellingTime - elapsed);
             yield return null;
         }
@@ -119,7 +119,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     }
 
     /// <summary>The first call only fetches the marker; it is shown from the second call on.</summary>
-    private void ShowArea(float range, float angle, float progress)
+    private void ShowArea(float progress, float remaining)
     {
         if (_areaTarget is null)
         {
@@ -127,7 +127,7 @@ internal sealed class BaseAOE : Component, IDamageSource
             return;
         }
 
-        (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress) = (range, angle, progress);
+        (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress, _areaTarget.Remaining) = (_data.Range, 360, progress, remaining);
         if (!_areaTarget.IsShowed)
             _areaTarget.Show();
     }

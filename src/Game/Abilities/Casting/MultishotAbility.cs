@@ -149,7 +149,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         if (_projectileData is not { ProjectileType: ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang })
             return;
         var (from, offset) = (Muzzle.Position, ProjectileAngleOffset * _angleOffsetIterations);
-        _lines?.Show(seconds, from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces);
+        _lines?.Show(
+            seconds, from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces,
+            _projectileData.ProjectileType == ProjectileType.Boomerang ? AttackRange : 0);
     }
 
     private void Shoot(Vector3 to)

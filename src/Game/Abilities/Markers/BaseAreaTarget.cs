@@ -8,6 +8,8 @@ internal abstract class BaseAreaTarget : BaseTarget
     /// <summary>Degrees; 360 for a circle.</summary>
     public float Angle { get; set; }
 
+    protected override float Reach => Range;
+
     /// <summary>A cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
     public override bool Covers(Vector3 place, float body)
     {
@@ -26,5 +28,9 @@ internal abstract class BaseAreaTarget : BaseTarget
     /// <summary>Updates the marker's look to its current values.</summary>
     protected abstract void Fit();
 
-    protected override void EachFrame() => Fit();
+    protected override void EachFrame()
+    {
+        Fit();
+        LookAround();
+    }
 }

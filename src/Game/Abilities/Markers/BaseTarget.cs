@@ -1,3 +1,5 @@
+using Quendal.Characters;
+
 namespace Quendal.Abilities;
 
 /// <summary>A mark on the ground for what is going to strike there. It comes hidden; whoever took it hides it and calls <see cref="ReturnToPool"/>.</summary>
@@ -6,6 +8,14 @@ internal abstract class BaseTarget : Component
     /// <summary>The share of the warning after which its blow is at hand.</summary>
     private const float Calm = 0.67f;
 
+    /// <summary>Blows that come within so many seconds are one.</summary>
+    private const float AtOnce = 0.1f;
+
+    /// <summary>Those that touch it, as of the last <see cref="LookAround"/>.</summary>
+    private readonly List<BaseTarget> _touching = [];
+
+    private bool _isHeros;
+
     public bool IsShowed { get; private set; }
 
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
@@ -13,6 +23,12 @@ internal abstract class BaseTarget : Component
 
     /// <summary>The share of the warning that is over: at 1 the blow comes.</summary>
     public float Progress { get; set; }
+
+    /// <summary>Seconds until the blow.</summary>
+    public float Remaining { get; set; }
+
+    /// <summary>Whether none of those that touch it strikes sooner, as of the last <see cref="LookAround"/>.</summary>
+    public bool IsNext { get; private set; } = true;
 
     /// <summary>
     /// 0 to 1: how much the mark shines. It is 0 while there is time; then it flashes up and once more with the blow. Of many marks that one stands out which
@@ -30,9 +46,41 @@ internal abstract class BaseTarget : Component
     /// <summary>All that are seen now.</summary>
     public static List<BaseTarget> Shown { get; } = [];
 
-    public virtual void Show() => Object.Active = IsShowed = true;
+    /// <summary>How far it reaches round its own place.</summary>
+    protected virtual float Reach => 0;
+
+    public virtual void Show()
+    {
+        Object.Active = IsShowed = true;
+        _isHeros = Object.GetAbove<PlayerCharacter>() is not null;
+    }
 
     public virtual void Hide() => Object.Active = IsShowed = false;
+
+    /// <summary>Whether others touch it.</summary>
+    public bool IsCrowded => _touching.Count > 0;
+
+    /// <summary>Whether another mark lies there too.</summary>
+    public bool IsShared(Vector3 place)
+    {
+        foreach (var other in _touching)
+            if (other.Covers(place, 0))
+                return true;
+        return false;
+    }
+
+    protected void LookAround()
+    {
+        _touching.Clear();
+        IsNext = true;
+        foreach (var other in Shown)
+        {
+            if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
+                continue;
+            _touching.Add(other);
+            IsNext &= Remaining < other.Remaining + AtOnce;
+        }
+    }
 
     protected override void WhenActive() => Shown.Add(this);
 

@@ -45,6 +45,8 @@ internal sealed class ProjectileTarget : BaseTarget
     private void Fill()
     {
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
+        Remaining = (1 - Progress) * Warning;
+        LookAround();
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Strength) = (Progress, Heat, IsGreat ? 1 : float.Lerp(Faint, 1, Heat));
     }
 }

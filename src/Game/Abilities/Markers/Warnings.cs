@@ -12,11 +12,14 @@ internal static class Warnings
             || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
 
     /// <summary>How many marks of creatures lie under him.</summary>
-    public static int CountBelow(Character hero)
+    public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
+
+    /// <summary>How many marks of creatures touch that circle.</summary>
+    public static int CountAround(Vector3 place, float radius)
     {
         var count = 0;
         foreach (var mark in BaseTarget.Shown)
-            if (mark.Covers(hero.Object.Position, hero.HitableRadius) && mark.Object.GetAbove<PlayerCharacter>() is null)
+            if (mark.Covers(place, radius) && mark.Object.GetAbove<PlayerCharacter>() is null)
                 count++;
         return count;
     }

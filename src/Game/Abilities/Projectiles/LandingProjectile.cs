@@ -50,7 +50,9 @@ internal abstract class LandingProjectile : BaseProjectile
     {
         var target = GetTargetPosition();
         var share = _throwDuration > 0 ? Elapsed / _throwDuration : 1;
-        _areaTarget?.Progress = Math.Min(Elapsed / (_throwDuration + (AOEOnDestroyData?.ChannellingTime ?? 0)), 1);
+        var whole = _throwDuration + (AOEOnDestroyData?.ChannellingTime ?? 0);
+        if (_areaTarget is not null)
+            (_areaTarget.Progress, _areaTarget.Remaining) = (Math.Min(Elapsed / whole, 1), whole - Elapsed);
         Object.Position = share < 1 ? Place(MovementTimeCurve?.At(share) ?? share, target) : target;
         if (Vector3.DistanceSquared(Object.Position, target) < SquaredReach)
             DestroyProjectile(ShowsHitEffect, true);
@@ -59,7 +61,8 @@ internal abstract class LandingProjectile : BaseProjectile
     private void Mark(BaseAreaTarget mark)
     {
         _areaTarget = mark;
-        (mark.Range, mark.Angle, mark.Progress, mark.IsGreat) = (TargetAreaRange, 360, 0, Hitter is StrikingAbility { IsGreat: true });
+        (mark.Range, mark.Angle, mark.Progress, mark.Remaining) = (TargetAreaRange, 360, 0, float.MaxValue);
+        mark.IsGreat = Hitter is StrikingAbility { IsGreat: true };
         mark.Show();
     }
 }

@@ -9,16 +9,19 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
 {
     public const float Width = 0.15f;
 
+    /// <summary>Of what spins, which is wider.</summary>
+    private const float SpinWidth = 0.45f;
+
     private const float Length = 30, OffTheWall = 0.01f;
 
     private readonly List<int> _lines = [];
 
     /// <summary>Traces an aim line: it bends where a shot would bounce and ends where the shot would. Unused points repeat the last one.</summary>
-    public static void Trace(Span<Vector3> line, Vector3 from, Vector3 direction, Layers stops)
+    public static void Trace(Span<Vector3> line, Vector3 from, Vector3 direction, Layers stops, float length = Length)
     {
         line[0] = from;
-        line[1..].Fill(from + direction * Length);
-        for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, Length, stops, out var wall); i++)
+        line[1..].Fill(from + direction * length);
+        for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, length, stops, out var wall); i++)
         {
             line[i..].Fill(wall.Point);
             if (wall.Collider.Object.Layer != GameLayers.Mirror)
@@ -29,16 +32,19 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
 
     /// <summary>Takes the same random numbers as the volley itself; call it again to turn the lines.</summary>
     /// <param name="seconds">From the first call to the volley.</param>
-    public void Show(float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces)
+    /// <param name="turnsAt">Metres after which the shots come back; 0 if they fly on.</param>
+    public void Show(
+        float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces, float turnsAt = 0)
     {
+        var (length, width) = turnsAt > 0 ? (turnsAt, SpinWidth) : (Length, Width);
         Span<Vector3> line = stackalloc Vector3[bounces + 2];
         for (var i = 0; i < count; i++)
         {
-            Trace(line, from, Vector3.Transform(ahead, Turn.ByYaw(Volley.Yaw(i, count, angle, angleOffset, randomAngleOffset))), stops);
+            Trace(line, from, Vector3.Transform(ahead, Turn.ByYaw(Volley.Yaw(i, count, angle, angleOffset, randomAngleOffset))), stops, length);
             if (i < _lines.Count)
-                area.UpdateLine(_lines[i], line, Width);
+                area.UpdateLine(_lines[i], line, width);
             else
-                area.ShowLine(line, Width, seconds, _lines.Add);
+                area.ShowLine(line, width, seconds, _lines.Add);
         }
     }
 

@@ -15,7 +15,8 @@ internal sealed class AttackAreaModule : BaseModule
     private int _projectileID;
 
     /// <summary>The first call only fetches the marker; the values count from the second call on.</summary>
-    public void ShowArea(float range, float angle, float progress)
+    /// <param name="seconds">Until the blow.</param>
+    public void ShowArea(float range, float angle, float progress, float seconds)
     {
         if (_areaTarget is not { } marker)
         {
@@ -25,7 +26,7 @@ internal sealed class AttackAreaModule : BaseModule
 
         if (!marker.IsShowed)
             marker.Show();
-        (marker.Range, marker.Angle, marker.Progress) = (range, angle, progress);
+        (marker.Range, marker.Angle, marker.Progress, marker.Remaining) = (range, angle, progress, seconds);
     }
 
     public void HideArea()
@@ -63,7 +64,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         _areaTarget = marker;
         marker.Object.AttachTo(Object, Keep.Reset);
-        (marker.Range, marker.Progress, marker.IsGreat) = (0, 0, false);
+        (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat) = (0, 0, float.MaxValue, false);
         marker.Show();
     }
 }

@@ -116,13 +116,16 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     private IEnumerator IE_Channelling()
     {
         var start = Clock.Time;
-        while (Clock.Time - start < ChannellingTime)
+        for (float elapsed; (elapsed = Clock.Time - start) < ChannellingTime;)
         {
-            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), (Clock.Time - start) / ChannellingTime);
+            Show(elapsed / ChannellingTime, ChannellingTime - elapsed);
             yield return null;
         }
 
-        _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), 1);
+        Show(1, 0);
+
+        void Show(float progress, float seconds) =>
+            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), progress, seconds);
     }
 
     private IEnumerator IE_Attack(float delay)

@@ -31,11 +31,12 @@ internal partial class RangedWeaponCombatModule
     /// <summary>Draws the aim lines from the same random numbers as the volley that follows.</summary>
     private void DrawLines()
     {
-        if (ProjectileType != ProjectileType.Shot)
+        if (ProjectileType is not (ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang))
             return;
         using var dice = new SeededDice(_channelingSeed);
         _lines?.Show(
             ChannellingTime, Muzzle.Position, ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
-            ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces);
+            ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces,
+            ProjectileType == ProjectileType.Boomerang ? GetAttackRange : 0);
     }
 }

@@ -16,6 +16,7 @@ public sealed class EffectBatch
 
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4], _held = new EffectVertex[MostHeld * 4];
     private int _heldQuads;
+    private (Vector3 At, float Radius) _spared;
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
     internal EffectBatch(EffectSheet sheet) => _sheet = sheet;
@@ -28,14 +29,14 @@ public sealed class EffectBatch
 
     internal void Begin(in Lens lens)
     {
-        (Quads, _heldQuads, _right, _up, _forward, Eye) = (0, 0, lens.Right, lens.Up, lens.Forward, lens.Eye);
+        (Quads, _heldQuads, _spared, _right, _up, _forward, Eye) = (0, 0, default, lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
 
     /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
     public void Quad(EffectShape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color first, Color second, float add)
     {
         var (low, high, _) = EffectSheet.Find(shape);
-        if (shape is EffectShape.Line or EffectShape.Blade)
+        if (shape is EffectShape.Line or EffectShape.Blade or EffectShape.Rim)
             (low.X, high.X) = (low.X + 0.01f, high.X - 0.01f);
         Quad(low, high, a, b, c, d, first, second, add);
     }
@@ -100,6 +101,50 @@ public sealed class EffectBatch
     }
 
     /// <summary>
+    /// The outline of a circle on the ground, or that of a slice of it, which ends at walls. <paramref name="strength"/> tells how much of it is seen at a
+    /// place.
+    /// </summary>
+    /// <param name="cuts">A slice has a line along both its cuts.</param>
+    public void Outline(
+        Vector3 at, float radius, float width, float angle, float yaw, Color colour, float add, bool cuts = true, Func<Vector3, float>? strength = null)
+    {
+        const float Longest = 0.3f;
+        var (isSlice, half) = (angle < 360, width / 2);
+        var pieces = Math.Clamp((int)(radius * float.DegreesToRadians(angle) / Longest), 3 + (int)(angle / 30), 48);
+        Vector3 last = default, lastAside = default;
+        Color lastColour = default;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw + angle * ((float)i / pieces - 0.5f)));
+            var way = new Vector3(sin, 0, cos);
+            var (next, aside) = (at + way * radius, way * half);
+            var share = isSlice ? Engine.Ground.LastShareOn(at, next) : 1;
+            var nextColour = share < 1 ? colour.Fade(0) : strength is null ? colour : colour.Fade(strength(next));
+            if (i > 0 && (lastColour.A > 0 || nextColour.A > 0))
+                Quad(EffectShape.Rim, last + lastAside, last - lastAside, next - aside, next + aside, lastColour, nextColour, add);
+            if (isSlice && cuts && (i == 0 || i == pieces))
+                Stroke(at, at + way * (radius * share), width, colour, add);
+            (last, lastAside, lastColour) = (next, aside, nextColour);
+        }
+    }
+
+    /// <summary>A straight piece of an outline, flat on the ground.</summary>
+    public void Stroke(Vector3 from, Vector3 to, float width, Color colour, float add)
+    {
+        const float Longest = 0.8f;
+        var way = to - from;
+        var length = way.Length();
+        if (length < 0.01f)
+            return;
+        var (side, pieces) = (new Vector3(way.Z, 0, -way.X) * (width / 2 / length), (int)(length / Longest) + 1);
+        for (var i = 0; i < pieces; i++)
+        {
+            var (start, end) = (from + way * i / pieces, from + way * (i + 1) / pieces);
+            Quad(EffectShape.Rim, start - side, start + side, end + side, end - side, colour, colour, add);
+        }
+    }
+
+    /// <summary>
     /// Repeats all that was drawn since there were so many quads over whatever stands on it. It is held back until <see cref="DrawHeld"/>, so that no flame,
     /// smoke or spark hides it either.
     /// </summary>
@@ -109,7 +154,15 @@ public sealed class EffectBatch
         _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_held.AsSpan(first));
         _heldQuads += repeated;
         foreach (ref var vertex in _held.AsSpan(first, repeated * 4))
-            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
+            if (Vector3.DistanceSquared(vertex.Position, _spared.At) > _spared.Radius * _spared.Radius)
+                vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
+    }
+
+    /// <summary>What is shown over bodies runs on behind that one, as seen from the eye: it keeps its own colours.</summary>
+    internal void Spare(Vector3 middle, float radius)
+    {
+        var sight = middle - Eye;
+        _spared = sight.Y < 0 ? (Eye - sight * (Eye.Y / sight.Y), radius) : default;
     }
 
     /// <summary>The same, but on the floor nothing is left.</summary>

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
-public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip, Stripes, StripedDisc }
+public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip, Stripes, StripedDisc, Rim }
 
 /// <summary>All effect shapes in one texture, painted when the program starts, with room below them for signs and words that stand in the world.</summary>
 internal sealed class EffectSheet : IDisposable
@@ -12,6 +12,8 @@ internal sealed class EffectSheet : IDisposable
     public const int Side = 1024;
 
     private const int Cell = 128, Across = Side / Cell;
+
+    private static readonly SKColor Shade = new(20, 4, 12, 190);
 
     private readonly Queue<(int X, int Y, SKBitmap Pixels)> _painted = [];
     private readonly Dictionary<object, Place> _signs = [];
@@ -121,6 +123,12 @@ internal sealed class EffectSheet : IDisposable
                 break;
             case EffectShape.Line:
                 Fill(Across((0, 0), (0.5f, 255), (1, 0)));
+                break;
+            case EffectShape.Rim: // dark on both sides, so that it is seen on a floor and on bodies of its own colour too
+                paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Cell),
+                    [Shade.WithAlpha(0), Shade, Shade, SKColors.White, SKColors.White, Shade, Shade, Shade.WithAlpha(0)],
+                    [0, 0.1f, 0.2f, 0.28f, 0.72f, 0.8f, 0.9f, 1], SKShaderTileMode.Clamp);
+                canvas.DrawRect(whole, paint);
                 break;
             case EffectShape.Blade:
                 Fill(Across((0, 0), (0.06f, 255), (0.42f, 255), (0.72f, 150), (1, 0)));

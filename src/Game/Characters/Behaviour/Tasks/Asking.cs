@@ -53,6 +53,9 @@ internal sealed class IsTurn : BehaviourTask
 {
     private const float Apart = 0.35f;
 
+    /// <summary>The same for deeds of different kinds: each sees the mark of the one before.</summary>
+    private const float AllApart = 0.12f;
+
     private const int MostMarks = 2;
 
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
@@ -69,6 +72,9 @@ internal sealed class IsTurn : BehaviourTask
 
     public static bool Take(Deed deed, SceneObject who)
     {
+        foreach (var last in LastTimes)
+            if (Clock.TotalTime - last < AllApart)
+                return false;
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart || who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who)))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;

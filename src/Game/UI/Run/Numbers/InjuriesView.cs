@@ -49,6 +49,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>That of what the hero does to others: a mark on the floor behind it matters more.</summary>
     private const float OwnBlows = 0.75f;
 
+    /// <summary>The same while a mark lies within so many metres of the hero.</summary>
+    private const float OwnBlowsNearMarks = 0.5f, NearMarks = 1.6f;
+
     /// <summary>Heavier than the size of any text.</summary>
     private const float WoundWeight = 10;
 
@@ -339,8 +342,9 @@ internal sealed class InjuriesView : BaseView
             foreach (var shot in ProjectileFactory.Instance.Flying)
                 if (!shot.IsDestroyed && shot.Owner != _hero)
                     _neverHidden.Add(new(_follower.ToCanvas(shot.Object.Position), HalfShot));
+        var own = _hero is { } hero && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
         foreach (var entry in _active)
-            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : 1;
+            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : entry.IsWound.Value ? 1 : own;
     }
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
