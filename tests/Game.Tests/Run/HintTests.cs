@@ -263,9 +263,8 @@ public sealed class HintTests : RealOuting
         WaitFor(GameScenes.Run);
         Get<BonusesModule>(DIConstants.Player).AddMod("storm", BonusType.LightningStrike, 30);
         Wait(3);
-        Assert.Equal(
-            ["Powder keg", "Powder keg", "Tutorial crate"],
-            World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
+        var whole = World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole);
+        Assert.Equal(["Powder keg", "Powder keg", "Tutorial crate"], whole.Select(thing => thing.Name));
 
         static bool IsWhole(SceneObject thing) => thing.Get<AttributesModule>()!.IsAlive;
     }

@@ -151,6 +151,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
         Show(FirstStar);
         _hasMissed = true;
+        _hints?.Show(HintType.Stars); // in time for the second one
         return false;
     }
 

@@ -12,9 +12,12 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
 
     public bool EmptyVisited => visitedHints.Count == 0;
 
+    /// <summary>While it is not null, nothing else is explained: these wait for another occasion.</summary>
+    public HintType[]? Lessons { get; set; }
+
     public void Show(HintType type, bool ignoreIfVisited = true)
     {
-        if (OnShow is null || (ignoreIfVisited && HasSeen(type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
+        if (OnShow is null || Lessons?.Contains(type) == false || (ignoreIfVisited && HasSeen(type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
             return;
         OnShow(hint);
         visitedHints.Add((int)type);

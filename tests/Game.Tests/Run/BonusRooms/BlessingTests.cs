@@ -43,6 +43,20 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Theory]
+    [InlineData(0.6f, 0.85f, 40)]
+    [InlineData(0.95f, 0.95f, 0)]
+    public void A_press_of_Enter_at_the_well_heals_a_wound_and_pays_nothing_for_a_scratch(float before, float after, int murk)
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue * before;
+        WalkUpTo<AltarRegion>();
+        Wait(1);
+        Host.Press(Key.Enter);
+        Wait(0.5f);
+        Assert.Equal((after, murk), (MathF.Round(Health.Progress, 2), (int)Curses.Corruption.Value));
+    }
+
+    [Theory]
     [InlineData(1, 0, "You are at full health.")]
     [InlineData(0.5f, 5, "The altar refuses. You carry enough curses.")]
     public void A_well_that_cannot_help_says_why_takes_nothing_and_waits(float health, int curseSlots, string answer)

@@ -15,12 +15,13 @@ internal static class BlessingWindows
         var murk = Kit.Picture(null, 62);
         var (more, count) = (Word("+"), Word("")); // it is no price that the hero could lack: the meter rises by it
         var pay = Kit.Button("ui/heal", Tones.Corruption, null, 420, Sizes.LargeButton);
-        var view = new HealAltarView { _price = price, _payButton = pay.Control };
+        var begin = new MainButton();
+        var view = new HealAltarView { _price = price, _payButton = pay.Control, _advise = isWorthIt => begin.Enabled = isWorthIt };
         pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, Kit.Row(0, more, count)).Named("Content"))
             .With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
 
         // a grey button says why it is grey
-        pay.With(new MainButton(), new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
+        pay.With(begin, new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
         var share = Kit.Trait(Icons.Heart);
         share.Value.Localized("{0}%").SetParam("0", $"+{controller._healPercent * 100:0}");
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",

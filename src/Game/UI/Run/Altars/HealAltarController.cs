@@ -22,11 +22,17 @@ internal sealed class HealAltarController : BaseController
     [Controller] internal InfoMessageController? _infoMessage;
     [Controller] internal CurseBarController? _curseBar;
 
+    /// <summary>Below this share of what a heal gives nobody is asked to buy one more, though he may.</summary>
+    private const float Worthwhile = 0.5f;
+
     private Action? _onHealed;
 
     public ObservableProperty<ProductStack?> Price { get; } = new();
 
     public ObservableProperty<bool> CanPay { get; } = new();
+
+    /// <summary>The hero lacks more than a scratch.</summary>
+    public ObservableProperty<bool> IsWorthIt { get; } = new();
 
     /// <summary>The next heal fills the meter.</summary>
     public ObservableProperty<bool> LeavesCurse { get; } = new();
@@ -86,6 +92,7 @@ internal sealed class HealAltarController : BaseController
     private void UpdateCanPay()
     {
         CanPay.Value = IsHurt && HasRoomForCorruption;
+        IsWorthIt.Value = CanPay.Value && _attributesModule!.Hits is var life && life.MaxValue - life.Value >= Worthwhile * _healPercent * life.MaxValue;
         LeavesCurse.Value = CanPay.Value && _curseModule!.Corruption is var murk && murk.Value + _corruptionPrice >= murk.MaxValue;
     }
 }

@@ -11,6 +11,9 @@ internal sealed class HealAltarView : BaseView, IWindowPauseContext
     /// <summary>What the player gets and gives.</summary>
     internal LocalizeText? _bargain;
 
+    /// <summary>Whether keys and pad rest on the button that pays, or on the one that closes.</summary>
+    internal Action<bool>? _advise;
+
     [Controller(localTransform: true)] internal HealAltarController _controller = null!;
 
     public bool PauseGameWhenOpen => false;
@@ -21,6 +24,7 @@ internal sealed class HealAltarView : BaseView, IWindowPauseContext
     {
         Bind(_controller.Price, _price.SetProductStack);
         Bind(_controller.CanPay, canPay => _payButton.Interactable = canPay);
+        Bind(_controller.IsWorthIt, isWorthIt => _advise?.Invoke(isWorthIt));
         Bind(_controller.LeavesCurse, leavesCurse => _bargain?.LocID = leavesCurse ? "ui/healing_altar_curse" : "ui/healing_altar_text");
     }
 

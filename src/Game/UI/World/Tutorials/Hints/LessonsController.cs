@@ -18,13 +18,17 @@ internal sealed class LessonsController : BaseController
     /// <summary>Seconds of walking that are no accident.</summary>
     private const float Walk = 0.5f;
 
+    /// <summary>What the first room of all is about.</summary>
+    private static readonly HintType[] First = [HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors];
+
     [Inject] internal HintService? _hintService;
     [Inject] internal MapDataModule? _map;
+    [Inject] internal MapEnemiesModule? _enemies;
     [Inject] internal PlayerCharacter? _hero;
 
     private HintType? _lesson;
     private float _walked;
-    private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks;
+    private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks, _owesDodge;
     private MovementModule? _feet;
     private SparksModule? _sparks;
     private PlayerAbilitiesModule? _abilities;
@@ -37,7 +41,7 @@ internal sealed class LessonsController : BaseController
 
     private bool IsFollowed => _lesson switch
     {
-        HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || _sparks is { AreFull: true }),
+        HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
         HintType.Abilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
         _ => false,
@@ -74,6 +78,14 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
+        // he has got through the first lesson by taking the blows
+        if (_owesDodge && HasLearnt(HintType.Sparks) && _enemies is { RemainingEnemyCount: > 0 })
+        {
+            _owesDodge = false;
+            Teach(HintType.MovementAndAttack, again: true);
+            return;
+        }
+
         var hasAll = _sparks is { AreFull: true };
         if (hasAll && _forgetsSparks)
             Teach(HintType.Sparks);
@@ -82,23 +94,29 @@ internal sealed class LessonsController : BaseController
         _triesToCharge = false;
     }
 
+    protected override void Deinitialize() => _hintService?.Lessons = null;
+
     private void TeachFighting()
     {
+        var isFirst = World.First<AbilitiesRest>() is not null;
+        _hintService?.Lessons = isFirst ? First : null;
+        _owesDodge = isFirst;
+
         // whoever has read about them in an earlier room and never used them all is told once more
         _forgetsSparks = HasLearnt(HintType.Charge);
         if (!HasLearnt(HintType.MovementAndAttack))
             Teach(HintType.MovementAndAttack);
-        else if (_abilities is { AreResting: false, Slots.Count: > 0 })
+        else if (!isFirst && _abilities is { Slots.Count: > 0 })
             Teach(HintType.Abilities);
     }
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
-    private void Teach(HintType lesson)
+    private void Teach(HintType lesson, bool again = false)
     {
-        if (IsBusy || HasLearnt(lesson))
+        if (IsBusy || (HasLearnt(lesson) && !again))
             return;
-        _hintService?.Show(lesson);
+        _hintService?.Show(lesson, ignoreIfVisited: !again);
         _lesson = lesson;
     }
 
@@ -108,7 +126,7 @@ internal sealed class LessonsController : BaseController
 
     private void Strike() => _hasStruck = true;
 
-    private void Dodge() => _hasDodged = true;
+    private void Dodge() => (_hasDodged, _owesDodge) = (true, false);
 
     private void Shoot()
     {
