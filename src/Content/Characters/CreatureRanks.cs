@@ -9,11 +9,12 @@ internal static class CreatureRanks
 
     private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03ad0" };
 
-    /// <summary>A creature draws as many of these as the difficulty's number.</summary>
+    /// <summary>
+    /// A creature draws as many of these as the difficulty's number. None of them takes an answer away: who turns shots back must not bear the blade better.
+    /// </summary>
     private static readonly List<BonusModStorage> Chances = [.. Enumerable.Repeat(
         new BonusModStorage(
-            new(BonusType.HealthPercent, 0.15f), new(BonusType.DamagePercent, 0.15f), new(BonusType.MovementSpeed, 0.1f),
-            new(BonusType.MeleeDamageReduction, 0.15f), new(BonusType.AttackSpeed, 0.15f), new(BonusType.RangedDamageReduction, 0.15f)),
+            new(BonusType.HealthPercent, 0.15f), new(BonusType.DamagePercent, 0.15f), new(BonusType.AttackSpeed, 0.15f)),
         Difficulties)];
 
     /// <summary>An elite is known by what it does: on Medium it draws none of these besides.</summary>

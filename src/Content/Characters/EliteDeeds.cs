@@ -12,20 +12,26 @@ internal static class EliteDeeds
 
     public static readonly List<Template<EliteDeed>> All =
     [
-        new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", Suits = Walks })),
-        new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst" })),
+        new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", _sign = Sign(Icons.Fire), Suits = Walks })),
+        new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst", _sign = Sign(Icons.Bomb) })),
         new("Slowing ring", SlowingRing),
-        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help" })),
-        new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", AbilityID = Pounce, Suits = Walks })),
+        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell) })),
+        new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Walks })),
         new("Shots turned back", ShotsTurnedBack),
-        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", AbilityID = Sparks, Suits = Shoots })),
+        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = Shoots })),
     ];
 
     private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
 
     private static bool Walks(CreatureData creature) => !Shoots(creature) && !creature.Flying;
 
-    private static SceneObject Deed(EliteDeed deed, params SceneObject[] signs) => new() { Components = { deed }, Children = { signs } };
+    private static SceneObject Deed(EliteDeed deed, params SceneObject[] signs) => new() { Components = { deed }, Children = { deed._sign, signs } };
+
+    private static SceneObject Sign(Sprite picture) => new()
+    {
+        Name = "Deed",
+        Children = { new SceneObject { LocalPosition = new Vector3(0, 0.85f, 0), Components = { new WorldSprite { Sprite = picture, Height = 0.85f } } } },
+    };
 
     private static SceneObject SlowingRing()
     {
@@ -39,7 +45,7 @@ internal static class EliteDeeds
                 new GroundMark { Shape = EffectShape.Disc, Color = "#6ab8ff30", Radius = radius, Add = 0.3f, EndsAtWalls = true },
             },
         };
-        return Deed(new SlowingRing { Words = "elites/slowing_ring", Suits = creature => !Shoots(creature), _ring = ring }, ring);
+        return Deed(new SlowingRing { Words = "elites/slowing_ring", _sign = Sign(Icons.Hourglass), Suits = creature => !Shoots(creature), _ring = ring }, ring);
     }
 
     private static SceneObject ShotsTurnedBack()
@@ -50,7 +56,7 @@ internal static class EliteDeeds
             LocalPosition = new Vector3(0, 0.85f, 0.85f),
             Components = { new Model(CreatureModels.GreatDish) { Material = new Material { Outline = "#bfe8ffd0" } } },
         };
-        var deed = new ShotsTurnedBack { Words = "elites/shots_turned_back", Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror };
+        var deed = new ShotsTurnedBack { Words = "elites/shots_turned_back", _sign = Sign(Icons.Shield), Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror };
         return Deed(deed, mirror);
     }
 }

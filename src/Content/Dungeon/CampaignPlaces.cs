@@ -12,16 +12,27 @@ internal static class CampaignPlaces
     private const int SporeJar = 103, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
 
     /// <summary>
-    /// For the grounds in turn, the last digits of their creature packs, for the first half of a dungeon and for the second. Their first digit tells the
-    /// place, so that each has creatures of its own. In each place a digit stands for the same idea, and each wave of a room asks for another answer:
-    /// 1 is a rush of small ones from both sides, 2 shooters behind strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, and 5
-    /// those who are hard to get hold of. Only the second half has 6, a master and his servants, 7, shooters behind a wall, and 8, who bring what is new.
+    /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. In each place a number stands for the same
+    /// idea, told with creatures of its own, and each wave of a room asks for another answer: 1 is a rush of small ones from both sides, 2 shooters behind
+    /// strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, 5 those who are hard to get hold of, 12 nothing but fire from afar,
+    /// 13 two kinds from all sides, and 15 a kind that others only come with. Only the second half has 6, a master and his servants, 7, shooters behind a
+    /// wall, and 8, who bring what is new.
+    /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 3], [6, 2, 8]), ([3, 5, 1], [3, 7, 1]), ([1, 2, 5], [4, 9, 6]), ([5, 3, 2], [8, 5, 7]), ([2, 1, 4, 9], [1, 7, 3]),
-        ([3, 4, 9], [2, 6, 5]), ([1, 3, 2], [5, 8, 6]), ([2, 5, 3], [7, 4, 9]), ([4, 9, 5], [6, 1, 7]),
+        ([2, 1, 3], [2, 6, 8]), ([3, 2, 5], [3, 6, 7]),
+        ([1, 3, 5], [1, 7, 3]), ([15, 3, 1], [8, 2, 3]),
+        ([3, 5, 1], [3, 8, 2]), ([1, 5, 2], [1, 6, 5]),
+        ([5, 2, 1], [5, 6, 7]), ([12, 5, 3], [6, 1, 7]),
+        ([4, 9, 3], [4, 9, 6]), ([2, 3, 1], [2, 8, 5]),
+        ([12, 1, 5], [6, 2, 5]), ([13, 1, 5], [7, 3, 8]),
+        ([13, 2, 1], [7, 5, 1]), ([4, 9, 2], [4, 9, 7]),
+        ([15, 3, 2], [8, 1, 6]), ([5, 1, 3], [5, 8, 1]),
     ];
+
+    /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
+    private static readonly int[] HalfWay = [18, 5, 2];
 
     /// <summary>
     /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
@@ -59,6 +70,9 @@ internal static class CampaignPlaces
             (Signs.Blade, Signs.Darts)),
     ];
 
+    /// <summary>Of that idea's pack in the design sheets.</summary>
+    public static int PackID(int place, int idea) => idea < 10 ? 10 * place + idea : 100 * place + idea;
+
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
@@ -69,7 +83,7 @@ internal static class CampaignPlaces
         var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true, rests: rests, restPalettes: palettes);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
-        var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1)]);
+        var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1, deep: HalfWay)]);
         return place with
         {
             Chunks = place.Chunks with
@@ -81,12 +95,12 @@ internal static class CampaignPlaces
 
         AssetRef<Template> Turn(int number, Plan plan, int colours) => Ground($"Ground {number}", plan, number, colours);
 
-        AssetRef<Template> Ground(string name, Plan plan, int number, int colours) => new PlannedChunk(
+        AssetRef<Template> Ground(string name, Plan plan, int number, int colours, int[]? deep = null) => new PlannedChunk(
             name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + number)
         {
             Things = chunk =>
             [
-                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("deep", Ids(PacksOf(number).Deep)),
+                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("deep", Ids(deep ?? PacksOf(number).Deep)),
                     new("first", First(number), Waves.Never)),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
@@ -97,7 +111,7 @@ internal static class CampaignPlaces
 
         static (int[] Near, int[] Deep) PacksOf(int ground) => Packs[ground % Packs.Length];
 
-        int[] Ids(int[] numbers) => [.. numbers.Select(number => 10 * packs + number)];
+        int[] Ids(int[] numbers) => [.. numbers.Select(number => PackID(packs, number))];
 
         int[] First(int ground) => [.. FirstPacks[ground % FirstPacks.Length].Select(number => 100 * packs + number)];
     }

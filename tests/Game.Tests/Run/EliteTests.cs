@@ -115,6 +115,20 @@ public class EliteTests : QuietRoom
         Assert.All(EliteDeeds.All, deed => Assert.NotEqual(deed.Sample.Words, Quendal.Core.Localization.Get(deed.Sample.Words)));
     }
 
+    /// <summary>Whoever turns shots back has to be open to the blade, and nobody whose ring slows the hero runs after him faster than others.</summary>
+    [Fact]
+    public void No_strength_of_an_elite_closes_the_answer_to_its_deed()
+    {
+        Begin(new Outing(2));
+        BonusType[] closing = [BonusType.MeleeDamageReduction, BonusType.RangedDamageReduction, BonusType.MovementSpeed, BonusType.Dodge];
+        foreach (var kind in Get<GameDesignDatabase>().Creatures.Values.Where(one => !one.Boss && !one.IsTreasureGoblin))
+        {
+            var elite = Outing.Summon(kind.ID, Hero.Object.Position + Vector3.UnitZ * 5, CreatureQuality.Elite, difficulty: GameDifficulty.Nightmare5);
+            Assert.Empty(elite.Module<BonusesModule>().HighlightedBonuses.Intersect(closing));
+            elite.Object.Destroy();
+        }
+    }
+
     /// <summary>Before a hero who does nothing. It cannot be killed.</summary>
     private EnemyCharacter Meet<TDeed>(int creature) where TDeed : EliteDeed
     {

@@ -51,6 +51,7 @@ public class PackTests : QuietRoom
         var pack = Meet(Taper, 1);
         Host.Until(() => World.All<BaseAOE>().Count(flame => flame.IsComing) >= 4, limit: 10);
         var flames = World.All<BaseAOE>().FindAll(flame => flame.IsComing).ConvertAll(flame => flame.Object.Position);
+        Assert.Equal(1, flames.RemoveAll(flame => Vector3.Distance(flame, Hero.Object.Position) < 0.3f));
         Assert.All(flames, flame => Assert.InRange(Vector3.Distance(flame, Hero.Object.Position), 1.2f, 4));
         Wait(0.8f);
         Kill(pack[0]);
@@ -61,6 +62,18 @@ public class PackTests : QuietRoom
         blows.Clear();
         Wait(1);
         Assert.Empty(blows);
+    }
+
+    [Fact]
+    public void Whoever_stays_in_a_taper_s_ring_burns_when_it_closes()
+    {
+        var (pack, blows) = (Meet(Taper, 1), Blows());
+        var run = pack[0].Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is FireRunAbility);
+        Host.Until(() => run.InCastingState, limit: 10);
+        blows.Clear();
+        Wait(1.3f);
+        Assert.Empty(blows);
+        Host.Until(() => blows.Exists(blow => blow.Hit.hitter == run.Ability), limit: 0.8f);
     }
 
     /// <summary>A single bridge leads to where he stands. Some leap over the water beside it.</summary>

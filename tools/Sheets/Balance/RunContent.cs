@@ -93,9 +93,11 @@ internal sealed record RunContent
         var waves = dungeon == 1 ? Tutorial
             : isFirst ? CampaignPlaces.FirstPacks
             : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
-        var place = dungeon == 1 ? 0 : Packs(dungeon) * (isFirst ? 100 : 10);
         foreach (var pack in waves.SelectMany(packs => packs))
-            AddPack(data.CreaturePacks[place + pack], difficulty, level, share / waves.Length, Normal(data, level));
+        {
+            var id = dungeon == 1 ? pack : isFirst ? 100 * Packs(dungeon) + pack : CampaignPlaces.PackID(Packs(dungeon), pack);
+            AddPack(data.CreaturePacks[id], difficulty, level, share / waves.Length, Normal(data, level));
+        }
     }
 
     private void AddPack(CreaturePackData pack, GameDifficulty difficulty, int level, float share, float normal)

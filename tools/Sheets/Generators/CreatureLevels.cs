@@ -39,16 +39,17 @@ internal static class CreatureLevels
     /// <summary>The first of the bosses' loot packs. From level 40 on the last one has two of his own behind them.</summary>
     private const int BossLoot = 120;
 
+    /// <summary>None of their strengths takes the answer away that an elite's deed asks for: no resistance, and no faster steps.</summary>
     private static readonly Class
-        Small = new(.3f, .5f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
-        Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
-        Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
+        Small = new(.3f, .5f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("AttackSpeed", .15f)),
+        Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("AttackSpeed", .15f)),
+        Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("HealthPercent", .15f)),
         Tough = new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
         Boss = new(32, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
     /// <summary>Without armour a share of it would be worth nothing.</summary>
     private static readonly Class Unarmoured =
-        new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("MeleeDamageReduction", .15f), ("HealthPercent", .15f), ("DamagePercent", .15f));
+        new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("AttackSpeed", .15f), ("HealthPercent", .15f), ("DamagePercent", .15f));
 
     /// <summary>
     /// Nobody strikes from farther than every hero sees (<see cref="HeroLevels"/>), and bosses strike often rather than hard: "bursts" of tests/Playing

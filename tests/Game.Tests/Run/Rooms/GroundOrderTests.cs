@@ -76,6 +76,30 @@ public class GroundOrderTests : RealOuting
         static string Challenge() => World.All<MapChunk>()[1].Object.Name;
     }
 
+    /// <summary>Two runs, since each meets another half of the grounds.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void No_two_rooms_of_a_run_begin_with_the_same_creatures(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
+        var rooms = Enumerable.Range(1, 20).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>()
+            .Where(room => room.MainChunk > 0).DistinctBy(room => room.MainChunk).ToList();
+        Assert.InRange(rooms.Count, 6, 10);
+        for (var run = 0; run < 4; run++)
+        {
+            var grounds = chunks.GetMainChunks(run);
+            Assert.Distinct(rooms.ConvertAll(room => FirstPack(((PlannedTemplate)grounds[room.MainChunk].Chunk.Asset!).Design, room.Spawners)));
+        }
+
+        static int FirstPack(PlannedChunk ground, string group) =>
+            ground.Things(ground).First(thing => thing.Name == group).Get<WaveEnemySpawner>()!.waves[0].CreaturePack;
+    }
+
     /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
     [Fact]
     public void Four_runs_in_a_row_show_no_room_twice_and_other_signs_over_the_doors()

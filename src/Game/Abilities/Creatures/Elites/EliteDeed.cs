@@ -18,6 +18,9 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>The ability that it needs; 0 for none.</summary>
     public int AbilityID { get; init; }
 
+    /// <summary>Shown over its bar: whoever fights has no time to read.</summary>
+    internal required SceneObject _sign;
+
     protected AttributesModule? Life { get; private set; }
 
     /// <summary>Its blows are as hard as its own, times what each says.</summary>
@@ -29,7 +32,12 @@ internal abstract class EliteDeed : BaseModule
     {
         base.Initialize();
         (Life, Weapon) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
+        if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
+            _sign.AttachTo(top, Keep.Reset);
+        Listen(Life, HideSign, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
+
+    private void HideSign() => _sign.Active = false;
 }
 
 /// <summary>It has learnt what others have not: its ability says all.</summary>

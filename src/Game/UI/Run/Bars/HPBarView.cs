@@ -75,7 +75,7 @@ internal sealed class HPBarView : BaseView
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
         var strengths = (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? ""));
-        _bonusTypes?.Text = string.Join(", ", _controller.Deed.Value is { Length: > 0 } deed ? strengths.Take(1).Prepend(Localization.Get(deed)) : strengths);
+        _bonusTypes?.Text = _controller.Deed.Value is { Length: > 0 } deed ? Localization.Get(deed) : string.Join(", ", strengths);
     }
 
     private void UpdateProress(BarType type, float progress, bool instant)
