@@ -93,12 +93,14 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
     /// <summary>One more creature, which the room does not wait for.</summary>
     /// <param name="seed">Elites of one kind differ by it.</param>
-    public static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common, int seed = 0, GameDifficulty? difficulty = null)
+    public static EnemyCharacter Summon(
+        int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common, int seed = 0, GameDifficulty? difficulty = null)
     {
         EnemyCharacter made = null!;
         var (map, data) = (Session.Get<MapDataModule>(), Session.Get<GameDesignDatabase>().Creatures[id]);
         Session.Get<CreatureFactory>().CreateAsync(
-            data, map.CurrentRoomLevel, difficulty ?? (GameDifficulty)map.CurrentDifficulty, id + seed, position, Turn.ByYaw(180), creature => made = creature, quality);
+            data, map.CurrentRoomLevel, difficulty ?? (GameDifficulty)map.CurrentDifficulty, id + seed, position, Turn.ByYaw(180),
+            creature => made = creature, quality);
         made.IgnoreSpawnCount = true;
         return made;
     }

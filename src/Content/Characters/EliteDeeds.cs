@@ -45,7 +45,14 @@ internal static class EliteDeeds
                 new GroundMark { Shape = EffectShape.Disc, Color = "#6ab8ff30", Radius = radius, Add = 0.3f, EndsAtWalls = true },
             },
         };
-        return Deed(new SlowingRing { Words = "elites/slowing_ring", _sign = Sign(Icons.Hourglass), Suits = creature => !Shoots(creature), _ring = ring }, ring);
+        var deed = new SlowingRing
+        {
+            Words = "elites/slowing_ring",
+            Suits = creature => !Shoots(creature),
+            _sign = Sign(Icons.Hourglass),
+            _ring = ring,
+        };
+        return Deed(deed, ring);
     }
 
     private static SceneObject ShotsTurnedBack()
@@ -56,7 +63,13 @@ internal static class EliteDeeds
             LocalPosition = new Vector3(0, 0.85f, 0.85f),
             Components = { new Model(CreatureModels.GreatDish) { Material = new Material { Outline = "#bfe8ffd0" } } },
         };
-        var deed = new ShotsTurnedBack { Words = "elites/shots_turned_back", _sign = Sign(Icons.Shield), Suits = creature => Walks(creature) && !creature.Shield, _guard = mirror };
+        var deed = new ShotsTurnedBack
+        {
+            Words = "elites/shots_turned_back",
+            Suits = creature => Walks(creature) && !creature.Shield,
+            _sign = Sign(Icons.Shield),
+            _guard = mirror,
+        };
         return Deed(deed, mirror);
     }
 }
