@@ -14,22 +14,23 @@ public sealed class MistakeTests : QuietRoom
 
     /// <summary>With his back to a wall. Whoever only stands there gains nothing by it.</summary>
     /// <param name="after">Seconds after which it does not turn with him any more.</param>
+    /// <param name="far">Metres that he steps aside, towards the entrance. Whoever is far away when a leap ends has fooled nobody.</param>
     [Theory]
     [InlineData(Boar)]
     [InlineData(Stump)]
     [InlineData(Glint, 0.85f)]
-    [InlineData(Drillet)]
+    [InlineData(Drillet, 0.6f, 2)]
     [InlineData(Halberd)]
-    [InlineData(Carp)]
+    [InlineData(Carp, 0.6f, 2.1f)]
     [InlineData(Snuffer)]
-    [InlineData(Taper)]
-    public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(int kind, float after = 0.6f)
+    [InlineData(Taper, 0.6f, -3.3f)]
+    public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(int kind, float after = 0.6f, float far = 4.5f)
     {
         BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
-        Vector3[] places = [ByTheWall(7), ByTheWall(11.5f)];
+        Vector3[] places = [ByTheWall(7), ByTheWall(7 - far)];
         Assert.False(Stumbles(stepsAside: false));
         Assert.True(Stumbles(stepsAside: true));
 

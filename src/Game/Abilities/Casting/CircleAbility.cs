@@ -8,6 +8,9 @@ internal abstract class CircleAbility : StrikingAbility
 {
     [Inject] internal AOEFactory? _areas;
 
+    /// <summary>Metres from a circle within which somebody has fooled its maker, and not just walked away long before.</summary>
+    private const float Narrow = 1.3f;
+
     private readonly List<(BaseAOE Area, float StrikesAt)> _announced = [];
 
     /// <summary>What is seen and heard of each blow.</summary>
@@ -33,6 +36,9 @@ internal abstract class CircleAbility : StrikingAbility
                 area.ReturnToPoolAction?.Invoke();
         _announced.Clear();
     }
+
+    protected bool IsNarrowMiss(Vector3 place, float range) =>
+        _enemyModule?.Enemy is { } enemy && ((enemy.Object.Position - place) with { Y = 0 }).Length() < range + Narrow;
 
     protected BaseAOE? Announce(Vector3 place, float range, float seconds)
     {

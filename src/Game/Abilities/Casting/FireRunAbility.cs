@@ -68,6 +68,7 @@ internal sealed class FireRunAbility : CircleAbility
         _reaction?.IsAiming = true;
         yield return After.Seconds(Crouch);
         _reaction?.IsAiming = false;
+        var isFooled = false;
         if (_enemyModule?.Enemy is { } enemy)
         {
             var (middle, closes) = (_flank?.Foresee(enemy, Crouch) ?? enemy.Object.Position, Clock.Time + Closes + Blow);
@@ -76,9 +77,10 @@ internal sealed class FireRunAbility : CircleAbility
             _animator?.SetWinded(true);
             while (Clock.Time < closes)
                 yield return null;
+            isFooled = IsNarrowMiss(middle, Radius);
         }
 
-        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow), isMistake: true);
+        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow), isMistake: isFooled);
         Finish(callback);
     }
 

@@ -75,7 +75,7 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(life.Hits.Value);
-        yield return IE_Rest(RestDuration, isMistake: Distance > 0 && !IfCutOff);
+        yield return IE_Rest(RestDuration, isMistake: Distance > 0 && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range));
         Finish(callback);
     }
 
