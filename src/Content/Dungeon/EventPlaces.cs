@@ -13,6 +13,7 @@ internal static class EventPlaces
     [
         new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, new WaveGroup("61", [61])) },
         new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, new WaveGroup("62", [62])) },
+        new PlannedChunk("Counting room", EventPlans.Counting, CastlePalette.Hoard, 43) { Things = chunk => Waves.In(chunk, new WaveGroup("61", [61])) },
     ]);
 
     /// <summary>Its maps name the ground before the night, and that of the night itself.</summary>

@@ -16,6 +16,13 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds after which the next wave comes at the latest, and for which the night's rule can be read.</summary>
     private const float Apart = 40, Announcement = 6;
 
+    /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
+    private const float Rest = 2;
+
+    /// <summary>How much steeper the night grows with each one that was won, and for how many.</summary>
+    private const float Steeper = 0.25f;
+    private const int MostSteps = 12;
+
     /// <summary>How much a night that goes on is worth, and one that does not.</summary>
     private const int SmallHoursPack = 106, NightPack = 105;
 
@@ -27,23 +34,30 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
         new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 74, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773, 772, 774, 775, 776]),
     ];
 
-    /// <summary>Outside of a run these are all that there may be.</summary>
-    private int Waves => Workflow.IsCreated && Workflow.Instance.DIContainer is var scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map
-        ? scene.Get<DungeonService>()!.GetWavesCount(dungeon, map.CurrentDifficulty)
-        : Packs.Length;
+    /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
+    private (int Waves, int Won) Length =>
+        Workflow.IsCreated && Workflow.Instance.DIContainer is var scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map
+        && scene.Get<DungeonService>() is { } dungeons
+            ? (dungeons.GetWavesCount(dungeon, map.CurrentDifficulty), dungeons.GetDungeonFinishedCount(dungeon.ID, map.CurrentDifficulty))
+            : (Packs.Length, 1);
 
     public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
     {
-        Things = chunk => Content.Waves.In(chunk, new WaveGroup("first", [First])),
+        Things = chunk => Waves.In(chunk, new WaveGroup("first", [First])),
     };
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
     {
         Things = chunk =>
         {
-            var packs = Packs[..Math.Min(Waves, Packs.Length)];
-            var goesOn = packs.Length == Packs.Length;
-            return [.. Content.Waves.Long(chunk, Apart, growth: goesOn ? 2 : 1, packs), Announced(), .. Prize(chunk, goesOn ? SmallHoursPack : NightPack)];
+            var (waves, won) = Length;
+            var growth = won == 0 ? 1 : 2 + Steeper * Math.Min(won - 1, MostSteps);
+            return
+            [
+                .. Waves.Long(chunk, Apart, Rest, growth, Packs[..Math.Min(waves, Packs.Length)]),
+                Announced(),
+                .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
+            ];
         },
     };
 

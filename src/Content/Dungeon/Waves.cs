@@ -66,13 +66,15 @@ internal static class Waves
     /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
     /// </summary>
     /// <param name="growth">With 2 that begins after a quarter, and the last are two levels apart.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, int growth, int[] packs) =>
+    /// <param name="rest">Seconds after each wave in which the hero takes what he has earned.</param>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float rest, float growth, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
             MostAtOnce = MostAtOnce,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
+            Rest = rest,
             WavesLevelIncrement = Curve.Straight,
             LevelIncrementMultiplier = growth,
         }, new WaveGroup("night", packs, apart));

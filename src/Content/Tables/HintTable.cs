@@ -44,18 +44,18 @@ internal static class HintTable
         Tip(Icons.Curse, "hints/loading_murk"),
         Tip(Icons.Skull, "hints/loading_skulls"),
         Tip(Icons.Curse, "hints/loading_curses"),
-        Tip(Icons.Perks, "hints/loading_perks"),
+        Tip(Icons.Perks, "hints/loading_perks", TownPlace.Perks),
         Tip(Icons.Book, "hints/loading_talents"),
-        Tip(Icons.Sparkle, "hints/loading_fuse"),
-        Tip(Icons.Hammer, "hints/loading_dismantle"),
-        Tip(Icons.Chest, "hints/loading_magic_chest"),
+        Tip(Icons.Sparkle, "hints/loading_fuse", TownPlace.Workshop),
+        Tip(Icons.Hammer, "hints/loading_dismantle", TownPlace.Workshop),
+        Tip(Icons.Chest, "hints/loading_magic_chest", TownPlace.MagicChest),
         Tip(Icons.CoinStacks, "hints/loading_pocketers"),
         Tip(Icons.Plate, "hints/loading_sets"),
-        Tip(Icons.Broth, "hints/loading_food"),
-        Tip(Icons.Events, "hints/loading_events"),
+        Tip(Icons.Broth, "hints/loading_food", TownPlace.Workshop),
+        Tip(Icons.Events, "hints/loading_events", TownPlace.Events),
         Tip(Icons.Sword, "hints/loading_difficulty"),
         Tip(Icons.Sword, "hints/loading_blade"),
     ]);
 
-    private static HintData Tip(Sprite icon, string key) => new(icon, key, $"{key}_description") { Duration = LoadingTime };
+    private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
 }

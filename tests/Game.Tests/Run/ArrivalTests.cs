@@ -148,6 +148,7 @@ public sealed class ArrivalTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() =>
         {
+            TakeCards();
             Living.FindAll(creature => !creature.Boss).ForEach(Kill);
             return Living.Exists(creature => creature.Boss);
         }, limit: 120);

@@ -55,16 +55,36 @@ public abstract class RealOuting : RealGame
 
     private protected void ClearRoom() => Host.Until(() =>
     {
-        Living.ForEach(Kill);
+        Win();
         return Get<MapEventsModule>().IsRoomCleared;
-    }, limit: 60);
+    }, limit: 120);
+
+    /// <summary>Fells whoever is there, and takes a card for each new level.</summary>
+    private protected void Win()
+    {
+        TakeCards();
+        Living.ForEach(Kill);
+    }
 
     /// <param name="left">Where there is a choice.</param>
     private protected void LeaveRoom(bool left = true)
     {
         Hero.Object.Position = World.All<EndPortal>().MaxBy(door => door.LeftDoor == left)!.Object.Position with { Y = 0 };
-        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.Until(() =>
+        {
+            TakeCards();
+            return !MapEventsModule.IsRoomPrepared;
+        });
         Host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    /// <summary>For the new levels of a long night.</summary>
+    private protected void TakeCards()
+    {
+        if (Focused != Quendal.Core.Windows.AttributeAltar)
+            return;
+        Wait(0.5f);
+        Click("ui/take");
     }
 
     /// <summary>In a cleared room whose loot is collected.</summary>

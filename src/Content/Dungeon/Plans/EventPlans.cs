@@ -14,6 +14,18 @@ internal static class EventPlans
         #x.......x#
         """);
 
+    /// <summary>Between the other two: what was brought in yesterday is counted here.</summary>
+    public static readonly Plan Counting = new("""
+        #....C....#
+        .~~.r.r.~~.
+        .~~..m..~~.
+        ..o.Y.Y.o..
+        r...~~~...r
+        ..m.~~~.m..
+        x..o..Y...x
+        #x.......x#
+        """);
+
     /// <summary>Where the hoarder keeps the best of it: heaps to chase him around, and the door that was to protect them.</summary>
     public static readonly Plan Hoard = new("""
         #....C....#

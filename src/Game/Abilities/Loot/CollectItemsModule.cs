@@ -12,6 +12,7 @@ internal sealed class CollectItemsModule : BaseModule
 {
     [Inject] internal DungeonInventory? _inventory;
     [Inject] internal BonusesModule? _bonusModule;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     /// <summary>Units a second.</summary>
     internal float _translationSpeed = 14;
@@ -72,7 +73,9 @@ internal sealed class CollectItemsModule : BaseModule
     {
         if (_collectingPhaseInitiated || (find.IsTreasure && (find._comesByItself || _attributes is { IsAlive: false })))
             return float.MaxValue;
-        return find.CollectImmediatelly ? GetAttractRadius : null;
+        if (!find.CollectImmediatelly)
+            return null;
+        return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } ? float.MaxValue : GetAttractRadius;
     }
 
     private void CollectOrAttract(CollectibleMapObject find, float radius, bool ignoreTimeout)

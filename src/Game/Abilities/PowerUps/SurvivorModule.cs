@@ -11,14 +11,23 @@ internal sealed class SurvivorModule : BaseModule
     /// <summary>Whoever reads cards in the middle of a fight has lost sight of it: for so many seconds afterwards nothing hurts him.</summary>
     private const float Breath = 1.2f;
 
+    /// <summary>For so many seconds a new level waits for the end of a fight.</summary>
+    private const float Patience = 8;
+
     internal float _intervalBetweenLevelUps = 1;
 
     [Inject] internal WindowManager? _windowsManager;
     [Inject] internal MapEventsModule? _mapEventsModule;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private PlayerLevelUpModule? _levelUpModule;
     private AttributesModule? _attributes;
     private float _lastLevelUpTime;
+
+    /// <summary>When the fight began to keep him from his new level; null while it does not.</summary>
+    private float? _waitsSince;
+
+    private bool IsFighting => _mapEnemiesModule?.WaveEnemySpawner is { Standing: > 0 };
 
     public override void Initialize()
     {
@@ -30,15 +39,21 @@ internal sealed class SurvivorModule : BaseModule
     }
 
     /// <summary>
-    /// Waits while any window is open, on the way to the next room and for a dead hero to get up; the next gain of experience checks again.
+    /// Waits while any window is open, on the way to the next room and for a dead hero to get up, and for a while until nobody is left to fight.
     /// </summary>
     public void CheckLevelUp()
     {
+        if (_levelUpModule?.LevelSystem is not { LevelUpIsAvailable: true } || !IsFighting)
+            _waitsSince = null;
+        else if (Clock.Time < (_waitsSince ??= Clock.Time) + Patience)
+            return;
         if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
             && _attributes is not { IsAlive: false } && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0
             && _mapEventsModule is not { IsRoomFinished: true })
             OpenAltar();
     }
+
+    protected override void EachFrame() => CheckLevelUp();
 
     private void OnExperiencesChanged(int xp) => CheckLevelUp();
 

@@ -38,6 +38,17 @@ internal sealed partial class DungeonService
 
     public void SetReachedWave(int dungeonID, int difficulty, int waveIndex) => Raise(Record(dungeonID).DifficultyReachedWaves, difficulty, waveIndex);
 
+    /// <summary>
+    /// Notes how long a won night has lasted, and returns the shortest one. Its record stands as a wave beyond all others on a difficulty that nights do not have,
+    /// and a shorter one reaches farther.
+    /// </summary>
+    public int NoteNight(int dungeonID, int seconds)
+    {
+        const int Beyond = 1 << 20;
+        SetReachedWave(dungeonID, (int)GameDifficulty.Nightmare1, Beyond - seconds);
+        return Beyond - GetReachedDungeonWaveIndex(dungeonID, (int)GameDifficulty.Nightmare1);
+    }
+
     public void IncreaseDungeonFinished(int dungeonID, int difficulty)
     {
         var counts = Record(dungeonID).DifficultyFinishedCounts;

@@ -77,6 +77,12 @@ internal class WaveEnemySpawner : Component
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
 
+    /// <summary>Seconds between the last blow at a wave and the next one.</summary>
+    public float Rest { get; init; }
+
+    /// <summary>Between two waves that leave the hero time for something else.</summary>
+    public bool IsResting => Rest > 0 && WavesBegun > 0 && Standing <= 0;
+
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
 
@@ -94,8 +100,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>The waves that have come, the one that is just appearing included.</summary>
     public int WavesBegun { get; private set; }
 
+    /// <summary>When the first wave came; null for whoever has continued a run at a later one.</summary>
+    public float? BeganAt { get; private set; }
+
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
-    private int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
+    public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
     private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
 
@@ -175,6 +184,8 @@ internal class WaveEnemySpawner : Component
         if (delay > 0)
             yield return After.Seconds(delay);
         _due = Clock.Time;
+        if (_currentWaveIndex == 0)
+            BeganAt = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
             yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
@@ -203,7 +214,7 @@ internal class WaveEnemySpawner : Component
         while (true)
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
-                NextWaveCountdown = 0;
+                NextWaveCountdown = Math.Min(NextWaveCountdown, Rest);
             if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= MostAtOnce))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));

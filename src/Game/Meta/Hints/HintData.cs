@@ -12,6 +12,9 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
     /// <summary>What it says to whoever plays with the mouse, for whom the smaller line is left out; empty for the same.</summary>
     public string TextForMouse { get; init; } = "";
 
+    /// <summary>Whoever does not have this yet is not told of it.</summary>
+    public TownPlace? Of { get; init; }
+
     /// <summary>A smaller line below the text; empty for none.</summary>
     public string Aside { get; init; } = "";
 

@@ -33,5 +33,9 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     }
 
     /// <summary>Null when there is none.</summary>
-    public HintData? GetRandomLoadingHint() => loadingHints.Hints is { Count: > 0 } all ? all[Dice.Looks.Int(0, all.Count)] : null;
+    public HintData? GetRandomLoadingHint()
+    {
+        var known = loadingHints.Hints.FindAll(hint => hint.Of is not { } place || visitedHints.Contains((int)place));
+        return known.Count > 0 ? known[Dice.Looks.Int(0, known.Count)] : null;
+    }
 }

@@ -28,6 +28,9 @@ public class LevelBarTests : RealOuting
         Begin(new Outing(LongNight, 0));
         var module = Get<PlayerLevelUpModule>();
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
+        Wait(2);
+        Assert.Null(Focused); // not in the middle of a fight
+        Living.ForEach(Kill);
         Host.Until(() => Focused == Windows.AttributeAltar);
         Wait(0.5f);
         var altar = World.All<AltarView>().Single(view => view._controller.ID == Focused);

@@ -61,6 +61,8 @@ public sealed class NightTests : QuietRoom
         Host.Until(() => Focused == Windows.GameResult, limit: 20);
         Assert.Contains(Screen<GameResultController>().Products.Value, find => find.Rarity >= ItemRarity.Rare);
         Wait(1);
-        Assert.True(Shows("Waves: 12/12. Your best: 12. The Night Shop on the event's card takes night marks."));
+        var seconds = Screen<GameResultController>().WonNight!.Value.Seconds;
+        Assert.InRange(seconds, 30, 300);
+        Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));
     }
 }

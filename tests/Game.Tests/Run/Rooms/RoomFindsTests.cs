@@ -255,7 +255,7 @@ public class RoomFindsTests : QuietRoom
         Begin(new Outing(LongNight, Room: Outing.Arena));
         Host.Until(() =>
         {
-            Living.ForEach(Kill);
+            Win();
             return Runs.Data!.WaveID == 2;
         }, limit: 30);
 

@@ -30,6 +30,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal DailyShopService? _dailyShop;
 
     private bool _isFinished;
+    private float _clearedAt;
 
     static GameResultController() => Statics.OnReset(() => OnGameResultShown = null);
 
@@ -46,6 +47,9 @@ internal sealed class GameResultController : BaseController
 
     /// <summary>How many waves of a night came, of how many, and the most that ever came; null after any other run.</summary>
     public (int Waves, int Of, int Best)? Night { get; private set; }
+
+    /// <summary>How many seconds a won night has lasted, and the shortest one; null after any other run, and after an interrupted night.</summary>
+    public (int Seconds, int Best)? WonNight { get; private set; }
 
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
@@ -104,8 +108,11 @@ internal sealed class GameResultController : BaseController
     protected override void Initialize()
     {
         ClaimClickCommand = _loadScene.Load;
+        Listen(NoteMorning, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen(MapEventsModule_OnMapFinished, h => MapEventsModule.OnMapFinished += h, h => MapEventsModule.OnMapFinished -= h);
     }
+
+    private void NoteMorning() => _clearedAt = Clock.Time;
 
     private void MapEventsModule_OnMapFinished() => FinishMap(gameOver: false);
 
@@ -121,6 +128,12 @@ internal sealed class GameResultController : BaseController
         if (gameOver)
             return;
         _dungeonService.IncreaseDungeonFinished(run.DungeonID, run.Difficulty);
+        if (Night is not null && World.First<WaveEnemySpawner>()?.BeganAt is { } began)
+        {
+            var seconds = (int)(_clearedAt - began);
+            WonNight = (seconds, _dungeonService.NoteNight(run.DungeonID, seconds));
+        }
+
 
         // a challenge is won beside the campaign, whose next dungeon may still be locked
         if (run.DungeonID == _dungeonService.CurrentDungeon.Value?.ID && _dungeonService.GetDungeonFinishedCount(run.DungeonID, run.Difficulty) == 1)

@@ -77,14 +77,21 @@ internal sealed class GameResultView : BaseView
         var (gameOver, opened) = (_controller.GameOver.Value, _controller.OpenedDifficulty);
         _advice.Object.Active = gameOver || opened is not null || _controller.Night is not null;
         _advice.SetParam("difficulty", opened?.Name ?? "", translation: true);
-        if (_controller.Night is var (waves, of, best))
+        if (_controller.WonNight is var (seconds, shortest))
+        {
+            _advice.SetParam("time", TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes));
+            _advice.SetParam("best", TextFormat.TimeSpan(shortest, TimeSpanFormat.Minutes));
+        }
+        else if (_controller.Night is var (waves, of, best))
         {
             _advice.SetParam("current", TextFormat.Number(waves));
             _advice.SetParam("max", TextFormat.Number(of));
             _advice.SetParam("best", TextFormat.Number(best));
         }
 
-        _advice.LocID = _controller.Night is not null ? "ui/night_result" : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
+        _advice.LocID = _controller.WonNight is not null ? "ui/night_won"
+            : _controller.Night is not null ? "ui/night_result"
+            : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
         _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
         _paint?.Invoke(gameOver, _controller.Products.Value.Count > 0);

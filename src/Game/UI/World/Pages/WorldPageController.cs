@@ -47,7 +47,7 @@ internal sealed class WorldPageController : BaseController
     public void Play()
     {
         var difficulty = _dungeonService.CurrentDifficulty.Value;
-        if (_dungeonService.CurrentDungeon.Value is { } dungeon && _dungeonService.CanPlay(dungeon.ID, difficulty))
+        if (!AskForUnfinishedRun() && _dungeonService.CurrentDungeon.Value is { } dungeon && _dungeonService.CanPlay(dungeon.ID, difficulty))
             StartRun(dungeon, difficulty, _dungeonService.GetCurrentDungeonDifficultyData?.GetBoosters());
     }
 
@@ -57,7 +57,7 @@ internal sealed class WorldPageController : BaseController
     /// <summary>Starts a run from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
     public void StartRun(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
-        if (AskForUnfinishedRun() || !CanStart)
+        if (!CanStart)
             return;
         _isStarting = true;
         _playSound?.Play();
