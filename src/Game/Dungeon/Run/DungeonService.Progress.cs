@@ -39,7 +39,7 @@ internal sealed partial class DungeonService
     public void SetReachedWave(int dungeonID, int difficulty, int waveIndex) => Raise(Record(dungeonID).DifficultyReachedWaves, difficulty, waveIndex);
 
     /// <summary>
-    /// Notes how long a won night has lasted, and returns the shortest one. Its record stands as a wave beyond all others on a difficulty that nights do not have,
+    /// Notes how long a won night has lasted, and returns the shortest one. Its record stands as a wave beyond all others, on a difficulty that nights lack,
     /// and a shorter one reaches farther.
     /// </summary>
     public int NoteNight(int dungeonID, int seconds)

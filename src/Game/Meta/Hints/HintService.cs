@@ -17,7 +17,8 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
 
     public void Show(HintType type, bool ignoreIfVisited = true)
     {
-        if (OnShow is null || Lessons?.Contains(type) == false || (ignoreIfVisited && HasSeen(type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
+        if (OnShow is null || Lessons?.Contains(type) == false || (ignoreIfVisited && HasSeen(type))
+            || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
             return;
         OnShow(hint);
         visitedHints.Add((int)type);
