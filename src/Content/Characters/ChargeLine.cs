@@ -18,6 +18,9 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
+    /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
+    private const float Narrow = 0.36f, Wide = 0.52f;
+
     private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
 
     internal required Polyline _line, _filling, _bar;
@@ -49,6 +52,7 @@ internal sealed class ChargeLine : BaseModule
         var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
         _bar.On = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
         var color = _bar.On ? Stopped : Free;
+        _filling.Width = charge >= 1 ? Wide : Narrow;
         (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
         var end = feet + ahead * Math.Max(Ring, Math.Min(flight, _aim!.Flight(ahead)));
         _line.Set([feet + ahead * Ring, end]);

@@ -71,7 +71,7 @@ internal static class HitEffects
         [SparksFull] = Hit("Sparks full", () => [Bursts.Wave("#ffd24a", 1.7f), .. Bursts.Rising("#ffd24a")]),
         [MightyShotLeaves] = Hit("Mighty shot leaves", () =>
             [Bursts.Wave("#ffc46a", 4.4f), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 3.4f, 0.22f), Bursts.DustRing(), Bursts.Stars("#ffd84a", 16)]),
-        [AirRing] = Hit("Air ring", () => [Bursts.Wave("#f2f8ff", 3.2f), Bursts.Wave("#bfe4ff", 2.4f), Bursts.DustRing()]),
+        [AirRing] = Hit("Air ring", () => [Bursts.Wave("#f2f8ff", 3.2f), Bursts.Wave("#bfe4ff", 2.4f)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -10,7 +10,7 @@ namespace Quendal.Characters;
 internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerChargeRangedWeaponCombatModule? bow, SparksModule? sparks)
 {
     /// <summary>Half the width of the shot.</summary>
-    private const float ShotRadius = 0.2f;
+    private const float ShotRadius = 0.3f;
 
     /// <summary>What of its worth whoever stands at <see cref="ChargeAimModule.Near"/> has lost: two close by come before three far off.</summary>
     private const float LostAfar = 0.8f;
@@ -18,11 +18,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Nobody's way is foreseen for more seconds or metres. The shot leaves a moment after the button is let go.</summary>
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
 
+    /// <summary>So far before its middle a shot meets a body.</summary>
+    private const float Skin = 0.6f;
+
     /// <summary>Whoever walks up to the hero stops there.</summary>
     private const float Arm = 1;
 
     /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
-    private static readonly float[] Asides = [0, -0.6f, 0.6f];
+    private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
     private readonly List<Body> _bodies = [];
     private float _strength;
@@ -38,7 +41,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
             if (one.IsAlive)
             {
                 var (now, then) = ((one.Object.Position - hero.Position) with { Y = 0 }, WayTo(one, VelocityOf(one)));
-                _bodies.Add(new Body(one, now, then, sight.StopsShots(one.Object.Position), WorthOf(one, then)));
+                _bodies.Add(new Body(one, now, then, WorthOf(one, then)));
             }
 
         _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
@@ -71,12 +74,18 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var best = default(ShotLine);
         foreach (var body in _bodies)
         {
-            if (body.IsHidden || (degrees < 180 && Turn.Angle(way, body.Now) >= degrees && (body.Now - way).Length() >= body.One.HitableRadius + beside))
+            if (degrees < 180 && Turn.Angle(way, body.Now) >= degrees && (body.Now - way).Length() >= body.One.HitableRadius + beside)
                 continue;
             foreach (var aside in Asides)
             {
-                var worth = Worth(Turn.Unit(body.Then + Aside(body.One, body.Then, aside))) * (body.One == current ? custom : 1) * (aside == 0 ? custom : 1);
-                if (worth > best.Worth)
+                var ahead = Turn.Unit(body.Then + Aside(body.One, body.Then, aside));
+                var share = (body.One == current ? custom : 1) * (aside == 0 ? custom : 1);
+                if (Worth(ahead, float.PositiveInfinity) * share <= best.Worth)
+                    continue;
+
+                // walls are looked for last, since that takes longest
+                var free = sight.FreeWay(ahead, ChargeAimModule.Farthest) + Skin;
+                if (Vector3.Dot(body.Then, ahead) <= free && Worth(ahead, free) * share is var worth && worth > best.Worth)
                     best = new ShotLine(body.One, aside, worth);
             }
         }
@@ -99,12 +108,12 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return float.PositiveInfinity;
     }
 
-    private float Worth(Vector3 ahead)
+    private float Worth(Vector3 ahead, float free)
     {
         var (worth, hits) = (0f, 0);
         foreach (var body in _bodies)
         {
-            if (!IsOn(body, ahead))
+            if (!IsOn(body, ahead) || Vector3.Dot(body.Then, ahead) > free)
                 continue;
             if (IsShielded(body.One, ahead))
                 break;
@@ -119,7 +128,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool IsOn(Body body, Vector3 ahead)
     {
         var along = Vector3.Dot(body.Then, ahead);
-        return !body.IsHidden && along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + ShotRadius;
+        return along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + ShotRadius;
     }
 
     private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
@@ -135,5 +144,5 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     /// <param name="Now">From the hero to where it stands.</param>
     /// <param name="Then">And to where the shot will meet it.</param>
-    private readonly record struct Body(Character One, Vector3 Now, Vector3 Then, bool IsHidden, float Worth);
+    private readonly record struct Body(Character One, Vector3 Now, Vector3 Then, float Worth);
 }
