@@ -80,9 +80,12 @@ public sealed class HeroFightTests : RealOuting
         Wait(2);
         var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.4f, quality));
         Wait(0.1f);
-        var before = Distance();
+        var (before, weapon) = (Distance(), creature.Module<MeleeWeaponCombatModule>());
+        weapon.Attack(Hero);
         Hero.Module<SparksModule>().Lit.Value = sparks;
         Devices.Of(Key.Space).IsPressed = false;
+        Host.Step(2);
+        Assert.Equal(quality == CreatureQuality.Common, !weapon.IsAttacking);
         Wait(0.3f);
         Assert.Equal(thrown, Distance() - before, tolerance: 0.25f);
 
@@ -422,6 +425,30 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
         Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    [Fact]
+    public void Aiming_a_charged_shot_at_a_crowd_leaves_no_garbage()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        for (var i = 0; i < 12; i++)
+            Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * (3 + i % 4), Turn.ByYaw(i * 30)));
+        Hero.Module<PlayerBehaviourTreeModule>().Current = null;
+        Wait(3);
+        var idle = Garbage();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(3);
+        Assert.NotNull(Hero.Module<ChargeAimModule>().Goal);
+        Assert.InRange(Garbage() - idle, long.MinValue, 64);
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Host.Step(100);
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>
     /// How many metres a full charge that is let go throws common creatures back that stand close, and how many more for each spark: they had the time to come
-    /// and to shut him in. An elite goes half as far.
+    /// and to shut him in. They lose the blow that they have begun. An elite goes half as far, and strikes.
     /// </summary>
     internal float _shove, _shoveOfSpark;
 
@@ -141,7 +141,10 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         foreach (var one in _near)
             if (one is EnemyCharacter { Boss: false, Quality: var quality })
             {
-                one.Knockback(one.Object.Position - Controller.Object.Position, quality < CreatureQuality.Elite ? distance : distance / 2, ShoveTime);
+                var isSmall = quality < CreatureQuality.Elite;
+                one.Knockback(one.Object.Position - Controller.Object.Position, isSmall ? distance : distance / 2, ShoveTime);
+                if (isSmall)
+                    WeaponCombatModule.DropAttacks(one.Controller);
                 isAnyone = true;
             }
 

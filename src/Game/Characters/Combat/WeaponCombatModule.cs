@@ -69,6 +69,14 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
     }
 
+    /// <summary>With all weapons of that fighter.</summary>
+    public static void DropAttacks(ModulesController fighter)
+    {
+        foreach (var module in fighter.Modules)
+            if (module is WeaponCombatModule weapon)
+                weapon.DropAttack();
+    }
+
     public bool IsInAttackRange(Vector3 position) => IsWithin(position, GetAttackRange) && !IsHidden(position);
 
     public virtual bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);

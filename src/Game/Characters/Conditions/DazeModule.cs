@@ -103,7 +103,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void Daze()
     {
         ShowStars();
-        DropAttacks();
+        WeaponCombatModule.DropAttacks(Controller);
         DropCast();
         _daze?.Stop();
         _daze = Run(IE_Daze(Seconds));
@@ -112,7 +112,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>It stands as long and does nothing, but sees no stars.</summary>
     public void Stand(float seconds)
     {
-        DropAttacks();
+        WeaponCombatModule.DropAttacks(Controller);
         _standsUntil = Clock.Time + seconds;
     }
 
@@ -121,7 +121,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         if (_isBoss || _attributes is not { IsAlive: true })
             return;
-        DropAttacks();
+        WeaponCombatModule.DropAttacks(Controller);
         _stumblesUntil = _standsUntil = Clock.Time + ShortSeconds;
         _daze?.Stop();
         _daze = Run(IE_Daze(ShortSeconds));
@@ -200,13 +200,6 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             _stars?.Object.Position = PlaceOfStars;
         else
             HideStars();
-    }
-
-    private void DropAttacks()
-    {
-        foreach (var module in Controller.Modules)
-            if (module is WeaponCombatModule weapon)
-                weapon.DropAttack();
     }
 
     /// <summary>What is announced does not come any more. A leap comes down first.</summary>
