@@ -18,7 +18,9 @@ internal sealed class Restraint : BaseModule
     internal required SceneObject _signs;
 
     private Color _plainReach;
-    private float _share = 1;
+
+    /// <summary>How much he shows: 1 while no mark is near.</summary>
+    public float Share { get; private set; } = 1;
 
     public override void Initialize()
     {
@@ -29,13 +31,13 @@ internal sealed class Restraint : BaseModule
     protected override void EachFrame()
     {
         var aim = Warnings.CountAround(Controller.Object.Position, Near) > 0 ? Least : 1;
-        if (aim == _share)
+        if (aim == Share)
             return;
-        _share += Math.Clamp(aim - _share, -Speed * Clock.Delta, Speed * Clock.Delta);
-        _reach.Color = _plainReach.Fade(_share);
+        Share += Math.Clamp(aim - Share, -Speed * Clock.Delta, Speed * Clock.Delta);
+        _reach.Color = _plainReach.Fade(Share);
         foreach (var slash in _slashes)
-            slash.Strength = _share;
+            slash.Strength = Share;
         foreach (var sign in _signs.Children)
-            sign.Get<WorldSprite>()!.Color = Color.White.Fade(_share);
+            sign.Get<WorldSprite>()!.Color = Color.White.Fade(Share);
     }
 }

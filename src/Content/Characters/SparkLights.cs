@@ -22,12 +22,14 @@ internal sealed class SparkLights : BaseModule
     private readonly Light[] _lights = [.. Enumerable.Range(0, SparksModule.Most).Select(_ => new Light())];
     private SparksModule? _sparks;
     private ChargeAttackModule? _charge;
+    private Restraint? _restraint;
     private float _yaw;
 
     public override void Initialize()
     {
         base.Initialize();
         (_sparks, _charge) = (Controller.GetModule<SparksModule>(), Controller.GetModule<ChargeAttackModule>());
+        _restraint = Controller.GetModule<Restraint>();
         foreach (var light in _lights)
             if (light.Body.Parent is null)
                 Controller.Object.Children.Add(light.Body);
@@ -49,7 +51,7 @@ internal sealed class SparkLights : BaseModule
             var place = heart + Vector3.Transform(Vector3.UnitZ * float.Lerp(Orbit, Gathered, charge), Turn.ByYaw(_yaw + i * 360f / _lights.Length));
             var leap = Math.Min((Clock.Time - light.Since) / Leap, 1);
             light.Body.Position = Vector3.Lerp(light.From, place, leap) + Vector3.UnitY * (4 * leap * (1 - leap) * 0.6f);
-            light.Body.LocalScale = new Vector3(isFull ? 1.3f : 1);
+            light.Body.LocalScale = new Vector3((isFull ? 1.3f : 1) * float.Lerp(0.55f, 1, _restraint?.Share ?? 1));
         }
     }
 

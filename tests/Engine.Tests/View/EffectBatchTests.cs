@@ -96,6 +96,7 @@ public class EffectBatchTests
             var batch = new EffectBatch(sheet);
             batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
             line.Draw(batch);
+            batch.DrawHeld();
             var sum = 0f;
             foreach (var vertex in batch.Vertices)
                 sum += vertex.Red;

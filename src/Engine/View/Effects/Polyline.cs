@@ -5,14 +5,14 @@ namespace Quendal.Engine;
 /// <summary>A line through points of the world: where a shot will fly, a hook's rope.</summary>
 public sealed class Polyline : SceneEffect
 {
-    /// <summary>Metres. A thinner one would be lost on a busy floor.</summary>
-    private const float ThinnestRim = 0.11f;
-
     /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
     private const float Thin = 0.6f;
 
+    /// <summary>Below this width a flat one is a single line, wider than itself by so much, of which a share fills with light.</summary>
+    private const float Single = 0.3f, Beside = 0.13f, Core = 0.6f;
+
     /// <summary>By this much a flat one is weaker after each bend: where a shot goes next matters more than where it may come back.</summary>
-    private const float Echo = 0.5f;
+    private const float Echo = 0.4f;
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
@@ -101,17 +101,18 @@ public sealed class Polyline : SceneEffect
         if (way.LengthSquared() < 1e-6f)
             return;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-        var rim = MathF.Max(0.2f, ThinnestRim / Width);
-        if (part > 1)
+        var (rims, front) = (batch.Quads, Vector3.Lerp(from, to, Full));
+        if (part > 1 || Width < Single)
         {
-            // an echo is one thin line
-            var faint = Color.Fade(MathF.Pow(Echo, part - 1));
-            batch.Quad(EffectShape.Line, from - side * rim, from + side * rim, to + side * rim, to - side * rim, faint, faint, Add);
+            var width = (Math.Min(Width, Single) + Beside) * (1 + Heat / 2);
+            batch.Stroke(from, to, width, Color.Fade(Strength * MathF.Pow(Echo, part - 1)), Add);
+            if (part == 1)
+                batch.Stroke(from, front, width * Core, Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength), 0.6f);
+            batch.MoveOverBodies(rims);
             return;
         }
 
         Fill(to, GroundMark.Floor(IsGreat, IsStriped), 0);
-        var front = Vector3.Lerp(from, to, Full);
         if (IsStriped)
             DrawStripes();
         else
@@ -122,7 +123,7 @@ public sealed class Polyline : SceneEffect
             batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, front + side / 2, front - side / 2, core, core, 0.6f);
         }
 
-        var rims = batch.Quads;
+        rims = batch.Quads;
         foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
             batch.Stroke(from + edge, to + edge, GroundMark.EdgeWidth * (1 + Heat / 2), Color.Fade(Strength), Add);
         batch.MoveOverBodies(rims);

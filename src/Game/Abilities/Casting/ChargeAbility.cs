@@ -166,10 +166,11 @@ internal sealed class ChargeAbility : StrikingAbility
             HideLine();
     }
 
+    /// <summary>He strikes all round himself, so also before the place where he stops.</summary>
     private void ShowLine(float ahead, float behind = 0)
     {
         var place = Caster.Object.Position;
-        ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * ahead];
+        ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * (ahead + Width / 2)];
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, Width);
         else

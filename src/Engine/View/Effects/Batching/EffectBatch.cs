@@ -128,19 +128,34 @@ public sealed class EffectBatch
         }
     }
 
-    /// <summary>A straight piece of an outline, flat on the ground.</summary>
+    /// <summary>A straight piece of an outline, flat on the ground. It is cut where it passes behind whom <see cref="Spare"/> names.</summary>
     public void Stroke(Vector3 from, Vector3 to, float width, Color colour, float add)
     {
-        const float Longest = 0.8f;
-        var way = to - from;
-        var length = way.Length();
+        var length = Vector3.Distance(from, to);
         if (length < 0.01f)
             return;
-        var (side, pieces) = (new Vector3(way.Z, 0, -way.X) * (width / 2 / length), (int)(length / Longest) + 1);
-        for (var i = 0; i < pieces; i++)
+        var way = (to - from) / length;
+        var side = new Vector3(way.Z, 0, -way.X) * (width / 2);
+        var middle = Vector3.Dot(_spared.At - from, way);
+        var chord = _spared.Radius * _spared.Radius - Vector3.DistanceSquared(_spared.At, from + way * middle);
+        var start = 0f;
+        if (chord > 0)
         {
-            var (start, end) = (from + way * i / pieces, from + way * (i + 1) / pieces);
-            Quad(EffectShape.Rim, start - side, start + side, end + side, end - side, colour, colour, add);
+            var half = MathF.Sqrt(chord);
+            foreach (var cut in (ReadOnlySpan<float>)[middle - half - width, middle - half + width, middle + half - width, middle + half + width])
+                DrawTo(cut);
+        }
+
+        DrawTo(length);
+
+        void DrawTo(float end)
+        {
+            end = Math.Min(end, length);
+            if (end <= start)
+                return;
+            Vector3 here = from + way * start, there = from + way * end;
+            Quad(EffectShape.Rim, here - side, here + side, there + side, there - side, colour, colour, add);
+            start = end;
         }
     }
 

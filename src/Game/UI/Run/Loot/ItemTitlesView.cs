@@ -1,10 +1,11 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over.</summary>
+/// <summary>Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over and nothing is about to strike.</summary>
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
@@ -65,7 +66,7 @@ internal sealed class ItemTitlesView : BaseView
     {
         if (_canvas is not { Enabled: true })
             return;
-        var isFight = _enemies is { RemainingEnemyCount: > 0 };
+        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0;
         _fade.Opacity = isFight ? 0 : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
