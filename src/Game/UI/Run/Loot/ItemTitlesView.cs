@@ -5,7 +5,9 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over and nothing is about to strike.</summary>
+/// <summary>
+/// Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over and nothing is about to strike.
+/// </summary>
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
