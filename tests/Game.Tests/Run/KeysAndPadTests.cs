@@ -42,6 +42,18 @@ public sealed class KeysAndPadTests : RealRun
     }
 
     [Fact]
+    public void Keys_held_since_the_fight_leave_the_ring_of_the_result_where_it_is()
+    {
+        foreach (var key in (Key[])[Key.W, Key.D])
+            Devices.Of(key).IsPressed = true;
+        Wait(0.5f);
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(8);
+        Tap(Enter);
+        WaitFor(GameScenes.MainMenu);
+    }
+
+    [Fact]
     public void Start_pauses_the_run_and_goes_on_with_it_and_in_the_town_opens_the_settings()
     {
         Tap(Start);

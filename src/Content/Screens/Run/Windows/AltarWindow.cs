@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -14,7 +15,8 @@ internal static class AltarWindow
 
     public static Node Build() => Build(
         new AltarController { _id = Windows.AttributeAltar }, "ui/altar",
-        Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8));
+        Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8),
+        FirstKeys().At(Anchor.Bottom, 0, 12));
 
     /// <summary>Only the card that costs murk is not free.</summary>
     public static Node Relic() => Build(new AltarController { _id = Windows.RelicAltar, CoinsOfferForFree = { Value = true } }, "ui/relic_altar");
@@ -22,7 +24,7 @@ internal static class AltarWindow
     public static Node Weapon() => Build(new AltarController { _id = Windows.WeaponUpgradeAltar }, "ui/weapon_altar");
 
     /// <param name="title">With "_text" behind it, it is the key of the prompt.</param>
-    private static Node Build(AltarController controller, string title, Node? reroll = null)
+    private static Node Build(AltarController controller, string title, Node? reroll = null, Node? keys = null)
     {
         var height = reroll is null ? Height - Sizes.Button - Sizes.Gap : Height;
         var cards = Kit.Row(Sizes.Gap).Named("Cards");
@@ -39,9 +41,22 @@ internal static class AltarWindow
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110));
         if (reroll is not null)
             frame.Body.Holding(reroll);
+        if (keys is not null)
+            frame.Body.Holding(keys);
         controller._closeHandlers = [frame.CloseButton!];
         controller._isHasty = () => World.First<CursorHome>() is { IsUntouched: true };
         return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
+    }
+
+    /// <summary>How to choose a card and take it, at the very first altar. It has no other offers, so their place is free.</summary>
+    private static Node FirstKeys()
+    {
+        var keyboard = Kit.Row(10, Cap("A", 50), Cap("D", 50), Cap("Enter", 110));
+        var pad = Kit.Row(24, Kit.Stick(64), Kit.FaceButtons(64, Anchor.Bottom));
+        return Kit.Box(keyboard.At(Anchor.Center), pad.At(Anchor.Center)).Named("Keys")
+            .With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true }, new DisableIfForestTutorialIsDone()).Sized(300, 64);
+
+        static Node Cap(string key, float width) => Kit.Box(Kit.KeyCap(key).At(Anchor.Center)).Sized(width, 46);
     }
 
     /// <summary>A button that asks for another offer, with how often the hero may still do so, and the way to a game without adverts.</summary>
