@@ -26,7 +26,6 @@ internal static class FlyingPopup
             flyOut.Effects.Add(new CallEffect { Call = () => source.PlayOnce(sound) });
 
         var window = new WindowView { _id = id, Views = [.. parts.OfType<BaseView>()], _openTransition = opening, _closeTransition = closing };
-        panel.Holding(Kit.PressOn().At(Anchor.Bottom, 0, -74));
         var shade = Kit.Paint(Kit.Layer(null, Tones.Dark.Fade(0.55f))).Named("Content").With(fade, new ClickArea(), new Button()).ClosesWindow();
         return Kit.Box(shade.Holding(middle, panel.At(Anchor.Center)).Hidden().Over())
             .Named(id).With([window, .. parts, opening, closing, flyOut, flyBack, source]).Over();
