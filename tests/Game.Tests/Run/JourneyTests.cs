@@ -29,7 +29,7 @@ public class JourneyTests
                 HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.Abilities, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
-            hints.Where(hint => hint != HintType.Corruption)); // murk is met by those who need healing
+            hints.Where(hint => hint is not (HintType.Corruption or HintType.Mistakes))); // for those who need healing, and those who lure a creature
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

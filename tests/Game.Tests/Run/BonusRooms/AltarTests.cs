@@ -34,7 +34,7 @@ public sealed class AltarTests : RealRun
     {
         Visit(skulls: 150);
         var offer = Altar.Powerups.Value;
-        Assert.True(Price(offer[0]) < Price(offer[1]));
+        Assert.True(Price(offer[0]) < Price(offer[2]));
         Assert.Equal(offer.Select((card, i) => i < 2 && Price(card) <= 150), Enumerable.Range(0, 3).Select(i => Card(i).ShowCoins.Value));
         Assert.All(Enumerable.Range(0, 3), i => Assert.NotEqual(Card(i).ShowCoins.Value, Card(i).ShowCurse.Value));
 

@@ -18,17 +18,20 @@ internal sealed class LessonsController : BaseController
     /// <summary>Seconds of walking that are no accident.</summary>
     private const float Walk = 0.5f;
 
-    /// <summary>What the first room of all is about.</summary>
-    private static readonly HintType[] First = [HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors];
+    /// <summary>What may be explained in the first room of all.</summary>
+    private static readonly HintType[] First =
+        [HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.AltarSkulls, HintType.AltarCorruption];
 
     [Inject] internal HintService? _hintService;
+    [Inject] internal WindowManager? _windows;
     [Inject] internal MapDataModule? _map;
     [Inject] internal MapEnemiesModule? _enemies;
     [Inject] internal PlayerCharacter? _hero;
 
     private HintType? _lesson;
     private float _walked;
-    private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks, _owesDodge;
+    private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks;
+    private bool _isFirst, _owesDodge;
     private MovementModule? _feet;
     private SparksModule? _sparks;
     private PlayerAbilitiesModule? _abilities;
@@ -78,8 +81,11 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
+        if (_windows?.FocusedWindow is not null)
+            return;
+
         // he has got through the first lesson by taking the blows
-        if (_owesDodge && HasLearnt(HintType.Sparks) && _enemies is { RemainingEnemyCount: > 0 })
+        if (_owesDodge && _enemies is { RemainingEnemyCount: > 0 })
         {
             _owesDodge = false;
             Teach(HintType.MovementAndAttack, again: true);
@@ -98,15 +104,14 @@ internal sealed class LessonsController : BaseController
 
     private void TeachFighting()
     {
-        var isFirst = World.First<AbilitiesRest>() is not null;
-        _hintService?.Lessons = isFirst ? First : null;
-        _owesDodge = isFirst;
+        (_isFirst, _hasDodged, _owesDodge) = (World.First<AbilitiesRest>() is not null, false, false);
+        _hintService?.Lessons = _isFirst ? First : null;
 
         // whoever has read about them in an earlier room and never used them all is told once more
         _forgetsSparks = HasLearnt(HintType.Charge);
         if (!HasLearnt(HintType.MovementAndAttack))
             Teach(HintType.MovementAndAttack);
-        else if (!isFirst && _abilities is { Slots.Count: > 0 })
+        else if (!_isFirst && _abilities is { Slots.Count: > 0 })
             Teach(HintType.Abilities);
     }
 
@@ -120,7 +125,7 @@ internal sealed class LessonsController : BaseController
         _lesson = lesson;
     }
 
-    private void Forget(HintData hint) => (_lesson, _walked, _hasStruck, _hasDodged, _hasShot) = (null, 0, false, false, false);
+    private void Forget(HintData hint) => (_lesson, _walked, _hasStruck, _hasShot) = (null, 0, false, false);
 
     private void TryToCharge() => _triesToCharge = true;
 
@@ -133,6 +138,7 @@ internal sealed class LessonsController : BaseController
         if (_charged is not { Sparks: SparksModule.Most })
             return;
         _hasShot = true;
+        _owesDodge = _isFirst && !_hasDodged;
         _hintService?.Skip(HintType.Charge);
         _hintService?.Skip(HintType.Sparks);
     }
