@@ -218,13 +218,21 @@ public sealed class HintTests : RealOuting
         Host.Until(() => !View.IsShowed, limit: 1);
         Assert.Equal([HintType.MovementAndAttack, HintType.Charge, HintType.Sparks], Seen);
         Assert.True(keg.CanBeHit(null));
+    }
 
-        void Hold(Key key, float seconds)
-        {
-            Devices.Of(key).IsPressed = true;
-            Wait(seconds);
-            Devices.Of(key).IsPressed = false;
-        }
+    /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>
+    [Fact]
+    public void Whoever_has_not_stepped_aside_has_all_sparks_for_the_row_none_the_less_and_is_told_again_after_that()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        Hold(Key.W, 1);
+        Hold(Key.Space, 4);
+        Host.Until(() => Living.Count == 4, limit: 15);
+        Wait(1);
+        Hold(Key.Space, 1.6f);
+        Host.Until(() => Living.Count == 0, limit: 2);
+        Host.Until(() => Seen[^1] == HintType.MovementAndAttack, limit: 2);
     }
 
     [Fact]
@@ -281,6 +289,13 @@ public sealed class HintTests : RealOuting
             Assert.True(Shows(Localization.Get(hint.Text)) && Localization.Get(hint.Text) != hint.Text, hint.Text);
             new ScreenWalk(Wait) { Only = ["scene"] }.Walk();
         }
+    }
+
+    private void Hold(Key key, float seconds)
+    {
+        Devices.Of(key).IsPressed = true;
+        Wait(seconds);
+        Devices.Of(key).IsPressed = false;
     }
 
     private void BeginInPeace()

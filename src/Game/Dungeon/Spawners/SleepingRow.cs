@@ -57,6 +57,9 @@ internal sealed class SleepingRow : Component
         _isAsleep = wave == _wave;
         if (!_isAsleep || (_hero = World.First<PlayerCharacter>()) is not { } hero)
             return;
+
+        // whoever has spent his sparks on the first creature could light no others: these lie out of reach
+        hero.Controller.GetModule<SparksModule>()?.LightAll();
         var here = hero.Object.Position;
         var far = Object.Position + (_length - Margin) * Vector3.UnitZ;
         var goal = far.Z - here.Z > Ahead ? far : Object.Position + Margin * Vector3.UnitZ;
