@@ -16,8 +16,8 @@ internal static partial class Widgets
         bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16,
         (TraitController Reach, TraitController Pace, TraitController Speed)? manner = null)
     {
-        var melee = Trait(Icons.Sword, "ui/statistics_melee");
-        var ranged = Trait(Icons.Bow, "ui/statistics_ranged");
+        var melee = Trait(Icons.Sword, "ui/trait_melee");
+        var ranged = Trait(Icons.Bow, "ui/trait_ranged");
         var health = Trait(Icons.Heart, "ui/trait_health");
         var controller = new HeroStatsInfoController { ShowBonuses = showBonuses, ShowHeroUpgrades = showUpgrades };
         return new("Traits", controller, Kit.Row(gap, melee, ranged, health), new HeroStatsInfoView

@@ -52,11 +52,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Wait(1);
         Assert.Equal(reached, axe.Level);
 
-        Give(MeleeInsignia, 3 - Count(MeleeInsignia));
+        Give(MeleeInsignia, 12 - Count(MeleeInsignia));
         button.IsPressed = true;
         Wait(2);
         button.IsPressed = false;
-        Assert.InRange(Count(MeleeInsignia), 0, 2);
+        Assert.True(axe.Level > reached && !Get<ItemService>().CanUpgrade(axe, ignoreCurrency: true));
         Assert.Equal(MainMenuWindows.ItemDetail, Focused);
     }
 
