@@ -93,7 +93,10 @@ public sealed class AdvertLadderWindowTests : RealTown
         Assert.False(HasEntry);
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
         Wait(2);
-        Assert.Equal((true, true, null), (Get<DailyLoginService>().CanClaim, Screen<MainMenuOnLoadedHandler>().LoadCycleDone, Focused));
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(1);
+        Assert.Equal((true, null), (Screen<MainMenuOnLoadedHandler>().LoadCycleDone, Focused));
         Click("ui/settings");
         Wait(1);
         Host.Click(World.All<SwitchControl>().Single(control => control.Object.Name == "Notices").Node);

@@ -42,6 +42,25 @@ public sealed class WonTests : RealOuting
     }
 
     [Fact]
+    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_ahead_of_what_the_hero_wears()
+    {
+        Begin(new Outing(4, Room: Outing.Arena));
+        var wardrobe = Get<EquipService>();
+        foreach (var worn in wardrobe.Slots.Values.OfType<EquipItem>())
+            worn.Level = 5;
+        Wait(1);
+        BeatEverybody();
+        Host.Until(() => Focused == Windows.GameResult, limit: 30);
+        var finds = Screen<GameResultController>().Products.Value;
+        var design = Get<GameDesignDatabase>().EquipItems;
+        Assert.Contains(finds, find => find.Rarity >= ItemRarity.Rare && design.TryGetValue(find.ProductID, out var piece)
+            && find.Level > wardrobe.GetWornLevel(piece.ItemType));
+        Assert.True(Count(ProductID.Coins) >= 100 && Count(ProductID.Gems) >= 4);
+
+        int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);
+    }
+
+    [Fact]
     public void The_red_edge_of_low_health_goes_with_the_boss()
     {
         Begin(new Outing(2, Room: Outing.Arena));
