@@ -44,10 +44,12 @@ internal sealed partial class GroundGrid
         var ahead = step / length;
         var right = new Vector2(ahead.Y, -ahead.X);
 
-        // whoever leans to one side means to pass there: the other one would lead him to and fro
+        // whoever leans to one side means to pass there: the other one would lead him to and fro, and counts only if this one is shut
         var lean = Vector2.Dot(slide, right) / length;
         var toRight = lean < -.02f ? float.MaxValue : ToOpening(from, ahead, right, reach);
-        var toLeft = lean > .02f ? float.MaxValue : ToOpening(from, ahead, -right, reach);
+        var toLeft = lean > .02f && toRight <= reach ? float.MaxValue : ToOpening(from, ahead, -right, reach);
+        if (toLeft > reach && lean < -.02f)
+            toRight = ToOpening(from, ahead, right, reach);
         var aside = MathF.Min(toRight, toLeft);
         if (aside > reach || (MathF.Abs(toRight - toLeft) < clearly && !GoesOn(from, ahead)))
             return step;

@@ -17,12 +17,13 @@ internal static class EventPlans
     /// <summary>Between the other two: what was brought in yesterday is counted here.</summary>
     public static readonly Plan Counting = new("""
         #....C....#
-        .~~.r.r.~~.
-        .~~..m..~~.
-        ..o.Y.Y.o..
+        .r...o...r.
+        ..~~.m.~~..
+        ..~~...~~..
+        ....Y.Y....
         r...~~~...r
-        ..m.~~~.m..
-        x..o..Y...x
+        o.m.~~~.m.o
+        x.....Y...x
         #x.......x#
         """);
 
