@@ -61,6 +61,7 @@ public sealed class NightTests : QuietRoom
         Host.Until(() => Focused == Windows.GameResult, limit: 20);
         Assert.Contains(Screen<GameResultController>().Products.Value, find => find.Rarity >= ItemRarity.Rare);
         Wait(1);
+        Assert.True(Shows("Morning!"));
         var seconds = Screen<GameResultController>().WonNight!.Value.Seconds;
         Assert.InRange(seconds, 30, 300);
         Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));

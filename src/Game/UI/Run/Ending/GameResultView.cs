@@ -92,7 +92,7 @@ internal sealed class GameResultView : BaseView
         _advice.LocID = _controller.WonNight is not null ? "ui/night_won"
             : _controller.Night is not null ? "ui/night_result"
             : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
-        _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
+        _title.LocID = gameOver ? "ui/game_over" : _controller.Night is not null ? "ui/night_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
         _paint?.Invoke(gameOver, _controller.Products.Value.Count > 0);
     }
