@@ -29,6 +29,20 @@ public class ItemTitleTests
         }
     }
 
+    [Fact]
+    public void Of_a_large_heap_only_the_rarest_are_named()
+    {
+        using var run = new RunStage();
+        run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
+        run.Data.Products[2] = new ProductData { ID = 2, Title = "items/moss" };
+        var titles = RunStage.Get<ItemTitlesController>();
+        titles.Show(RunStage.Anchor(), new ProductStack(1, 1, ItemRarity.Epic));
+        for (var i = 0; i < 25; i++)
+            titles.Show(RunStage.Anchor(), new ProductStack(2, 1));
+        Assert.InRange(run.Texts(Part).Count(text => text == "items/moss"), 3, 8);
+        Assert.Contains("items/bow", run.Texts(Part));
+    }
+
     [Theory]
     [InlineData(-50)]
     [InlineData(50)]

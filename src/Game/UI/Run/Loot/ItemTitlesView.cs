@@ -13,6 +13,9 @@ internal sealed class ItemTitlesView : BaseView
     private const int EntriesMadeAhead = 20;
     private const float LineHeight = 30;
 
+    /// <summary>More names than these would hide the hero. Then the least rare things go without.</summary>
+    private const int Most = 7;
+
     internal required Template<ItemTitleController> _template;
 
     /// <summary>Inactive; holds the entries that wait.</summary>
@@ -49,6 +52,8 @@ internal sealed class ItemTitlesView : BaseView
         }
 
         entry.Show(target, stack);
+        if (_active.Count > Most)
+            Put(_active.MinBy(one => one.Rarity.Value)!);
     }
 
     private void HideTitle(SceneObject target)
