@@ -127,7 +127,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _daze = Run(IE_Daze(ShortSeconds));
         Show(SmallStars);
         OnStumbled?.Invoke();
-        _hints?.Show(HintType.Mistakes);
+
+        // the first lessons come first
+        if (_hints?.VisitedHints.Contains((int)HintType.Sparks) == true)
+            _hints.Show(HintType.Mistakes);
     }
 
     /// <summary>Something has befallen it: a trap, or the bomb of one of its own. In the air it has no ground to stumble on.</summary>
