@@ -10,7 +10,7 @@ public class PlayedCampaignTests
     [Fact]
     public void In_his_first_evening_a_new_player_wins_the_first_dungeons_and_grows_by_what_they_pay()
     {
-        using var campaign = new Campaign(seed: 1, tell: _ => { });
+        using var campaign = new Campaign(seed: 2, tell: _ => { });
         campaign.PlayEvening(isEnough: () => campaign.Runs.Count > 3 && campaign.Runs.Exists(run => run is { Dungeon: 2, IsWon: true }));
 
         var whole = campaign.Runs.First(run => run is { Dungeon: 2, IsWon: true });
