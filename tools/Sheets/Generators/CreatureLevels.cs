@@ -77,8 +77,8 @@ internal static class CreatureLevels
         new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .76f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1.15f, Damage = 1.15f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = 1.05f }, 1.6f, 2, 7),
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = .9f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .8f }, 1.6f, 2, 7),
         new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .52f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
@@ -88,8 +88,8 @@ internal static class CreatureLevels
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.3f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.1f }, 3.8f, 1, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = .85f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.3f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = .85f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = 1, Coins = 28 }, 2.6f, 1.5f, 7.5f)
