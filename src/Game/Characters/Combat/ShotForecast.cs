@@ -18,6 +18,12 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Nobody's way is foreseen for more seconds or metres. The shot leaves a moment after the button is let go.</summary>
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
 
+    /// <summary>Nobody walks faster, in metres a second.</summary>
+    private const float Fastest = 9;
+
+    /// <summary>The cosine of the way to the hero from which on somebody comes for him, and how far from it he certainly does not.</summary>
+    private const float Coming = 0.85f, Doubt = 0.5f;
+
     /// <summary>So far before its middle a shot meets a body.</summary>
     private const float Skin = 0.6f;
 
@@ -55,10 +61,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var way = (one.Object.Position - hero.Position) with { Y = 0 };
         if (bow is not { ProjectileSpeed: > 0 and var speed })
             return way;
-        var then = way;
+        var (then, walk) = (way, velocity with { Y = 0 });
+        var pace = walk.Length();
+
+        // whoever comes for the hero, who now stands, walks along the line; whoever is thrown or leaps is no longer on that way by then
+        walk *= pace > Fastest ? 0 : Math.Clamp((Coming + Vector3.Dot(Turn.Unit(walk), Turn.Unit(way))) / Doubt, 0, 1);
         for (var i = 0; i < 2; i++)
         {
-            var walked = velocity with { Y = 0 } * Math.Min(Moment + then.Length() / speed, MostAhead);
+            var walked = walk * Math.Min(Moment + then.Length() / speed, MostAhead);
             then = way + (walked.Length() > Farthest ? Turn.Unit(walked) * Farthest : walked);
         }
 
