@@ -9,7 +9,9 @@ internal static class FighterParts
     /// <summary>Seconds until the slash is shown, while the arm is still drawn back.</summary>
     public const float SlashDelay = 0.12f;
 
-    private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
+    public const int FireIcon = 0;
+
+    private const int PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
     public static SoundSource Source() => new() { Output = Mixer.Main.Sound, InScene = true };
 

@@ -19,6 +19,19 @@ public sealed class FightLookTests : RealOuting
     private static Trait Health => Hero.Module<AttributesModule>().Hits;
 
     [Fact]
+    public void Flames_are_seen_on_the_hero_for_as_long_as_he_burns()
+    {
+        Begin(new Outing(1));
+        var flames = Hero.Object.GetBelow<Particles>().Single(part => part.Object.Name == "Flames");
+        Assert.False(flames.IsPlaying);
+        Hero.Module<ConditionModule>().AddCondition(FighterParts.FireIcon, 1, cleansable: true);
+        Wait(0.5f);
+        Assert.True(flames.IsPlaying);
+        Wait(2);
+        Assert.False(flames.IsPlaying);
+    }
+
+    [Fact]
     public void A_newcomer_s_first_minute_with_hands_off_costs_no_health()
     {
         Past.StartGame();
@@ -354,9 +367,9 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
-    /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen.</summary>
+    /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen, also on red.</summary>
     [Fact]
-    public void The_hero_s_outline_is_red_while_he_stands_where_a_blow_will_fall()
+    public void The_hero_s_outline_is_light_while_he_stands_where_a_blow_will_fall()
     {
         EnterAlone(new Outing(5));
         var (here, body) = (Hero.Object.Position, Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
@@ -368,7 +381,7 @@ public sealed class FightLookTests : RealOuting
             mark.Show();
         }, AimMarkers.Circle);
         Wait(0.2f);
-        Assert.True(body.Contour is { R: > 0.9f, G: < 0.3f, B: < 0.3f });
+        Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
 
         Hero.Object.Position = here - Vector3.UnitX;
         Wait(0.2f);

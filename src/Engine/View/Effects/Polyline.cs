@@ -11,6 +11,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>Below this width a flat one is a single line, wider than itself by so much, of which a share fills with light.</summary>
     private const float Single = 0.3f, Beside = 0.13f, Core = 0.6f;
 
+    /// <summary>The most that one rim takes up of the width.</summary>
+    private const float Slim = 0.35f;
+
     /// <summary>By this much a flat one is weaker after each bend: where a shot goes next matters more than where it may come back.</summary>
     private const float Echo = 0.4f;
 
@@ -125,7 +128,7 @@ public sealed class Polyline : SceneEffect
 
         rims = batch.Quads;
         foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
-            batch.Stroke(from + edge, to + edge, GroundMark.EdgeWidth * (1 + Heat / 2), Color.Fade(Strength), Add);
+            batch.Stroke(from + edge, to + edge, Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2), Color.Fade(Strength), Add);
         batch.MoveOverBodies(rims);
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(

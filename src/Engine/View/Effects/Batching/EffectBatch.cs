@@ -53,11 +53,11 @@ public sealed class EffectBatch
     {
         if (Quads == Most)
             return;
-        var at = Quads++ * 4;
-        _vertices[at] = Corner(a, low.X, low.Y, first, add);
-        _vertices[at + 1] = Corner(b, low.X, high.Y, first, add);
-        _vertices[at + 2] = Corner(c, high.X, high.Y, second, add);
-        _vertices[at + 3] = Corner(d, high.X, low.Y, second, add);
+        var corners = _vertices.AsSpan(Quads++ * 4, 4);
+        corners[0] = corners[1] = Corner(a, low.X, low.Y, first, add);
+        (corners[1].Position, corners[1].Sheet.Y) = (b, high.Y);
+        corners[2] = corners[3] = Corner(c, high.X, high.Y, second, add);
+        (corners[3].Position, corners[3].Sheet.Y) = (d, low.Y);
     }
 
     /// <summary>Flat on the ground.</summary>
@@ -108,9 +108,9 @@ public sealed class EffectBatch
     public void Outline(
         Vector3 at, float radius, float width, float angle, float yaw, Color colour, float add, bool cuts = true, Func<Vector3, float>? strength = null)
     {
-        const float Longest = 0.3f;
+        const float Longest = 0.27f;
         var (isSlice, half) = (angle < 360, width / 2);
-        var pieces = Math.Clamp((int)(radius * float.DegreesToRadians(angle) / Longest), 3 + (int)(angle / 30), 48);
+        var pieces = Math.Clamp((int)(radius * float.DegreesToRadians(angle) / Longest), 3 + (int)(angle / 20), 48);
         Vector3 last = default, lastAside = default;
         Color lastColour = default;
         for (var i = 0; i <= pieces; i++)
