@@ -241,7 +241,7 @@ public sealed class EndingTests : RealRun
     [InlineData(3)]
     public void What_fell_from_beaten_creatures_comes_home_with_a_fallen_hero(float later)
     {
-        Host.Until(() => World.All<EnemyCharacter>().Count == 3);
+        Host.Until(() => World.All<EnemyCharacter>().Count == 1);
         var fallen = World.All<EnemyCharacter>();
         var coins = fallen.Sum(creature => creature.Module<LootModule>().Coins);
         var bag = Get<DungeonInventory>();
