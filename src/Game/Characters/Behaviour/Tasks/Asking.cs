@@ -54,7 +54,7 @@ internal sealed class IsTurn : BehaviourTask
     private const float Apart = 0.35f;
 
     /// <summary>The same for deeds of different kinds: each sees the mark of the one before.</summary>
-    private const float AllApart = 0.12f;
+    private const float AllApart = 0.2f;
 
     private const int MostMarks = 2;
 
