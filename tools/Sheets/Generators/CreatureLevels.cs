@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.35f, 1.8f, 5.5f, 6.8f, 6f, 4.5f, 5.4f, 7f, 7f, 7.1f, 7.2f];
+    private static readonly float[] Lead = [2f, 2.6f, 5.5f, 6.8f, 6f, 4.5f, 5.4f, 7f, 7f, 7.1f, 7.2f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
