@@ -31,7 +31,7 @@ internal static class AbilityLevels
         {
             Rows = (3 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
         }),
-        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: .8f)
+        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: .45f)
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
@@ -61,7 +61,7 @@ internal static class AbilityLevels
             Metres = 8, Height = -1.7f, Seconds = .85f, Trail = 3, Rests = .9f, Reach = 8,
         }),
         level => Charge(72, level, 4.5f, new(5, Seconds: .55f, Width: .95f, Aims: .8f, Damage: 1) { InRow = true, Rests = 1.5f, Reach = 6 }),
-        level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .5f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
+        level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .4f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
 
         // whoever would have to queue before a bridge leaps over the water
         level => Leap(74, level, 6, new(Effect: 6, Radius: 1.15f, Aims: .4f, Damage: .8f)

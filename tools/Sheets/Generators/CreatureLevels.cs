@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.6f, 5.5f, 6.8f, 6f, 4.5f, 5.4f, 7f, 7f, 7.1f, 7.2f];
+    private static readonly float[] Lead = [2f, 2.3f, 5.5f, 6.8f, 6f, 4.5f, 5.4f, 7f, 7f, 7.1f, 7.2f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
@@ -59,40 +59,40 @@ internal static class CreatureLevels
     [
         new(101, "thornling", Small with { Damage = .45f }, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
-        new(103, "spore jar", Ranged with { Damage = .7f }, 2.2f, 2.9f, 7),
+        new(103, "spore jar", Ranged with { Damage = .62f }, 2.2f, 2.9f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
         new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small with { Health = .37f, Damage = .5f }, 4.7f, .8f, 1.2f),
+        new(201, "grit", Small with { Health = .37f, Damage = .75f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .82f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f }, 2.8f, 1.7f, 6),
-        new(204, "door-bearer", Tough with { Damage = 1.05f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.1f }, 2.8f, 1.7f, 6),
+        new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
-        new(206, "glint", Ranged with { Health = 1, Damage = .6f }, 1.6f, 3, 7),
-        new(207, "powder keg", Normal with { Health = .9f, Damage = .55f }, 4, 2.4f, 1),
+        new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),
+        new(207, "powder keg", Normal with { Health = .9f, Damage = .7f }, 4, 2.4f, 1),
         new(208, "overseer", Unarmoured with { Damage = .78f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
-        new(301, "dust page", Small with { Health = .3f, Damage = .38f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
-        new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .76f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(301, "dust page", Small with { Health = .3f, Damage = .42f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .52f }, 3.4f, 1.3f, 4.6f),
+        new(303, "cantor", Ranged with { Health = 1, Damage = .85f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1.15f, Damage = .9f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .8f }, 1.6f, 2, 7),
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = .65f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
         new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
-        new(308, "snuffer", Tough with { Damage = 1.4f }, 2.4f, 1.8f, 2),
-        new(309, "taper", Small with { Damage = .52f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
+        new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
+        new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
-        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .66f }, 3, 1.4f, 5),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .42f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = .85f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.3f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = .85f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 28, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = 1, Coins = 28 }, 2.6f, 1.5f, 7.5f)
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = .6f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
+        new(212, "mother drill", Boss with { Damage = .75f }, 2.8f, 3.7f, 7.5f),
+        new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 34, Damage = .8f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
