@@ -88,7 +88,7 @@ public sealed class FactoryTests : IDisposable
     }
 
     [Fact]
-    public void Every_wound_counts_against_an_unhurt_run()
+    public void Every_wound_counts_against_an_unhurt_run_but_only_a_boss_keeps_them()
     {
         var (run, lost) = (new AdventureData { Health = 100 }, 0);
         HeroFactory.AnalyticsOnPlayerHPChanged += change => lost -= change;
@@ -96,7 +96,11 @@ public sealed class FactoryTests : IDisposable
         hero.Strike(10);
         hero.Strike(0);
         hero.Strike(5);
-        Assert.Equal((2, 15, 85), (run.CountOfHits, lost, run.Health));
+        Assert.Equal((2, 15, 100), (run.CountOfHits, lost, run.Health));
+
+        run.WaveID = HurtBoss.ToWave(0.5f);
+        hero.Strike(20);
+        Assert.Equal((3, 35, 65), (run.CountOfHits, lost, run.Health));
     }
 
     [Fact]

@@ -160,8 +160,11 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         var nearest = surface.Bounds.Closest(Object.Position);
         Object.Rotation = Turn.Along(surface.Ray(nearest - forward, forward, 2, out var hit) ? Vector3.Reflect(forward, hit.Normal) : -forward);
         _bounces++;
-        _struck = null;
+        ForgetStruck();
     }
+
+    /// <summary>On a new way it may strike at once whom it has struck on the old one.</summary>
+    protected void ForgetStruck() => _struck = null;
 
     protected void FlyStraight(float step) => Object.Position += Object.Forward * (_speed * step);
 

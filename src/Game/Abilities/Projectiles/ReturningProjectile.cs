@@ -7,12 +7,20 @@ internal abstract class ReturningProjectile : BaseProjectile
 {
     private const float HomewardSpeed = 1.5f, Caught = 0.5f;
 
+    private bool _hasTurned;
+
     /// <summary>Seconds until it turns round.</summary>
     public float ReturnDelay { get; set; } = 1.5f;
 
     public SceneObject? ReturnPoint { get; set; }
 
     protected virtual bool FliesOut => Elapsed < ReturnDelay;
+
+    public override void Release(float speed)
+    {
+        _hasTurned = false;
+        base.Release(speed);
+    }
 
     protected override bool CanHitTarget(IHitable? hitable) => base.CanHitTarget(hitable) && (FliesOut || !IsCaught());
 
@@ -22,6 +30,12 @@ internal abstract class ReturningProjectile : BaseProjectile
         {
             FlyStraight(step);
             return;
+        }
+
+        if (!_hasTurned)
+        {
+            _hasTurned = true;
+            ForgetStruck();
         }
 
         if (ReturnPoint.Exists())

@@ -53,7 +53,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("ui/upgrade");
         Click(Place("talents/swinging_hook"));
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+30% chance to pull the target", "+15% chance to pull the target (rank 3)"], Lines);
+        Assert.Equal(["Charged shots pull the target: +30%", "Charged shots pull the target: +15% (rank 3)"], Lines);
         KillAndReturn();
         Assert.Equal((35 - 4, 842 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
 
