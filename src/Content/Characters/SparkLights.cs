@@ -5,12 +5,14 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero's sparks leap from whom he strikes and circle round him. With all of them lit they blaze; they gather close to him while he charges the shot that
-/// takes them along.
+/// The hero's sparks leap from whom he strikes and circle close round his shoulders, small and in his own colour: they lie over no mark, and nobody takes them
+/// for the stars of a dazed creature. With all of them lit they blaze; they gather while he charges the shot that takes them along.
 /// </summary>
 internal sealed class SparkLights : BaseModule
 {
-    private const float Height = 1.05f, Orbit = 0.95f, Gathered = 0.5f, Leap = 0.28f;
+    public static readonly Color Shine = "#5fe6ff";
+
+    private const float Height = 1.25f, Orbit = 0.62f, Gathered = 0.4f, Leap = 0.28f;
 
     /// <summary>Degrees in a second, and how much of that is added once all are lit, or the charge is full.</summary>
     private const float Pace = 130, Haste = 1;
@@ -51,7 +53,7 @@ internal sealed class SparkLights : BaseModule
             var place = heart + Vector3.Transform(Vector3.UnitZ * float.Lerp(Orbit, Gathered, charge), Turn.ByYaw(_yaw + i * 360f / _lights.Length));
             var leap = Math.Min((Clock.Time - light.Since) / Leap, 1);
             light.Body.Position = Vector3.Lerp(light.From, place, leap) + Vector3.UnitY * (4 * leap * (1 - leap) * 0.6f);
-            light.Body.LocalScale = new Vector3((isFull ? 1.3f : 1) * float.Lerp(0.55f, 1, _restraint?.Share ?? 1));
+            light.Body.LocalScale = new Vector3((isFull ? 1.25f : 1) * float.Lerp(0.8f, 1, _restraint?.Share ?? 1));
         }
     }
 
@@ -73,12 +75,12 @@ internal sealed class SparkLights : BaseModule
         {
             Name = "Spark",
             Active = false,
-            Components = { new Halo { Shape = EffectShape.Star, Color = "#ffd24a", Size = 0.36f, Pulse = 0.12f }, Trail },
+            Components = { new Halo { Shape = EffectShape.Disc, Color = Shine, Size = 0.16f, Pulse = 0.12f }, Trail },
         };
 
         public SceneObject Body { get; }
 
-        public Trail Trail { get; } = new() { Time = 0.22f, Width = 0.11f, Color = "#ffb52e" };
+        public Trail Trail { get; } = new() { Time = 0.16f, Width = 0.07f, Color = Shine };
 
         public Vector3 From { get; set; }
 

@@ -68,7 +68,7 @@ internal static class HitEffects
             Bursts.Chips(22, 1.5f), Bursts.Stars("#ffd84a", 26), Bursts.Shafts("#ffe08a", 0.6f), Bursts.Wave("#ffd84a", 5),
             Bursts.Flash("#fff0c8", 3.6f, 0.22f),
         ]),
-        [SparksFull] = Hit("Sparks full", () => [Bursts.Wave("#ffd24a", 1.7f), .. Bursts.Rising("#ffd24a")]),
+        [SparksFull] = Hit("Sparks full", () => [Bursts.Wave(SparkLights.Shine, 1.7f), .. Bursts.Rising(SparkLights.Shine)]),
         [MightyShotLeaves] = Hit("Mighty shot leaves", () =>
             [Bursts.Wave("#ffc46a", 4.4f), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 3.4f, 0.22f), Bursts.DustRing(), Bursts.Stars("#ffd84a", 16)]),
         [AirRing] = Hit("Air ring", () => [Bursts.Wave("#f2f8ff", 3.2f), Bursts.Wave("#bfe4ff", 2.4f)]),

@@ -69,8 +69,12 @@ internal static partial class Hud
         }
     }
 
-    private static Node SparkLight() =>
-        Kit.Box(Kit.Glow("#ffc23a", 84).At(Anchor.Center), Kit.Icon(Icons.Star, 42).At(Anchor.Center)).Named("Spark").Sized(42, 42);
+    /// <summary>As those that circle round the hero.</summary>
+    private static Node SparkLight()
+    {
+        var light = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge, 3), Kit.Layer(Shapes.Disc, SparkLights.Shine, 7), Kit.Layer(Shapes.Disc, Color.White, 14));
+        return Kit.Box(Kit.Glow(SparkLights.Shine, 84).At(Anchor.Center), light.Sized(42, 42).At(Anchor.Center)).Named("Spark").Sized(42, 42);
+    }
 
     /// <summary>Below the hero's health, and above it the sign that the shot is ready.</summary>
     private static Node ChargeGauge()
