@@ -24,6 +24,9 @@ internal static class Waves
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
     private const int MostAtOnce = 10, MostTogether = 6;
 
+    /// <summary>Whoever still fights five is not sent the next five on top.</summary>
+    private const int MostWithNext = 7;
+
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
 
@@ -51,6 +54,7 @@ internal static class Waves
             ShareLeft = ShareLeft,
             Patience = guard > 0 ? Patience : float.PositiveInfinity,
             MostAtOnce = MostAtOnce,
+            MostWithNext = MostWithNext,
             MostTogether = MostTogether,
 
             // who comes to a boss's help is not what decides the fight

@@ -71,6 +71,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
 
+    /// <summary>A wave also waits while it would make them more than this, as long as the hero is about to beat those who are there.</summary>
+    public int MostWithNext { get; init; } = int.MaxValue;
+
     /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
     public int MostTogether { get; init; } = int.MaxValue;
 
@@ -215,7 +218,7 @@ internal class WaveEnemySpawner : Component
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = Math.Min(NextWaveCountdown, Rest);
-            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= MostAtOnce))
+            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= (isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext))))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;
