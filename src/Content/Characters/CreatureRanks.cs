@@ -17,8 +17,8 @@ internal static class CreatureRanks
             new(BonusType.HealthPercent, 0.15f), new(BonusType.DamagePercent, 0.15f), new(BonusType.AttackSpeed, 0.15f)),
         Difficulties)];
 
-    /// <summary>An elite is known by what it does: on Medium it draws none of these besides.</summary>
-    private static readonly List<BonusModStorage> EliteChances = ByDifficulty(d => d > 1 ? Chances[d] : new());
+    /// <summary>An elite is known by what it does, and draws none of these besides.</summary>
+    private static readonly List<BonusModStorage> EliteChances = ByDifficulty(_ => new());
 
     private static readonly List<BonusModStorage>
         Minions = ByDifficulty(d => new(new(BonusType.HealthPercent, -0.2f + 0.05f * d), new(BonusType.AttackSpeed, 0.1f))),
