@@ -4,12 +4,12 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>An ability that deals blows of its own, as hard as its caster's ranged weapon times <see cref="DamageMultiplier"/>.</summary>
-internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSource
+internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSource, IGreatHitter
 {
     /// <summary>Seconds that a blow takes once it is due.</summary>
     protected const float Blow = 0.05f;
 
-    /// <summary>From this many times a boss's ordinary blow on, one is great.</summary>
+    /// <summary>From this many times a creature's ordinary blow on, one is great.</summary>
     private const float Great = 1.4f;
 
     private DazeModule? _daze;
@@ -24,8 +24,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public float DamageMultiplier { get; set; }
     public virtual DamageType DamageType { get; set; }
 
-    /// <summary>Its marks tell that it is to be feared.</summary>
-    public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter { Boss: true };
+    public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;
 
     public Actor? Owner => Caster;
 

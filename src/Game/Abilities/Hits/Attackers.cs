@@ -20,6 +20,12 @@ internal interface IRangeHitter : IHitter
     List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle);
 }
 
+/// <summary>Whose blows may be such that their marks tell to fear them.</summary>
+internal interface IGreatHitter
+{
+    bool IsGreat { get; }
+}
+
 internal interface IOwnable
 {
     Actor? Owner { get; }

@@ -16,7 +16,7 @@ internal sealed class AttackAreaModule : BaseModule
 
     /// <summary>The first call only fetches the marker; the values count from the second call on.</summary>
     /// <param name="seconds">Until the blow.</param>
-    public void ShowArea(float range, float angle, float progress, float seconds)
+    public void ShowArea(float range, float angle, float progress, float seconds, bool isGreat)
     {
         if (_areaTarget is not { } marker)
         {
@@ -26,7 +26,7 @@ internal sealed class AttackAreaModule : BaseModule
 
         if (!marker.IsShowed)
             marker.Show();
-        (marker.Range, marker.Angle, marker.Progress, marker.Remaining) = (range, angle, progress, seconds);
+        (marker.Range, marker.Angle, marker.Progress, marker.Remaining, marker.IsGreat) = (range, angle, progress, seconds, isGreat);
     }
 
     public void HideArea()

@@ -4,7 +4,7 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>Close combat: strikes everything in front of the character at the moment the blow lands, whoever it was meant for.</summary>
-internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMelee
+internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMelee, IGreatHitter
 {
     private const float AttackDuration = 0.5f;
 
@@ -44,6 +44,11 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     public virtual Vector3 DamageSourcePosition => CachedTransform.Position;
 
     public virtual Vector3 DamageDirection => CachedTransform.Forward;
+
+    private bool IsHeavy => Channelling && ChannellingTime >= Heavy;
+
+    /// <summary>A boss has greater ones among his abilities.</summary>
+    public bool IsGreat => IsHeavy && Owner is EnemyCharacter { Boss: false };
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
@@ -96,7 +101,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         var hasStruck = false;
         foreach (var target in _targets)
             hasStruck |= TryHit(this, target);
-        if (!hasStruck && Channelling && ChannellingTime >= Heavy)
+        if (!hasStruck && IsHeavy)
             Controller.GetModule<DazeModule>()?.Stumble();
     }
 
@@ -125,7 +130,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         Show(1, 0);
 
         void Show(float progress, float seconds) =>
-            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), progress, seconds);
+            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), progress, seconds, IsGreat);
     }
 
     private IEnumerator IE_Attack(float delay)

@@ -1,17 +1,24 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
 /// <summary>
 /// However many strike, and however long, the hero has the time to see it and to get away: some of his health may go at once, and after that only a little
-/// each second until he has had a rest.
+/// each second until he has had a rest. From Hard on the size of a creature tells what its blow costs, so that one learns whom to fear.
 /// </summary>
 internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
+
+    /// <summary>From Hard on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
+    internal float _mostByCrowd = float.MaxValue;
+
+    /// <summary>The share that a single blow of theirs comes near to: a small one's, a common one's, and a great one.</summary>
+    internal (float Small, float Common, float Great) _mostBySize;
 
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
@@ -38,10 +45,21 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var (difficulty, health) = (Math.Min(_adventureService?.Data?.Difficulty ?? 0, _mostAtOnce.Length - 1), _attributes!.Hits.MaxValue);
+        var health = _attributes!.Hits.MaxValue;
         (_taken, _lastBlow) = (JustLost, Clock.Time);
-        hit.damage = Soften(hit.damage, (_mostAtOnce[difficulty] - _taken) * health);
+        hit.damage = Soften(hit.damage, MostBy(hit) * health);
         _taken += hit.damage / health;
+    }
+
+    private float MostBy(Hit hit)
+    {
+        var difficulty = _adventureService?.Data?.Difficulty ?? 0;
+        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)];
+        if (difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
+            return atOnce - _taken;
+        var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
+        var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
+        return Math.Min(_mostByCrowd - _taken, own);
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>

@@ -9,6 +9,9 @@ internal sealed class EnemyCharacter : Character
     public bool IsTreasureGoblin { get; set; }
     public CreatureQuality Quality { get; set; }
 
+    /// <summary>One of those that come in numbers.</summary>
+    public bool IsSmall { get; set; }
+
     /// <summary>Its death does not count for clearing the room.</summary>
     public bool IgnoreSpawnCount { get; set; }
 

@@ -70,6 +70,7 @@ internal sealed partial class CreatureFactory(
         character.Aggressive = creature.Aggressive;
         character.Quality = creature.Boss ? CreatureQuality.Boss : quality;
         character.ID = creature.ID;
+        character.IsSmall = creature.Levels[0].Skulls == 0; // they are too small to leave one
         character.Race = creature.Race;
         character.Faction = creature.Faction;
         character.IsTreasureGoblin = creature.IsTreasureGoblin;

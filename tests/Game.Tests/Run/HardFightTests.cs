@@ -1,0 +1,40 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>On Hard it is the number of creatures and their places that make a fight dangerous, and no blow that nobody could foresee.</summary>
+public sealed class HardFightTests : QuietRoom
+{
+    private const int Grit = 201, Picker = 202, DoorBearer = 204, DustPage = 301, Footman = 302, Halberd = 304, Taper = 309;
+
+    /// <summary>In shares of the health of a hero who fits the dungeon.</summary>
+    [Theory]
+    [InlineData(Grit, 3, 0.08f, 0.11f, false)]
+    [InlineData(DustPage, 5, 0.08f, 0.11f, false)]
+    [InlineData(Taper, 6, 0.08f, 0.11f, false)]
+    [InlineData(Picker, 3, 0.13f, 0.18f, false)]
+    [InlineData(Footman, 5, 0.13f, 0.18f, false)]
+    [InlineData(DoorBearer, 3, 0.19f, 0.26f, true)]
+    [InlineData(Halberd, 5, 0.19f, 0.26f, true)]
+    public void The_size_of_a_creature_tells_what_its_blow_costs_and_great_ones_glow(int id, int dungeon, float least, float most, bool glows)
+    {
+        BeginAlone(new Outing(dungeon, GameDifficulty.Hard));
+        Get<MapController>().DeactivateAllTraps();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var creature = Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * 1.1f);
+        creature.Module<CreatureAbilitiesModule>().Enabled = false;
+        var (before, hasGlowed) = (Health.Value, false);
+        Host.Until(() =>
+        {
+            hasGlowed |= BaseTarget.Shown.Exists(mark => mark.IsGreat);
+            return Health.Value < before;
+        }, limit: 12);
+        Assert.InRange((before - Health.Value) / Health.MaxValue, least, most);
+        Assert.Equal(glows, hasGlowed);
+    }
+}
