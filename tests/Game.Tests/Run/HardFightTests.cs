@@ -37,4 +37,31 @@ public sealed class HardFightTests : QuietRoom
         Assert.InRange((before - Health.Value) / Health.MaxValue, least, most);
         Assert.Equal(glows, hasGlowed);
     }
+
+    [Fact]
+    public void Nobody_is_sent_a_whole_wave_on_top_of_one_that_he_still_fights()
+    {
+        const int fought = 4;
+        const float longerThanAWave = 26;
+        Begin(new Outing(5, GameDifficulty.Hard, Room: 2));
+        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        LetTheHeroEndureAll();
+        Host.Until(() => Living.Count >= fought);
+        for (var second = 0f; second < longerThanAWave; second += Clock.Delta)
+        {
+            Living.Skip(fought).ToList().ForEach(Kill);
+            Living.ForEach(creature => Tame(creature));
+
+            // for whoever stands about nobody waits
+            Hero.Object.Position += Vector3.UnitX * (second % 2 < 1 ? 0.02f : -0.02f);
+            Host.Step();
+        }
+
+        Assert.Equal(1, waves.WavesBegun);
+        Host.Until(() =>
+        {
+            Living.Skip(1).ToList().ForEach(Kill);
+            return waves.WavesBegun == 2;
+        }, limit: 8);
+    }
 }
