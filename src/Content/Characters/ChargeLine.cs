@@ -15,11 +15,17 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>The ring around his feet ends there.</summary>
     private const float Ring = 1.2f;
 
+    /// <summary>Also the line to somebody who touches him is seen.</summary>
+    private const float Shortest = 1;
+
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.36f, Wide = 0.52f;
+
+    /// <summary>Degrees a second: one sees it turn to somebody else. The mouse moves it at once.</summary>
+    private const float Swing = 540;
 
     private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
 
@@ -29,6 +35,7 @@ internal sealed class ChargeLine : BaseModule
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private PlayerChargeRangedWeaponCombatModule? _bow;
+    private Vector3 _ahead;
 
     public override void Initialize()
     {
@@ -45,16 +52,23 @@ internal sealed class ChargeLine : BaseModule
         _filling.On = _line.On = goal is not null;
         _bar.On = false;
         if (goal is null)
+        {
+            _ahead = default;
             return;
+        }
+
         var feet = Controller.Object.Position;
         var way = (goal.Value - feet) with { Y = 0 };
-        var ahead = Turn.Unit(way);
+        _ahead = _aim!.PointedWay != default || _ahead == default
+            ? Turn.Unit(way)
+            : Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(_ahead), Turn.Along(way), Swing * Clock.Delta));
+        var ahead = _ahead;
         var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
         _bar.On = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
         (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
-        var end = feet + ahead * Math.Max(Ring, Math.Min(flight, _aim!.Flight(ahead)));
+        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim.Flight(ahead)));
         _line.Set([feet + ahead * Ring, end]);
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;

@@ -183,20 +183,23 @@ public sealed class HeroFightTests : RealOuting
         static bool IsHurt(Character creature) => creature.Health() < 1e5f;
     }
 
+    /// <summary>Also when he walks away from them, towards a lone one.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_shot_charged_by_key_is_meant_for_two_close_by_before_three_in_the_distance(bool walks)
+    [InlineData(null)]
+    [InlineData(Key.D)]
+    [InlineData(Key.A)]
+    public void A_shot_charged_by_key_is_meant_for_two_close_by_before_three_in_the_distance(Key? held)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         StandBeforeLane();
         var place = Hero.Object.Position;
         Character[] near = [At(2.5f, 20), At(3.5f, 20)];
-        _ = (At(7, -20), At(8, -20), At(9, -20));
-        Devices.Of(Key.D).IsPressed = walks;
+        _ = (At(7, -20), At(8, -20), At(9, -20), At(6, 180));
+        if (held is { } key)
+            Devices.Of(key).IsPressed = true;
         Devices.Of(Key.Space).IsPressed = true;
-        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 1.6f; Clock.Time < end; Host.Step())
             Hero.At(place.X, place.Z);
         Assert.Contains(Hero.Module<ChargeAimModule>().Target, near);
 
@@ -209,8 +212,8 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(0.4f, false, false)]
-    [InlineData(1, false, true)]
+    [InlineData(0.7f, false, false)]
+    [InlineData(1.7f, false, true)]
     [InlineData(0, true, true)]
     public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
     {
@@ -238,10 +241,10 @@ public sealed class HeroFightTests : RealOuting
         static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
     }
 
-    /// <summary>Three more stand in a file on the other side, and would be the better line.</summary>
+    /// <summary>Three more stand in a file aside, and would be the better line.</summary>
     [Theory]
+    [InlineData(-20, false)]
     [InlineData(-50, false)]
-    [InlineData(-80, false)]
     [InlineData(12, true)]
     public void Whoever_walks_or_points_to_one_side_means_somebody_there_and_steps_do_not_overrule_his_mouse(float aside, bool points)
     {
@@ -250,7 +253,7 @@ public sealed class HeroFightTests : RealOuting
         StandBeforeLane();
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
         var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * 3, Turn.ByYaw(points ? 0 : aside)));
-        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (-3 - i), Turn.ByYaw(40))))];
+        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (3 + i), Turn.ByYaw(100))))];
         if (points)
             others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
         foreach (var creature in others.Append(meant))

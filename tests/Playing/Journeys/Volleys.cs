@@ -13,6 +13,9 @@ internal static class Volleys
 {
     private const float Minutes = 5, VolleyTime = 0.5f;
 
+    /// <summary>A line jumps that turns by so many degrees at once. From that share of a charge on, the player has seen it and relies on it.</summary>
+    private const float Jump = 25, Late = 0.6f;
+
     private static readonly int[] Dungeons = [1, 3, 4, 6];
 
     /// <summary>Any 12 seeds in a row cover these dungeons with each hero.</summary>
@@ -47,9 +50,17 @@ internal static class Volleys
             };
         };
         var (end, windows) = (Clock.Time + 60 * Minutes, Session.Get<WindowManager>());
-        session.Until(() => Clock.Time > end || windows.IsFocusedWindow(Windows.GameResult), limit: 1800);
+        var (aim, line, jumps) = (modules.GetModule<ChargeAimModule>()!, default(Vector3), 0);
+        session.Until(() =>
+        {
+            var now = charge.Progress.Value > Late && aim.Goal is { } goal ? goal - aim.Controller.Object.Position : default;
+            jumps += Turn.Angle(line, now) > Jump ? 1 : 0;
+            line = now;
+            return Clock.Time > end || windows.IsFocusedWindow(Windows.GameResult);
+        }, limit: 1800);
         int Striking(int least) => volleys.Count(one => one.Count >= least);
         return $"dungeon {dungeon} hero {hero}: {full} full charges with all sparks, {volleys.Count} shots; struck nobody {volleys.Count - Striking(1)}, " +
-            $"two or more {Striking(2)}, three or more {Striking(3)}; creatures a shot {volleys.Select(one => one.Count).DefaultIfEmpty().Average():0.00}";
+            $"two or more {Striking(2)}, three or more {Striking(3)}; creatures a shot {volleys.Select(one => one.Count).DefaultIfEmpty().Average():0.00}; " +
+            $"late jumps of the line {jumps}";
     }
 }

@@ -5,8 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. Whose body lies under the mouse is meant, wherever the feet are. Else a
-/// shot charged with the mouse flies where that points, or at somebody right beside that line. By keys and pads it takes the line that does the most harm, and
-/// stays with those it has chosen while he steps aside. Only a new way that he holds for a while is meant for the shot.
+/// shot charged with the mouse flies where that points, or at somebody right beside that line. By keys and pads it begins with the line
+/// that does the most harm, stays with those it has chosen while he steps aside, and turns to where he holds a way.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -24,8 +24,17 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
     private const float Bunch = 20;
 
-    /// <summary>A line is given up for one that does so many times as much harm, and no way that he holds leads to one that bad.</summary>
-    private const float FarBetter = 4;
+    /// <summary>A young charge's line is given up for one that does so many times as much harm.</summary>
+    private const float FarBetter = 2;
+
+    /// <summary>From that share of a charge on the line changes only by his will.</summary>
+    private const float Settled = 0.6f;
+
+    /// <summary>No way that he holds leads to a line that does so many times less harm.</summary>
+    private const float Poorest = 6;
+
+    /// <summary>Whoever holds a way that far from his line walks away from those he aims at. Only a line as good as theirs is meant then.</summary>
+    private const float Retreat = 115;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -34,7 +43,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
     /// </summary>
-    private static readonly float[] AsideOfSteps = [30, 60, 90], AsideOfMouse = [8, 25, 60];
+    private static readonly float[] AsideOfSteps = [25, 60], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
@@ -47,9 +56,9 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk;
+    private Vector3 _walk, _from, _ahead;
     private DestructibleMapObject? _thing;
-    private bool _isCharging, _isAsked, _isByMouse;
+    private bool _isCharging, _isAsked, _isByMouse, _isSteered;
     private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
@@ -60,6 +69,8 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
+
+    private bool IsSettled => _charge is { Progress.Value: >= Settled };
 
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
     private DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
@@ -81,13 +92,14 @@ internal sealed class ChargeAimModule : BaseModule
     {
         var steering = _steering?.Direction ?? default;
         _isAsked |= _hand.HasTurned(steering);
-        _steps.Follow(steering, _charge is { IsAiming: true });
+        _steps.Follow(steering, _charge is { IsAiming: true }, IsSettled);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         if (_isCharging && (!wasCharging || Clock.Time >= _next))
         {
             _next = Clock.Time + Interval;
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
+            _isSteered &= wasCharging;
             LookAround();
             var (pointed, before) = (FindPointed(UnderPointer.Whole), _line.Target);
             _thing = pointed is null ? FindThing() : null;
@@ -155,22 +167,45 @@ internal sealed class ChargeAimModule : BaseModule
         return kept.Worth > 0 ? kept : BestOfAll();
     }
 
+    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over to a far better line by itself.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        var (best, kept) = (BestOfAll(), hasChosen ? Kept() : default);
-        foreach (var degrees in AsideOfSteps)
-        {
-            if (_steps.Way == default)
-                break;
-            if (_forecast.Best(_steps.Way, degrees, Target) is var found && found.Worth * FarBetter > best.Worth)
-                return found;
-        }
+        var kept = hasChosen ? Kept() : default;
+        if (kept.Worth > 0 && _steps.Turned > 0)
+            return Steered(kept);
+        _from = _ahead;
+        if (kept.Worth > 0 && (_isSteered || IsSettled))
+            return kept;
+        var best = BestOfAll();
+        return best.Worth > kept.Worth * FarBetter ? best : kept;
+    }
 
-        return kept.Worth * FarBetter > best.Worth ? kept : best;
+    private ShotLine Steered(ShotLine kept)
+    {
+        var angle = Turn.Angle(_from, _steps.Way);
+        var isRetreat = angle > Retreat;
+        if (isRetreat && _steps.Turned < angle)
+            return kept;
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(_from), Turn.Along(_steps.Way), _steps.Turned));
+        foreach (var degrees in AsideOfSteps)
+            if (_forecast.Best(way, degrees, Target) is { Worth: > 0 } found)
+            {
+                if (found.Worth * (isRetreat ? 1 : Poorest) < kept.Worth)
+                    break;
+                _isSteered = true;
+                return found;
+            }
+
+        return kept;
     }
 
     private ShotLine BestOfAll() => _forecast.Best(default, 180, Target);
 
     /// <summary>The best line through those that the last one was meant for.</summary>
-    private ShotLine Kept() => Goal is { } goal ? _forecast.Best((goal - Controller.Object.Position) with { Y = 0 }, Bunch, Target) : default;
+    private ShotLine Kept()
+    {
+        if (Target is { } target)
+            _ahead = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
+        return _forecast.Best(_ahead, Bunch, Target);
+    }
 }
