@@ -28,7 +28,7 @@ internal static class HintTable
             Aside = "hints/mouse",
             Duration = LessonTime,
         },
-        new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Duration = LessonTime },
+        new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/charge_aim", Duration = LessonTime },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },

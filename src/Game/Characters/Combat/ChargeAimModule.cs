@@ -31,7 +31,7 @@ internal sealed class ChargeAimModule : BaseModule
     private const float Settled = 0.6f;
 
     /// <summary>No way that he holds leads to a line that does so many times less harm.</summary>
-    private const float Poorest = 6;
+    private const float Poorest = 4;
 
     /// <summary>Whoever holds a way that far from his line walks away from those he aims at. Only a line as good as theirs is meant then.</summary>
     private const float Retreat = 115;
@@ -182,7 +182,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine Steered(ShotLine kept)
     {
-        var angle = Turn.Angle(_from, _steps.Way);
+        var angle = Turn.Angle(_ahead, _steps.Way);
         var isRetreat = angle > Retreat;
         if (isRetreat && _steps.Turned < angle)
             return kept;

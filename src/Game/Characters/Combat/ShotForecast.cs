@@ -19,7 +19,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
 
     /// <summary>Nobody walks faster, in metres a second.</summary>
-    private const float Fastest = 9;
+    private const float Fastest = 6;
 
     /// <summary>The cosine of the way to the hero from which on somebody comes for him, and how far from it he certainly does not.</summary>
     private const float Coming = 0.85f, Doubt = 0.5f;
@@ -53,7 +53,12 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
     }
 
-    public static Vector3 VelocityOf(Character one) => one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
+    /// <summary>None for whoever is thrown, leaps or rushes: he is no longer on that way by then.</summary>
+    public static Vector3 VelocityOf(Character one)
+    {
+        var velocity = one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
+        return velocity.Length() > Fastest ? default : velocity;
+    }
 
     /// <summary>From the hero to where a shot that is let go now will meet whoever walks like that.</summary>
     public Vector3 WayTo(Character one, Vector3 velocity)
@@ -62,10 +67,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         if (bow is not { ProjectileSpeed: > 0 and var speed })
             return way;
         var (then, walk) = (way, velocity with { Y = 0 });
-        var pace = walk.Length();
 
-        // whoever comes for the hero, who now stands, walks along the line; whoever is thrown or leaps is no longer on that way by then
-        walk *= pace > Fastest ? 0 : Math.Clamp((Coming + Vector3.Dot(Turn.Unit(walk), Turn.Unit(way))) / Doubt, 0, 1);
+        // whoever comes for the hero, who now stands, walks along the line
+        walk *= Math.Clamp((Coming + Vector3.Dot(Turn.Unit(walk), Turn.Unit(way))) / Doubt, 0, 1);
         for (var i = 0; i < 2; i++)
         {
             var walked = walk * Math.Min(Moment + then.Length() / speed, MostAhead);

@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 internal sealed class SteeredAim
 {
     /// <summary>Seconds of a step aside, and of one beside a line that is settled.</summary>
-    private const float Step = 0.5f, LongStep = 0.9f;
+    private const float Step = 0.5f, LongStep = 0.8f;
 
     /// <summary>How many degrees the line turns in each second after that.</summary>
     private const float Speed = 360;

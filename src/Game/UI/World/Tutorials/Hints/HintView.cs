@@ -74,8 +74,8 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         var hasMouse = !hasPad && Devices.LastPressed == InputDevice.Mouse && _controller.TextForMouse != "";
         Say(hasMouse ? _controller.TextForMouse : _controller.Text.Value);
 
-        // the aside of the steering hint is about the mouse
-        _aside.Object.Active = _controller.Aside.Value != "" && !hasMouse && !(hasPad && _controller.Keys.Value == HintKeys.Steering);
+        // beside the keys it is about the mouse
+        _aside.Object.Active = _controller.Aside.Value != "" && !hasMouse && !(hasPad && _controller.Keys.Value != HintKeys.None);
     }
 
     private void Say(string text)
