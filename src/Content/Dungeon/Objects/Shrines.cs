@@ -15,15 +15,15 @@ internal static class Shrines
 {
     private const float Reach = 2.2f;
 
-    /// <summary>Seconds in which the window closes and the light is seen. Whoever has bought something is on his way at once.</summary>
-    private const float BetweenGifts = 0.8f, BetweenOffers = 0.4f;
+    /// <summary>Seconds in which the window closes and the light is seen.</summary>
+    private const float BetweenGifts = 0.8f;
 
     /// <summary>How often an altar sells, and the skulls with which somebody is asked again: they pay for any card that is new to him.</summary>
     private const int MostSold = 2, EnoughSkulls = 160;
 
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
-    /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls left gets a second offer.</summary>
+    /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls left finds a second offer when he comes back.</summary>
     public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion(), SellsAgain());
 
     /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
@@ -85,19 +85,19 @@ internal static class Shrines
                     sound.PlayOnce(gift);
                 glow.Active = hasMore?.Invoke() == true;
                 region._reusable = glow.Active;
-                if (glow.Active && region._type != AltarType.Healing)
+                if (glow.Active && region._type == AltarType.CleanseCurse)
                     OfferAgain();
             },
         };
         return Stand(figure, size, glow, region, region._altar, sound);
 
-        // its window has closed, but whoever stands there need not step away and come back
+        // its window has closed, but whoever has another curse need not step away and come back
         void OfferAgain()
         {
             var reach = region.Object.Get<SphereCollider>()!;
             reach.Enabled = false;
             region.ForgetVisitor();
-            region.DelayedAction(region._type == AltarType.CleanseCurse ? BetweenGifts : BetweenOffers, () => reach.Enabled = true);
+            region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
         }
     }
 

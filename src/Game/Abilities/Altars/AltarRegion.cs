@@ -8,8 +8,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past, and so may he whom the mouse
-/// sends somewhere else: it opens then only when he comes back from well away and stops here, or waits beside it. An offer of power-ups stays the same whenever
-/// he returns, until he has bought from it.
+/// sends somewhere else: it opens then only when he comes back from well away and stops here, waits beside it or walks against it. One that has given
+/// something does not open for who merely waits. An offer of power-ups stays the same whenever he returns, until he has bought from it.
 /// All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component, IGift
@@ -41,6 +41,7 @@ internal sealed class AltarRegion : Component, IGift
     /// <summary>The hero, once he has been here.</summary>
     private SceneObject? _visitor;
     private Standstill _standstill;
+    private Push _push;
     private Vector3 _openedAt;
 
     /// <summary>It has something to give, and the room is quiet enough for it.</summary>
@@ -89,9 +90,10 @@ internal sealed class AltarRegion : Component, IGift
             return;
         _wasAway |= Vector3.Distance(hero.Position, Object.Position) > WellAway;
         var hasStopped = _standstill.Follow(hero.Position, _wasAway ? 0.25 : Waiting);
+        var isPushed = _push.Follow(hero, Object.Position, isAnswered: _windowManager is { FocusedWindow: not null });
         if (_windowManager?.IsOpen(_altarWindowID) == true)
             _openedAt = hero.Position; // he goes on for a step or two after it has opened
-        else if (_isNear && hasStopped && (_wasAway || Vector3.Distance(hero.Position, _openedAt) > Step))
+        else if (_isNear && (isPushed || (hasStopped && (_wasAway || (!_used && Vector3.Distance(hero.Position, _openedAt) > Step)))))
             Open();
     }
 

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
@@ -22,6 +23,10 @@ internal sealed class OpenRouletteRegion : Component, IGift
     [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
 
     private bool _firstSpinUsed, _secondSpinUsed;
+    private Push _push;
+
+    /// <summary>The hero, while he is here.</summary>
+    private SceneObject? _visitor;
 
     static OpenRouletteRegion() => Statics.OnReset(() =>
     {
@@ -115,7 +120,22 @@ internal sealed class OpenRouletteRegion : Component, IGift
 
     protected override void WhenEntered(Collider collider)
     {
-        if (collider.Object.Tag == Tags.Player)
+        if (collider.Object.Tag != Tags.Player)
+            return;
+        _visitor = collider.Object;
+        OpenRoulette();
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (collider.Object == _visitor)
+            _visitor = null;
+    }
+
+    /// <summary>Whoever has closed it and wants the other spin after all need not go away first.</summary>
+    protected override void EachFrame()
+    {
+        if (_visitor.OrNull() is { } hero && _push.Follow(hero, Object.Position, isAnswered: _windowManager is { FocusedWindow: not null }))
             OpenRoulette();
     }
 

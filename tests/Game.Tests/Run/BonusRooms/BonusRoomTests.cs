@@ -114,7 +114,7 @@ public sealed class BonusRoomTests : RealBonusRoom
     }
 
     [Fact]
-    public void Whoever_has_skulls_left_buys_twice_at_an_altar_and_from_two_offers()
+    public void Whoever_has_skulls_left_buys_twice_at_an_altar_if_he_walks_against_it_again()
     {
         Enter("Altar");
         Get<DungeonInventory>().Put(ProductID.Skull, 1000, ItemRarity.Common, ignoreAnalytics: true);
@@ -123,7 +123,15 @@ public sealed class BonusRoomTests : RealBonusRoom
         var cards = World.All<AltarView>().Single(view => view._controller == altar)._cards;
         List<PowerUpID> first = [.. altar.Powerups.Value];
         cards.OnItemSelect(0);
-        Host.Until(() => Focused == Windows.AttributeAltar, limit: 3);
+        Wait(1);
+
+        // a step aside, a rest and a step past it are no wish for more
+        Steer(Key.D, 0.2f);
+        Wait(2);
+        Assert.Null(Focused);
+        Hero.Object.Position = World.First<AltarRegion>()!.Object.Position - Vector3.UnitZ * 1.5f;
+        Steer(Key.W, 0.6f);
+        Assert.Equal(Windows.AttributeAltar, Focused);
         Assert.NotEqual(first, altar.Powerups.Value);
 
         cards.OnItemSelect(0);
@@ -132,6 +140,14 @@ public sealed class BonusRoomTests : RealBonusRoom
         WalkUpTo<AltarRegion>();
         Assert.Null(Focused);
         Assert.Equal(2, Runs.Data!.CountOfUpgradeAltarUsed);
+
+        void Steer(Key key, float seconds)
+        {
+            Devices.Of(key).IsPressed = true;
+            Wait(seconds);
+            Devices.Of(key).IsPressed = false;
+            Host.Step();
+        }
     }
 
     [Theory]

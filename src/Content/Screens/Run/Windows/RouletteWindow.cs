@@ -56,6 +56,9 @@ internal static class RouletteWindow
         spin.Controller.OnPaymentInvoked = wheelView.UI_SpinClick;
         noAds.Control.Clicked = view.UI_NoAdsInfoClick;
 
+        // a click that misses the wheel would give up the other spin
+        frame.Get<ButtonEvents>()?.OnClicked = null;
+
         // the wheel is shown first: the window may start it at once, where a notice pays for the next spin
         return Parts.Window(Windows.DungeonRoulette, frame,
             new RouletteController { _productIcons = SheetIcons.Products, AdPlacementID = AdPlacement.DungeonRouletteSecondSpin },
