@@ -73,7 +73,7 @@ internal sealed class CollectItemsModule : BaseModule
     {
         if (_collectingPhaseInitiated || (find.IsTreasure && (find._comesByItself || _attributes is { IsAlive: false })))
             return float.MaxValue;
-        if (!find.CollectImmediatelly)
+        if (!find.CollectImmediatelly || !find.IsOfUseTo(_character))
             return null;
         return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } ? float.MaxValue : GetAttractRadius;
     }

@@ -23,6 +23,9 @@ internal sealed class HealModule : BaseModule
 
     public int HealLevelUp { get; set; } = 30;
 
+    /// <summary>He is whole, and nothing takes what is too much.</summary>
+    public bool IsPotionWasted => _attributes is { Hits.IsFull: true } && Bonus(BonusType.HealPotionToHolyShield) <= 0;
+
     private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
 
     public override void Initialize()

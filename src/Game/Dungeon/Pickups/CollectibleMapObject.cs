@@ -65,6 +65,9 @@ internal abstract class CollectibleMapObject : MapObject
         Object.LocalScale = Vector3.One;
     }
 
+    /// <summary>In a fight it lies there until it is of use to him.</summary>
+    public virtual bool IsOfUseTo(Character character) => true;
+
     public bool CanCollect(Character character) => IsDropped && !IsCollected;
 
     /// <summary>Without effects it is gone at once.</summary>

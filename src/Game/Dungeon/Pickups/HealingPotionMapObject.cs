@@ -4,6 +4,8 @@ namespace Quendal.Dungeon;
 
 internal sealed class HealingPotionMapObject : CollectibleMapObject
 {
+    public override bool IsOfUseTo(Character character) => character.Controller.GetModule<HealModule>() is not { IsPotionWasted: true };
+
     public override void Collect(Character character, bool skipEffects = false)
     {
         character.Controller.GetModule<HealModule>()?.HealFromPotion();
