@@ -22,8 +22,8 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
 
     // whoever is to meet a boss can heal first, for a price
-    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, Shrines.Well);
-    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", Shrines.Well);
+    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, LastWell);
+    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", LastWell);
     private readonly AssetRef<Template> _wayside = End(palette, RoomEnd.TwoDoors, Wayside, Shrines.Altar);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
         BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
@@ -96,6 +96,9 @@ internal sealed class CommonPieces(
             Children = { place },
         };
     }
+
+    /// <summary>Where a well stands in the room already, a second one would only be in the way.</summary>
+    private static SceneObject LastWell() => RunDepth.HasWell ? Breakables.Barrel(-2.4f, 3.6f) : Shrines.Well();
 
     private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null) =>
         new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors)

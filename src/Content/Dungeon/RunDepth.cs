@@ -19,6 +19,9 @@ internal static class RunDepth
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
 
+    /// <summary>Whether the hero can heal in this room, besides at its end.</summary>
+    public static bool HasWell => Map?.CurrentRoom is { BonusChunk: BonusChunkType.Healing };
+
     /// <summary>Null outside of the campaign.</summary>
     public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
 

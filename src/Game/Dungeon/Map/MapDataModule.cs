@@ -129,6 +129,11 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>Always the common one: doors tell by themselves what they lead to.</summary>
     public EndChunkType GetCurrentRoomEndChunkType() => EndChunkType.Common;
 
+    /// <summary>Whether some way out of that room leads to one without a fight.</summary>
+    public bool LeadsToRest(MapRoomData room) =>
+        _mapLayoutModule.GetNextRoomData(room.RoomID, leftDoor: true) is { IsRest: true }
+        || _mapLayoutModule.GetNextRoomData(room.RoomID, leftDoor: false) is { IsRest: true };
+
     public MapRoomData? GetNextRoom(bool leftDoor) =>
         _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor) is var next && leftDoor == DoorToWell ? next?.AsWell() : next;
 }

@@ -6,7 +6,7 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// Whoever has won a room and is nearly done for finds a well behind one of its two doors, in place of what the map has there. That happens in one room of
-/// three at most, and not where the map itself offers healing.
+/// three at most, not where the map itself offers healing, and never beside another room without a fight.
 /// </summary>
 internal sealed class MapWellModule : BaseModule
 {
@@ -43,13 +43,16 @@ internal sealed class MapWellModule : BaseModule
     /// <summary>Behind the door that offers less. One that is barred helps nobody.</summary>
     private bool OpenWell()
     {
-        var door = World.All<EndPortal>().FindAll(door => !door.IsBlocked).MinBy(door => Worth(_mapDataModule.GetNextRoom(door.LeftDoor)));
+        var door = World.All<EndPortal>().FindAll(door => !door.IsBlocked && !IsBesideRest(door)).MinBy(door => Worth(_mapDataModule.GetNextRoom(door.LeftDoor)));
         if (door is null || _mapDataModule.CurrentRoomDoorCount < 2)
             return false;
         _mapDataModule.DoorToWell = door.LeftDoor;
         World.All<RoomNumber>().ForEach(sign => sign.Show());
         return true;
     }
+
+    private bool IsBesideRest(EndPortal door) =>
+        _mapDataModule.CurrentRoom is { IsRest: true } || (_mapDataModule.GetNextRoom(door.LeftDoor) is { } next && _mapDataModule.LeadsToRest(next));
 
     private static int Worth(MapRoomData? room) => room?.BonusChunk switch
     {
