@@ -61,6 +61,9 @@ internal sealed class GameResultView : BaseView
         base.Showed();
         Stop();
         (_lootGroup.Opacity, _buttonsGroup.Opacity) = (0, 0);
+
+        // whoever still walks as it opens would steer to some find, and press that in place of the way home
+        _lootGroup.TakesInput = false;
         _lastBlow?.Show(_controller.GameOver.Value ? _death?.LastBlowBy : null, _controller.GameOver.Value && _death is { WasLastBlowByTrap: true });
         _musicPlayer?.Play(null);
         _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
@@ -133,6 +136,8 @@ internal sealed class GameResultView : BaseView
             yield return null;
             _buttonsGroup.Opacity = MathF.Min((float)(Clock.RealTime - started), 1);
         }
+
+        _lootGroup.TakesInput = true;
     }
 
     /// <summary>One bar after the other for each level that was reached.</summary>
