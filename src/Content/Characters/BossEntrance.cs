@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -51,6 +52,21 @@ internal static class BossEntrance
         yield return After.Seconds(Look);
         if (camera.LookAtTransform == boss)
             camera.LookAtTransform = World.First<PlayerCharacter>()?.Object;
+    }
+
+    /// <summary>New curses are read first: a card would lie over him and his name.</summary>
+    public static IEnumerator AfterCurses()
+    {
+        // longer than from one card to the next
+        const float quiet = 0.5f;
+        if (Scene.Get<CurseModule>() is not { AnyUnussedSlot: true })
+            yield break;
+        for (var left = quiet; left > 0; left -= Clock.Delta)
+        {
+            if (Scene.Get<WindowManager>() is { FocusedWindow: not null })
+                left = quiet;
+            yield return null;
+        }
     }
 
     /// <summary>Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him.</summary>

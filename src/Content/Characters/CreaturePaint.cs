@@ -85,8 +85,13 @@ internal sealed class CreaturePaint : BodyPaint
     public override void RoundStarted()
     {
         base.RoundStarted();
-        if (!_isAsleep)
-            return;
+        if (_isAsleep)
+            Run(Meet());
+    }
+
+    private IEnumerator Meet()
+    {
+        yield return BossEntrance.AfterCurses();
         _isAsleep = false;
         KeepInPicture(Controller.Object);
         World.First<TurningPoints>()?.Show(Controller.GetModule<CreatureAbilitiesModule>()!.Parts);

@@ -18,8 +18,17 @@ internal abstract class CurseText : BaseController
     {
         Icon.Value = _icons.Get(curse.IconID);
         Title.Value = Localization.Get(curse.Name);
-        Description.Value = Localization.Get(curse.Description);
+        var price = new Dictionary<string, string> { ["{value}"] = TextFormat.Percent(Injury(curse), 0) };
+        Description.Value = Localization.Get(curse.Description, price);
     }
+
+    /// <summary>The share of his health that it takes each time.</summary>
+    private static float Injury(CurseData curse) => curse switch
+    {
+        ItHurtsCurseData hurts => hurts.Injury,
+        DeathThroesCurseData leak => leak.Injury,
+        _ => 0,
+    };
 }
 
 /// <summary>A curse as an entry of a list.</summary>
