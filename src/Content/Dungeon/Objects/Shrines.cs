@@ -21,33 +21,38 @@ internal static class Shrines
     /// <summary>How often an altar sells, and the skulls with which somebody is asked again: they pay for any card that is new to him.</summary>
     private const int MostSold = 2, EnoughSkulls = 160;
 
+    private const string ForSale = "ui/door_altar";
+
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
     /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls left finds a second offer when he comes back.</summary>
-    public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion(), SellsAgain());
+    public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, ForSale, new AltarRegion(), SellsAgain());
 
     /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
-    public static SceneObject RelicAltar() => Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, Offering(AltarType.Relic, Windows.RelicAltar));
+    public static SceneObject RelicAltar() =>
+        Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, ForSale, Offering(AltarType.Relic, Windows.RelicAltar));
 
     /// <summary>The last smith's grindstone. His wages stand beside it.</summary>
     public static SceneObject WeaponAltar() =>
-        Altar(PropModels.Grindstone, 1.15f, "#ff8a4a", Sounds.Altar, Offering(AltarType.WeaponUpdate, Windows.WeaponUpgradeAltar), SellsAgain());
+        Altar(PropModels.Grindstone, 1.15f, "#ff8a4a", Sounds.Altar, ForSale, Offering(AltarType.WeaponUpdate, Windows.WeaponUpgradeAltar), SellsAgain());
 
     /// <summary>Until the hero is whole.</summary>
     public static SceneObject Well() =>
-        Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar },
+        Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, "ui/door_healing",
+            new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar },
             () => Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player) is { Hits.IsFull: false });
 
     /// <param name="isSpring">It washes off one curse after the other, and the murk after them; others are used up by the first.</param>
     public static SceneObject CleansingAltar(bool isSpring = false) =>
-        Altar(PropModels.CleansingAltar, 1.3f, isSpring ? "#fff0b0" : "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse },
+        Altar(PropModels.CleansingAltar, 1.3f, isSpring ? "#fff0b0" : "#8fe4ff", Sounds.Holy, "ui/door_cleanse",
+            new AltarRegion { _type = AltarType.CleanseCurse },
             isSpring ? () => Workflow.Instance.DIContainer.Get<CurseModule>() is { Curses.Count: > 0 } or { Corruption.Value: > 0 } : null);
 
     public static SceneObject Roulette()
     {
         var glow = Glow("#ff7ab8");
         var region = new OpenRouletteRegion { _rouletteData = RouletteTable.Data, _onUsedUp = () => glow.Active = false };
-        return Stand(PropModels.Roulette, 1.25f, glow, region, new SecondSpin(region));
+        return Stand(PropModels.Roulette, 1.25f, glow, "ui/door_roulette", region, new SecondSpin(region));
     }
 
     public static SceneObject Trainer()
@@ -60,7 +65,7 @@ internal static class Shrines
             _follow = chosen => RunScreens.Get<TrainerController>()?.SetChosenCallback(chosen),
             _onUsed = () => glow.Active = false,
         };
-        return Stand(PropModels.Trainer, 1.25f, glow, region);
+        return Stand(PropModels.Trainer, 1.25f, glow, "ui/door_trainer", region);
     }
 
     private static Func<bool> SellsAgain()
@@ -73,7 +78,8 @@ internal static class Shrines
     private static AltarRegion Offering(AltarType type, string window) => new() { _type = type, _altarControllerID = window, _altarWindowID = window };
 
     /// <param name="hasMore">Whether it can be used again, asked after each use; null for an altar that gives once.</param>
-    private static SceneObject Altar(Figure figure, float size, Color light, SoundClip gift, AltarRegion region, Func<bool>? hasMore = null)
+    private static SceneObject Altar(
+        Figure figure, float size, Color light, SoundClip gift, string promise, AltarRegion region, Func<bool>? hasMore = null)
     {
         var glow = Glow(light);
         var sound = new SoundSource { Output = Mixer.Main.Sound };
@@ -89,7 +95,7 @@ internal static class Shrines
                     OfferAgain();
             },
         };
-        return Stand(figure, size, glow, region, region._altar, sound);
+        return Stand(figure, size, glow, promise, region, region._altar, sound);
 
         // its window has closed, but whoever has another curse need not step away and come back
         void OfferAgain()
@@ -102,7 +108,7 @@ internal static class Shrines
     }
 
     /// <param name="size">Low models are enlarged, or the hero who stands before them would hide them.</param>
-    private static SceneObject Stand(Figure figure, float size, SceneObject glow, params Component[] region)
+    private static SceneObject Stand(Figure figure, float size, SceneObject glow, string promise, params Component[] region)
     {
         var reach = new SphereCollider { IsTrigger = true, Radius = Reach, Enabled = false };
         return new SceneObject
@@ -110,7 +116,10 @@ internal static class Shrines
             Name = figure.Name,
             Position = Middle,
             Rotation = Turn.ByYaw(180),
-            Components = { new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle() },
+            Components =
+            {
+                new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle(), new Offer { Promise = promise, Glow = glow, Reach = reach },
+            },
             Children =
             {
                 new SceneObject { Name = "Look", LocalScale = new Vector3(size), Components = { new Model(figure) } },

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door. Whoever comes near a
-/// door reads below its sign what waits behind it.
+/// door reads below its sign what waits behind it, and whoever comes near an altar or the like what it gives.
 /// </summary>
 internal sealed class DoorPins : Component
 {
@@ -21,6 +21,9 @@ internal sealed class DoorPins : Component
     /// <summary>From the middle of a sign to that of the words below it: metres in the room, units on the screen.</summary>
     private const float BelowPlaque = 1.05f, BelowPin = 84;
 
+    /// <summary>The words over an altar, in metres.</summary>
+    private const float Above = 2.9f;
+
     /// <summary>The hero with his health, in metres.</summary>
     private const float Tall = 3.1f;
 
@@ -33,6 +36,7 @@ internal sealed class DoorPins : Component
     private readonly LocalizeText _words;
     private readonly Node _promise;
     private List<DoorSign> _signs = [];
+    private List<Offer> _offers = [];
     private SceneObject? _hero;
 
     private DoorPins()
@@ -65,12 +69,13 @@ internal sealed class DoorPins : Component
     private void FindSigns()
     {
         if (World.First<GreatLamp>() is null)
-            _signs = [.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)];
+            (_signs, _offers) = ([.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)], World.All<Offer>());
     }
 
     private void ForgetSigns()
     {
         _signs.Clear();
+        _offers.Clear();
         _promise.Active = false;
         foreach (var pin in _pins)
             pin.Active = false;
@@ -98,14 +103,16 @@ internal sealed class DoorPins : Component
         }
 
         var near = NearSign();
-        _promise.Active = near >= 0;
-        if (near < 0)
+        var offer = near < 0 ? NearOffer() : null;
+        _promise.Active = near >= 0 || offer is not null;
+        if (!_promise.Active)
             return;
-        if (_words.LocID != _signs[near].Promise)
-            _words.LocID = _signs[near].Promise;
-        var below = camera.ToView(_signs[near].Object.Position - BelowPlaque * Vector3.UnitY);
+        var promise = offer?.Promise ?? _signs[near].Promise;
+        if (_words.LocID != promise)
+            _words.LocID = promise;
+        var below = camera.ToView(offer is null ? _signs[near].Object.Position - BelowPlaque * Vector3.UnitY : offer.Object.Position + Above * Vector3.UnitY);
         var middle = (corners.UpperLeft + corners.LowerRight) / 2;
-        _promise.Offset = _pins[near].Active
+        _promise.Offset = offer is null && _pins[near].Active
             ? _pins[near].Offset - BelowPin * Vector2.UnitY
             : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
 
@@ -122,6 +129,14 @@ internal sealed class DoorPins : Component
         var (feet, head) = (camera.ToView(_hero.Position), camera.ToView(_hero.Position + Tall * Vector3.UnitY));
         var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
         return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
+    }
+
+    private Offer? NearOffer()
+    {
+        foreach (var offer in _offers)
+            if (_hero is not null && offer.IsOpen && Vector3.Distance(_hero.Position, offer.Object.Position) < Near)
+                return offer;
+        return null;
     }
 
     /// <summary>The door that the hero has come near to; -1 for none.</summary>
