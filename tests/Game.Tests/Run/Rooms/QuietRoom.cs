@@ -49,6 +49,7 @@ public abstract class QuietRoom : RealOuting
     /// <summary>Clears the room and leaves it, with all that lay about.</summary>
     private protected void MoveOn()
     {
+        Get<MapEnemiesModule>().StopSpawning();
         Get<MapEventsModule>().InvokeRoomCleared();
         Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
         Wait(2);
