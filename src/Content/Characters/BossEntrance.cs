@@ -59,11 +59,12 @@ internal static class BossEntrance
     {
         // longer than from one card to the next
         const float quiet = 0.5f;
-        if (Scene.Get<CurseModule>() is not { AnyUnussedSlot: true })
+        var windows = Scene.Get<WindowManager>();
+        if (windows is not { FocusedWindow: not null } && Scene.Get<CurseModule>() is not { AnyUnussedSlot: true })
             yield break;
         for (var left = quiet; left > 0; left -= Clock.Delta)
         {
-            if (Scene.Get<WindowManager>() is { FocusedWindow: not null })
+            if (windows is { FocusedWindow: not null })
                 left = quiet;
             yield return null;
         }

@@ -96,6 +96,25 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Who_still_steers_as_the_result_opens_finds_the_way_home_chosen()
+    {
+        foreach (var find in Get<GameDesignDatabase>().MaterialItems.Keys.Take(12))
+            Get<DungeonInventory>().Put(find, 2, ItemRarity.Common, ignoreAnalytics: true);
+        Devices.Of(Key.W).IsPressed = true;
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(0.2f);
+        Devices.Of(Key.W).IsPressed = false;
+        for (var i = 0; i < 10; i++)
+        {
+            Host.Press(i % 2 == 0 ? Key.W : Key.A);
+            Wait(0.08f);
+        }
+
+        Wait(1.5f);
+        Assert.Contains(CanvasInput.Hovered!.Object.GetBelow<Label>(inactiveToo: false), label => label.Text == Localization.Get("ui/back_to_town"));
+    }
+
+    [Fact]
     public void Gems_raise_the_hero_where_he_lies()
     {
         var products = Get<ProductService>();

@@ -43,7 +43,8 @@ internal sealed class MapWellModule : BaseModule
     /// <summary>Behind the door that offers less. One that is barred helps nobody.</summary>
     private bool OpenWell()
     {
-        var door = World.All<EndPortal>().FindAll(door => !door.IsBlocked && !IsBesideRest(door)).MinBy(door => Worth(_mapDataModule.GetNextRoom(door.LeftDoor)));
+        var door = World.All<EndPortal>().FindAll(door => !door.IsBlocked && !IsBesideRest(door))
+            .MinBy(door => Worth(_mapDataModule.GetNextRoom(door.LeftDoor)));
         if (door is null || _mapDataModule.CurrentRoomDoorCount < 2)
             return false;
         _mapDataModule.DoorToWell = door.LeftDoor;

@@ -62,6 +62,24 @@ public sealed class WellForTheWoundedTests : RealOuting
         }
     }
 
+    /// <summary>He takes each way that leads past a fight.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void No_two_rooms_in_a_row_are_without_a_fight_and_none_has_two_wells(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var map = Get<MapDataModule>();
+        for (var wasRest = false; !map.CurrentRoomIsLast; LeaveRoom(left: map.GetNextRoom(leftDoor: true) is { IsRest: true }))
+        {
+            Assert.False(wasRest && map.CurrentRoom!.IsRest, $"room {map.CurrentRoomIndex}");
+            Assert.InRange(World.All<AltarRegion>().Count(altar => altar.CanStillHeal), 0, 1);
+            wasRest = map.CurrentRoom!.IsRest;
+            WinWith(0.2f);
+        }
+    }
+
     private void WinWith(float health) => Host.Until(() =>
     {
         Living.ForEach(Kill);

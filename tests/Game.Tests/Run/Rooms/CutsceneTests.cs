@@ -54,6 +54,19 @@ public class CutsceneTests : QuietRoom
     }
 
     [Fact]
+    public void A_boss_is_met_when_the_new_curse_is_read()
+    {
+        BeginAlone(new Outing(2, Room: 7));
+        Hero.CurseModule!.TryCorrupt(100);
+        MoveOn();
+        Host.Until(() => Focused == Windows.GainCurse);
+        Wait(1);
+        Assert.Null(World.ByName("Boss's words"));
+        Back();
+        Host.Until(() => World.ByName("Boss's words") is not null, limit: 2);
+    }
+
+    [Fact]
     public void From_a_full_measure_of_murk_until_its_curse_the_picture_pulses()
     {
         BeginAlone(new Outing(2));

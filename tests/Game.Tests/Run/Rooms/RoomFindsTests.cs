@@ -79,6 +79,20 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
+    public void In_a_fight_a_potion_waits_until_the_hero_is_hurt()
+    {
+        BeginAlone(new Outing(2));
+        Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
+            Hero.Object.Position + Vector3.UnitX, potion => potion!.Drop(Hero.Object.Position));
+        Wait(3);
+        var potion = World.First<HealingPotionMapObject>()!;
+        Assert.False(potion.IsCollected);
+        Get<AttributesModule>(DIConstants.Player).Hits.Value -= 5;
+        Wait(0.5f);
+        Assert.True(potion.IsCollected);
+    }
+
+    [Fact]
     public void A_potion_is_there_to_be_drunk_in_the_long_night_too()
     {
         BeginAlone(new Outing(LongNight));
