@@ -65,8 +65,8 @@ internal static class CreatureLevels
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small with { Health = .37f, Damage = .75f }, 4.7f, .8f, 1.2f),
-        new(202, "picker", Normal with { Damage = .82f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.1f }, 2.8f, 1.7f, 6),
+        new(202, "picker", Normal with { Damage = .88f }, 3.7f, .8f, 1.6f),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),
@@ -83,7 +83,7 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
-        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .42f }, 3, 2.6f, 5),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .32f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
