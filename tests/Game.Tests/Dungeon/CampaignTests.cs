@@ -40,17 +40,22 @@ public class CampaignTests
         using var host = new TestHost();
         Enter(host, dungeon: 2);
         Shortcut.LeaveRoom(host, left: false);
-        Shortcut.LeaveRoom(host, left: true);
-        var hero = Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!;
-        hero.Hits.Value -= 30;
-        host.Step(50);
-        var before = (Map.CurrentRoomID, hero.Hits.Value, Creatures());
+        Shortcut.ClearRoom(host);
+        host.Step(250); // what lies about may heal him
+        Health().Value -= 30;
+        Shortcut.TakeDoor(host, left: true);
+        var atTheDoor = (Map.CurrentRoomID, Health().Value, Creatures());
+        Assert.InRange(Health().Value, 1, Health().MaxValue - 1);
 
+        // the fight begins again, so it gives back what it has taken
+        Health().Value -= 30;
+        host.Step(50);
         host.CloseWindow();
         host.Restart();
         Enter(host);
-        hero = Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!;
-        Assert.Equal(before, (Map.CurrentRoomID, hero.Hits.Value, Creatures()));
+        Assert.Equal(atTheDoor, (Map.CurrentRoomID, Health().Value, Creatures()));
+
+        static Trait Health() => Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!.Hits;
 
         // who they are, not how far they have walked
         static string Creatures() => string.Join(

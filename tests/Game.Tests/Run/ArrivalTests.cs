@@ -79,24 +79,24 @@ public sealed class ArrivalTests : RealOuting
     [InlineData(false)]
     public void The_second_half_of_an_ambush_comes_in_its_time_whether_the_first_still_stands_or_not(bool isFirstBeaten)
     {
-        const int first = 2, second = 3;
-        Begin(new Outing(2) { Piece = "Ground 4" });
+        const int second = 1;
+        Begin(new Outing(2) { Piece = "Ground 8" });
         LetTheHeroEndureAll();
-        Dictionary<int, float> came = [];
+        var (begun, came) = (Clock.Time, 0f);
         var waves = World.First<WaveEnemySpawner>()!;
-        waves.OnWaveSpawned += wave => came.Add(wave, Clock.Time);
+        waves.OnWaveSpawned += wave => came = wave == second ? Clock.Time : came;
         Host.Until(() =>
         {
-            if (isFirstBeaten || !came.ContainsKey(first))
+            if (isFirstBeaten)
                 Living.ForEach(Kill);
-            return came.ContainsKey(second);
+            return came > 0;
         }, limit: 40);
-        Assert.InRange(came[second] - came[first], 5, 7);
+        Assert.InRange(came - begun, 5, 7);
         Assert.Equal(isFirstBeaten, Living.Count == 0);
     }
 
     [Theory]
-    [InlineData(4, 0.2f)]
+    [InlineData(3, 0.2f)]
     [InlineData(5, 0.8f)]
     [InlineData(6, 3)]
     public void However_slowly_a_large_crowd_is_beaten_only_some_of_it_stand_there_at_a_time_and_all_of_it_comes(int dungeon, float pace)

@@ -78,14 +78,8 @@ public abstract class RealOuting : RealGame
         Host.Until(() => MapEventsModule.IsRoomPrepared);
     }
 
-    /// <summary>For the new levels of a long night.</summary>
-    private protected void TakeCards()
-    {
-        if (Focused != Quendal.Core.Windows.AttributeAltar)
-            return;
-        Wait(0.5f);
-        Click("ui/take");
-    }
+    /// <inheritdoc cref="Shortcut.TakeCards"/>
+    private protected void TakeCards() => Shortcut.TakeCards(Host);
 
     /// <summary>In a cleared room whose loot is collected.</summary>
     private protected void EnterAlone(Outing outing)

@@ -236,10 +236,7 @@ internal class WaveEnemySpawner : Component
         foreach (var (i, spawn) in wave.PreparedSpawns.Index())
         {
             if (i == together)
-            {
-                yield return AllAreThere();
-                firstAreThere();
-            }
+                yield return Begin();
 
             if (i >= together)
                 yield return Follow(spawn);
@@ -250,13 +247,21 @@ internal class WaveEnemySpawner : Component
             yield return null;
         }
 
-        yield return AllAreThere();
-        if (wave.PreparedSpawns.Count <= together)
-            firstAreThere();
+        yield return wave.PreparedSpawns.Count <= together ? Begin() : AllAreThere();
 
         IEnumerator AllAreThere()
         {
             while (missing > 0)
+                yield return null;
+        }
+
+        IEnumerator Begin()
+        {
+            yield return AllAreThere();
+            firstAreThere();
+
+            // while the room is still dark no time runs: whoever continues a run would find both halves of an ambush there
+            for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; _due = Clock.Time + wave.Duration)
                 yield return null;
         }
     }

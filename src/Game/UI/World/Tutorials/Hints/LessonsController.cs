@@ -85,14 +85,15 @@ internal sealed class LessonsController : BaseController
             return;
 
         // he has got through the first lesson by taking the blows
-        if (_owesDodge && _enemies is { RemainingEnemyCount: > 0 })
+        var isFight = _enemies is { RemainingEnemyCount: > 0 };
+        if (_owesDodge && isFight)
         {
             _owesDodge = false;
             Teach(HintType.MovementAndAttack, again: true);
             return;
         }
 
-        var hasAll = _sparks is { AreFull: true };
+        var hasAll = isFight && _sparks is { AreFull: true };
         if (hasAll && _forgetsSparks)
             Teach(HintType.Sparks);
         else if (hasAll || _triesToCharge)
