@@ -196,6 +196,7 @@ public sealed class HeroFightTests : RealOuting
         var place = Hero.Object.Position;
         Character[] near = [At(2.5f, 20), At(3.5f, 20)];
         _ = (At(7, -20), At(8, -20), At(9, -20), At(6, 180));
+        Hero.Module<SparksModule>().Lit.Value = SparksModule.Most;
         if (held is { } key)
             Devices.Of(key).IsPressed = true;
         Devices.Of(Key.Space).IsPressed = true;

@@ -30,10 +30,10 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>No way that he holds leads to a line that does so many times less harm.</summary>
-    private const float Poorest = 4;
+    /// <summary>No way that he holds leads to a line that does so many times less harm, or on a retreat so many times.</summary>
+    private const float Poorest = 4, PoorestBehind = 2;
 
-    /// <summary>Whoever holds a way that far from his line walks away from those he aims at. Only a line as good as theirs is meant then.</summary>
+    /// <summary>Whoever holds a way so many degrees from his line walks away from those he aims at, and seldom means others.</summary>
     private const float Retreat = 115;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
@@ -190,7 +190,7 @@ internal sealed class ChargeAimModule : BaseModule
         foreach (var degrees in AsideOfSteps)
             if (_forecast.Best(way, degrees, Target) is { Worth: > 0 } found)
             {
-                if (found.Worth * (isRetreat ? 1 : Poorest) < kept.Worth)
+                if (found.Worth * (isRetreat ? PoorestBehind : Poorest) < kept.Worth)
                     break;
                 _isSteered = true;
                 return found;
