@@ -192,10 +192,10 @@ public sealed class HeroFightTests : RealOuting
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
-        StandBeforeLane();
+        Hero.Object.Position += StandBeforeLane() * 3;
         var place = Hero.Object.Position;
         Character[] near = [At(2.5f, 20), At(3.5f, 20)];
-        _ = (At(7, -20), At(8, -20), At(9, -20), At(6, 180));
+        _ = (At(7, -20), At(8, -20), At(9, -20), At(3.5f, 180));
         Hero.Module<SparksModule>().Lit.Value = SparksModule.Most;
         if (held is { } key)
             Devices.Of(key).IsPressed = true;

@@ -176,7 +176,7 @@ internal sealed class ChargeAimModule : BaseModule
         _from = _ahead;
         if (kept.Worth > 0 && (_isSteered || IsSettled))
             return kept;
-        var best = BestOfAll();
+        var best = hasChosen && IsSettled ? Beside() : BestOfAll();
         return best.Worth > kept.Worth * FarBetter ? best : kept;
     }
 
@@ -197,6 +197,15 @@ internal sealed class ChargeAimModule : BaseModule
             }
 
         return kept;
+    }
+
+    /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>
+    private ShotLine Beside()
+    {
+        foreach (var degrees in AsideOfSteps)
+            if (_forecast.Best(_ahead, degrees, Target) is { Worth: > 0 } found)
+                return found;
+        return BestOfAll();
     }
 
     private ShotLine BestOfAll() => _forecast.Best(default, 180, Target);
