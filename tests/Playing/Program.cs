@@ -9,6 +9,9 @@ switch (args)
     case ["tries" or "novice", .. var details]:
         CampaignCommands.Try(details, isNovice: args[0] == "novice");
         return 0;
+    case ["idle", .. var details]:
+        CampaignCommands.Idle(details);
+        return 0;
     case ["bosses", .. var details]:
         CampaignCommands.MeetBosses(details);
         return 0;

@@ -99,7 +99,7 @@ public sealed class CrowdingTests : RealOuting
         Begin(new Outing(3));
         LetTheHeroEndureAll();
         var most = 0;
-        for (var second = 0; second < 12; second++)
+        for (var second = 0; second < 24; second++)
         {
             if (!stays)
                 TakeAStep();

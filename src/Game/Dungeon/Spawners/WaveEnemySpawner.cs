@@ -22,6 +22,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
     private const float PressOnEasy = 0.7f;
 
+    /// <summary>And so many times as long they wait for who stands still: he may still be looking about.</summary>
+    private const float PatienceOnEasy = 3;
+
     internal List<Wave> waves = [];
 
     /// <summary>Each wave begins with a checkpoint.</summary>
@@ -277,7 +280,8 @@ internal class WaveEnemySpawner : Component
         }
     }
 
-    private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero && _standstill.Follow(hero.Object.Position, Patience);
+    private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
+        && _standstill.Follow(hero.Object.Position, Patience * (_press < 1 ? PatienceOnEasy : 1));
 
     /// <summary>The place that it was given, or the next free one of its kind if somebody stands there.</summary>
     private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
