@@ -52,14 +52,14 @@ public sealed class LockTests : RealBonusRoom
     }
 
     [Fact]
-    public void One_key_picks_a_lock_from_the_prompt_on()
+    public void One_key_picks_a_lock_from_the_prompt_on_also_after_a_miss()
     {
         WalkUpToLockedChest();
         Host.Press(Key.F1);
         Wait(1);
-        for (var press = 0; press < 4; press++)
+        foreach (var isHit in new[] { true, true, false, false, true, true })
         {
-            Host.Until(() => Focused == Windows.OpenLockpicking || Pin.Value.Value is > 0.48f and < 0.52f);
+            Host.Until(() => Focused == Windows.OpenLockpicking || (isHit ? Pin.Value.Value is > 0.48f and < 0.52f : Pin.Value.Value > 0.95f));
             Host.Press(Key.Enter);
             Wait(0.6f);
         }

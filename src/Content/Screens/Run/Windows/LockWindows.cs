@@ -30,7 +30,8 @@ internal static class LockWindows
         Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
         var now = Kit.Button("ui/lockpicking_now", Tones.Main, null, ButtonWidth, Sizes.LargeButton);
         var isResting = false;
-        now.With(new PressTrigger { Pressed = Press });
+        // the marked button keeps the cursor also while it rests: a further Enter must not close the window
+        now.With(new PressTrigger { Pressed = Press }, new MainButton());
         var frame = Kit.Strip(Kit.Medal(Icons.Key, Tones.Gold, Sizes.StripMedal), "ui/lockpicking", "ui/lockpicking_text",
             bar.At(Anchor.Left, 0, -8),
             now.At(Anchor.Right));
