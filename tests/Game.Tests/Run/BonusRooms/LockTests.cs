@@ -57,9 +57,9 @@ public sealed class LockTests : RealBonusRoom
         WalkUpToLockedChest();
         Host.Press(Key.F1);
         Wait(1);
-        foreach (var isHit in new[] { true, true, false, false, true, true })
+        foreach (var (from, to) in new[] { (0, 1), (0.48f, 0.52f), (0.95f, 1), (0, 1), (0.48f, 0.52f), (0.48f, 0.52f) })
         {
-            Host.Until(() => Focused == Windows.OpenLockpicking || (isHit ? Pin.Value.Value is > 0.48f and < 0.52f : Pin.Value.Value > 0.95f));
+            Host.Until(() => Pin.Value.Value >= from && Pin.Value.Value <= to);
             Host.Press(Key.Enter);
             Wait(0.6f);
         }
