@@ -8,8 +8,10 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
     /// <summary>Effect of two hero abilities on one target, and of a power-up.</summary>
     private const float Abilities = 1.12f, PowerUp = .35f;
 
-    /// <summary>What quests, gifts, level-ups and challenge dungeons add to each run at level 0; as measured in play.</summary>
-    private static readonly Income Gifts = new(Coins: 260, Experience: 0, Shards: 10, Insignia: 14);
+    /// <summary>
+    /// What quests, gifts, level-ups and challenge dungeons add to each run at level 0; as measured in play. Of their coins a boss has half in his purse now.
+    /// </summary>
+    private static readonly Income Gifts = new(Coins: 130, Experience: 0, Shards: 10, Insignia: 14);
 
     /// <summary>Upgrades end at the rarity that a player of the level wears.</summary>
     private static readonly int[] HighestLevel = [19, 29, 39, 59, 79];

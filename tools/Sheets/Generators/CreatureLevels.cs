@@ -39,6 +39,9 @@ internal static class CreatureLevels
     /// <summary>The first of the bosses' loot packs. From level 40 on the last one has two of his own behind them.</summary>
     private const int BossLoot = 120;
 
+    /// <summary>His own packs hold a smaller purse: his dungeon takes a third of the time.</summary>
+    private const int GatepostLoot = 150;
+
     /// <summary>None of their strengths takes the answer away that an elite's deed asks for: no resistance, and no faster steps.</summary>
     private static readonly Class
         Small = new(.3f, .5f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("AttackSpeed", .15f)),
@@ -86,7 +89,7 @@ internal static class CreatureLevels
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .32f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
-            Loot = level => BossLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
+            Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = .6f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
@@ -159,7 +162,7 @@ internal static class CreatureLevels
 
     /// <summary>Pocketers never strike; they lose coins at every hit.</summary>
     private static Creature Pocketer(int id, string name, float health, float speed, int loot = 100) =>
-        new(id, name, Normal with { Health = health, Damage = 0 }, speed, 2, 1) { Purse = (2, 6), Loot = _ => loot, Skin = -1 };
+        new(id, name, Normal with { Health = health, Damage = 0 }, speed, 2, 1) { Purse = (1, 3), Loot = _ => loot, Skin = -1 };
 
     private sealed record Class(float Health, float Damage, float Coins, float Experience, int Skulls, params (string Kind, float Value)[] Bonuses)
     {

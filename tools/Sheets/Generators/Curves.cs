@@ -6,7 +6,10 @@ internal static class Curves
     /// <summary>Level rows stand for the levels 0, 10, 20 .. 100.</summary>
     public static readonly IReadOnlyList<int> KeyLevels = [.. Enumerable.Range(0, 11).Select(row => row * 10)];
 
-    /// <summary>What a usual run earns at level 0, in coins and in experience: prices and the account ladder are made of it.</summary>
+    /// <summary>
+    /// What a usual run earns at level 0, in coins and in experience: prices and the account ladder are made of it. The greater part of the boss's purse comes on
+    /// top, in place of what quests and gifts would have to pay.
+    /// </summary>
     public const float RunCoins = 427, RunExperience = 344;
 
     /// <summary>Damage of heroes and weapons.</summary>
