@@ -5,13 +5,16 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// One of the long nights, which take turns. Each has its own guests, something that goes on until the morning, and a master who comes last; who has won
-/// one of them before meets a second master in the small hours.
+/// One of the long nights, which take turns. Each has its own guests, something that goes on until the morning, and a master who comes last. Who has won one
+/// of them does not see the morning so soon: there are small hours before a second master comes.
 /// </summary>
 /// <param name="Key">Of its name; the text that tells its rule has "_description" behind it.</param>
 /// <param name="First">The pack that waits on the way.</param>
-/// <param name="Packs">One for each wave.</param>
-internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[] Packs)
+/// <param name="Packs">One for each wave but the last.</param>
+/// <param name="Master">The pack that ends a first night.</param>
+/// <param name="SmallHours">Its own waves in the small hours. After them come those of the other nights.</param>
+/// <param name="SecondMaster">The pack that ends all later nights.</param>
+internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[] Packs, int Master, int[] SmallHours, int SecondMaster)
 {
     /// <summary>Seconds after which the next wave comes at the latest, and for which the night's rule can be read.</summary>
     private const float Apart = 40, Announcement = 6;
@@ -28,18 +31,18 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 74, [71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701, 77, 708, 704, 778]),
-        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 75, [721, 722, 723, 725, 726, 728, 724, 720, 727, 731, 733, 730, 732, 735, 736]),
-        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 76, [741, 742, 743, 744, 745, 746, 747, 748, 750, 751, 753, 752, 754, 755, 756]),
-        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 74, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773, 772, 774, 775, 776]),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 74, [71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 75, [721, 722, 723, 725, 726, 728, 724, 720, 727, 731, 733], 730, [732, 735], 736),
+        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 76, [741, 742, 743, 744, 745, 746, 747, 748, 750, 751, 753], 752, [754, 755], 756),
+        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 74, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773], 772, [774, 775], 776),
     ];
 
     /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
-    private (int Waves, int Won) Length =>
+    private static (int Waves, int Won) Length =>
         Workflow.IsCreated && Workflow.Instance.DIContainer is var scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map
         && scene.Get<DungeonService>() is { } dungeons
             ? (dungeons.GetWavesCount(dungeon, map.CurrentDifficulty), dungeons.GetDungeonFinishedCount(dungeon.ID, map.CurrentDifficulty))
-            : (Packs.Length, 1);
+            : (int.MaxValue, 1);
 
     public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
     {
@@ -54,12 +57,21 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
             var growth = won == 0 ? 1 : 2 + Steeper * Math.Min(won - 1, MostSteps);
             return
             [
-                .. Waves.Long(chunk, Apart, Rest, growth, Packs[..Math.Min(waves, Packs.Length)]),
+                .. Waves.Long(chunk, Apart, Rest, growth, Until(waves)),
                 Announced(),
                 .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
             ];
         },
     };
+
+    /// <summary>Whoever beats the master has beaten the night, so nobody comes after him.</summary>
+    private int[] Until(int waves)
+    {
+        if (waves <= Packs.Length + 1)
+            return [.. Packs.Take(waves - 1), Master];
+        var smallHours = SmallHours.Concat(All.Where(night => night != this).SelectMany(night => night.SmallHours));
+        return [.. Packs, .. smallHours.Take(waves - 1 - Packs.Length), SecondMaster];
+    }
 
     private SceneObject Announced() => new()
     {

@@ -20,12 +20,12 @@ internal sealed partial class DungeonService
 
     public int GetDungeonFinishedCount(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyFinishedCounts.ElementAtOrDefault(difficulty) ?? 0;
 
-    /// <summary>For whoever has seen one night to its end, the next ones go on for a while.</summary>
+    /// <summary>Each night that was won makes the next one longer, for a while.</summary>
     public int GetWavesCount(DungeonData dungeon, int difficulty)
     {
-        const int SmallHours = 3;
+        const int Longer = 3, Most = 9;
         var waves = dungeon.Difficulties?.ElementAtOrDefault(difficulty)?.Waves ?? 0;
-        return waves > 0 && GetDungeonFinishedCount(dungeon.ID, difficulty) > 0 ? waves + SmallHours : waves;
+        return waves > 0 ? waves + Math.Min(Longer * GetDungeonFinishedCount(dungeon.ID, difficulty), Most) : 0;
     }
 
     /// <summary>Progress is never taken back.</summary>

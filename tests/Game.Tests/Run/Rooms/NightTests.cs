@@ -37,16 +37,26 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
-    public void Who_has_won_a_night_meets_a_longer_and_harder_one()
+    public void Each_night_that_was_won_makes_the_next_one_longer_and_harder_and_its_master_comes_last()
     {
         Begin(Out);
-        var (waves, last) = (Waves.WavesCount, LastLevel());
-        Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
-        GoOn(Out);
-        Assert.Equal(waves + 3, Waves.WavesCount);
-        Assert.InRange(LastLevel(), last + 5, last + 15);
+        List<(int Waves, int LastLevel)> nights = [Met()];
+        for (var i = 0; i < 4; i++)
+        {
+            Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
+            GoOn(Out);
+            nights.Add(Met());
+        }
 
-        static int LastLevel() => Waves.GetWave(Waves.WavesCount - 1)!.PreparedSpawns[0].CreatureLevel;
+        Assert.Equal([12, 15, 18, 21, 21], nights.Select(night => night.Waves));
+        Assert.All(nights.Zip(nights.Skip(1)), pair => Assert.InRange(pair.Second.LastLevel, pair.First.LastLevel + 1, pair.First.LastLevel + 15));
+
+        static (int Waves, int LastLevel) Met()
+        {
+            var packs = Enumerable.Range(0, Waves.WavesCount).Select(i => Waves.GetWave(i)!.PreparedSpawns).ToList();
+            Assert.Equal(packs.Count - 1, packs.FindIndex(pack => pack.Exists(spawn => spawn.CreatureData.Boss)));
+            return (packs.Count, packs[^1][0].CreatureLevel);
+        }
     }
 
     [Fact]
