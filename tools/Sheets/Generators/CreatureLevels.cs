@@ -69,7 +69,7 @@ internal static class CreatureLevels
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small with { Health = .37f, Damage = .75f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .88f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f }, 2.8f, 1.7f, 6),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.05f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),

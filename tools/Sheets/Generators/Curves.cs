@@ -7,8 +7,8 @@ internal static class Curves
     public static readonly IReadOnlyList<int> KeyLevels = [.. Enumerable.Range(0, 11).Select(row => row * 10)];
 
     /// <summary>
-    /// What a usual run earns at level 0, in coins and in experience: prices and the account ladder are made of it. The greater part of the boss's purse comes on
-    /// top, in place of what quests and gifts would have to pay.
+    /// What a usual run earns at level 0, in coins and in experience: prices and the account ladder are made of it. The greater part of the boss's purse
+    /// comes on top, in place of what quests and gifts would have to pay.
     /// </summary>
     public const float RunCoins = 427, RunExperience = 344;
 
