@@ -51,7 +51,6 @@ public abstract class QuietRoom : RealOuting
     {
         Get<MapEnemiesModule>().StopSpawning();
         Get<MapEventsModule>().InvokeRoomCleared();
-        Get<MapEnemiesModule>().StopSpawning();
         Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
         Wait(2);
         LeaveRoom();
