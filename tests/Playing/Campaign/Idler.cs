@@ -17,23 +17,25 @@ internal static class Idler
 
     public static string Stand(Arrival arrival, int seed)
     {
-        using var session = new Session(arrival.Wake(seed), player: () => Campaign.NewPlayer());
-        session.Until(() => Session.IsInTown);
-        var hero = Session.Get<HeroService>().SelectedHeroID;
         List<string> rooms = [];
-        for (var room = 0; rooms.Count == 0 || !Session.Get<MapDataModule>().NextRoomIsBoss; room++)
-            rooms.Add(Stand(session.Host, new Outing(arrival.Dungeon, arrival.Difficulty, hero, room)));
+        for (var isLast = false; !isLast;)
+            rooms.Add(Stand(arrival, seed, rooms.Count, out isLast));
         return $"{arrival.Dungeon} {arrival.Difficulty}, seed {seed}: {string.Join("  ", rooms)}";
     }
 
-    /// <summary>A dash for a room without a fight. His wounds close before they could end it, so more than a whole bar may go.</summary>
-    private static string Stand(TestHost host, Outing outing)
+    /// <summary>
+    /// A dash for a room without a fight. His wounds close before they could end it, so more than a whole bar may go. Each room has a game of its own:
+    /// a run that is given up in a won room would leave its mark on the next.
+    /// </summary>
+    private static string Stand(Arrival arrival, int seed, int room, out bool isLast)
     {
-        host.Until(() => Outing.CanBegin);
+        using var session = new Session(arrival.Wake(seed), player: () => Campaign.NewPlayer());
+        session.Until(() => Session.IsInTown);
+        var (host, outing) = (session.Host, new Outing(arrival.Dungeon, arrival.Difficulty, Session.Get<HeroService>().SelectedHeroID, room));
         outing.Begin();
         host.Step();
-        host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared
-            && Session.Get<MapDataModule>().CurrentRoomIndex == outing.Room);
+        host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+        isLast = Session.Get<MapDataModule>().NextRoomIsBoss;
         outing.TakeWhatWasOffered();
         var (events, life) = (Session.Get<MapEventsModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
         var (lost, before, start, isFight) = (0f, life.Progress, Clock.Time, false);
