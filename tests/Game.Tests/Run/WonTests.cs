@@ -42,7 +42,7 @@ public sealed class WonTests : RealOuting
     }
 
     [Fact]
-    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_ahead_of_what_the_hero_wears()
+    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_better_than_what_the_hero_wears()
     {
         Begin(new Outing(4, Room: Outing.Arena));
         var wardrobe = Get<EquipService>();
@@ -53,9 +53,12 @@ public sealed class WonTests : RealOuting
         Host.Until(() => Focused == Windows.GameResult, limit: 30);
         var finds = Screen<GameResultController>().Products.Value;
         var design = Get<GameDesignDatabase>().EquipItems;
-        Assert.Contains(finds, find => find.Rarity >= ItemRarity.Rare && design.TryGetValue(find.ProductID, out var piece)
-            && find.Level > wardrobe.GetWornLevel(piece.ItemType));
-        Assert.True(Count(ProductID.Coins) >= 100 && Count(ProductID.Gems) >= 4);
+        var prize = finds.First(find => find.Rarity >= ItemRarity.Rare && design.ContainsKey(find.ProductID));
+        var piece = new EquipItem(design[prize.ProductID], prize.Level, prize.Rarity);
+        Assert.DoesNotContain(piece.Data.ItemType, new[] { ItemType.Boots, ItemType.Amulet });
+        Assert.True(piece.Level > wardrobe.GetWornLevel(piece.Data.ItemType));
+        Assert.Single(wardrobe.FindImprovements([piece], Get<BonusStorage>()));
+        Assert.True(Count(ProductID.Coins) >= 300 && Count(ProductID.Gems) >= 8);
 
         int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);
     }

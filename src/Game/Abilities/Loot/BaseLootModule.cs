@@ -95,7 +95,7 @@ internal abstract class BaseLootModule : BaseModule
     {
         if (_gdd?.ProductPacks.GetValueOrDefault(packID) is not { } pack)
             return;
-        var context = isPrize ? LootContext.Current with { Wardrobe = _equipService } : null;
+        var context = isPrize ? LootContext.Current with { Wardrobe = _equipService, IsPrize = true } : null;
         foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService, context: context))
             loot.Add(stack, _gdd.Products[stack.ProductID].IsStackable);
     }

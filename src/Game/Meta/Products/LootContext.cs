@@ -48,7 +48,7 @@ internal sealed record LootContext
                 RoomLevel = map?.CurrentContentLevel ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
-                Wardrobe = map is null ? services.Get<EquipService>() : null,
+                Wardrobe = map is null or { CurrentDungeon.EntriesLimit: > 0 } ? services.Get<EquipService>() : null,
                 ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,
             };
         }
@@ -64,10 +64,13 @@ internal sealed record LootContext
     public BonusesModule? Bonuses { get; init; }
 
     /// <summary>
-    /// Gifts, wares and prizes come as far upgraded as what the hero wears in their place, so that he can wear them at once. Null for what lies about in
-    /// dungeons: it comes new.
+    /// Gifts, wares, prizes and the loot of challenges come as far upgraded as what the hero wears in their place, so that he can wear them at once. Null for
+    /// what lies about in other dungeons: it comes new.
     /// </summary>
     public EquipService? Wardrobe { get; init; }
+
+    /// <summary>A boss has guarded it: a piece of any kind is one that is felt in the fight.</summary>
+    public bool IsPrize { get; init; }
 
     public float ExperienceBonus { get; init; }
 
@@ -174,14 +177,32 @@ internal sealed record LootContext
     {
         var candidates = Design.EquipItems.Values
             .Where(item => item.RarityMin < ItemRarity.Artifact && IsPromised(id, item.ItemType))
+            .Where(item => !IsPrize || id != ProductID.RandomEquipItem || item.ItemType is not (ItemType.Boots or ItemType.Amulet))
             .Where(item => Design.Products.ContainsKey(item.ID) && !IgnoredForRandomEquipItem.Contains(item.ID))
             .ToArray();
         if (candidates.Length == 0)
             return;
         for (var i = 0; i < count; i++)
         {
-            var rarity = DrawRarity(rarities);
-            content.Add(Fitted(new ProductStack(Draw(candidates).ID, 1, Within(rarity, rarityMin, rarityMax), level)));
+            var rarity = Within(DrawRarity(rarities), rarityMin, rarityMax);
+            content.Add(Draw(Choose([.. candidates.Select(item => Fitted(new ProductStack(item.ID, 1, rarity, level)))])));
+        }
+    }
+
+    /// <summary>A gift is nothing that the hero wears already, and a boss's prize is better than what he wears, as long as there are such pieces.</summary>
+    private ProductStack[] Choose(ProductStack[] pieces)
+    {
+        if (Wardrobe is null)
+            return pieces;
+        var worn = Wardrobe.Slots.Values.OfType<EquipItem>().ToList();
+        var others = pieces.Where(piece => !worn.Exists(item => item.ID == piece.ProductID && item.Rarity >= piece.Rarity)).ToArray();
+        var better = IsPrize ? others.Where(IsImprovement).ToArray() : [];
+        return better.Length > 0 ? better : others.Length > 0 ? others : pieces;
+
+        bool IsImprovement(ProductStack piece)
+        {
+            var item = new EquipItem(Design.EquipItems[piece.ProductID], piece.Level, piece.Rarity);
+            return Wardrobe.FindImprovements([item], Workflow.Instance.DIContainer.Get<BonusStorage>()!).Any();
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal((rows - 1, false), (Rows.Count, ClaimAll.Interactable));
         ComeBack(TimeSpan.FromDays(1)); // renewing the day's quests at the start must not save the dungeons' as empty
         Kill();
-        Assert.Equal((coins + 100, QuestState.ClosedWithReward), (Count(ProductID.Coins), Get<IStoryQuests>().GetState(EnterForest)));
+        Assert.Equal((coins + 50, QuestState.ClosedWithReward), (Count(ProductID.Coins), Get<IStoryQuests>().GetState(EnterForest)));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class QuestScreenTests : RealTown
         Click("ui/claim_all");
         Accept();
         Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
-        Assert.Equal((coins + 250, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
+        Assert.Equal((coins + 200, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
 
         Accept();
         Assert.Equal((true, false), (Daily.QuestIsClaimed(DailyKills), ClaimAll.Interactable));
@@ -116,7 +116,7 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal(["quests/open_chests", "quests/break_crates"], Rows[^2..]);
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
         Click("Chest 1");
-        Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
+        Assert.Equal((MainMenuWindows.Quests, coins + 50), (Focused, Count(ProductID.Coins)));
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("New quests in 1"));
         Assert.False(Waits<QuestsHubBadgeController>());
     }
@@ -135,7 +135,7 @@ public sealed class QuestScreenTests : RealTown
         var coins = Count(ProductID.Coins);
         Assert.Equal(gildedChest, Screen<RewardsController>().Chest);
         Accept();
-        Assert.Equal((coins + 100, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
+        Assert.Equal((coins + 50, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
 
     [Fact]
@@ -173,7 +173,7 @@ public sealed class QuestScreenTests : RealTown
         Accept();
         Wait(1);
 
-        Assert.Equal(coins + 100, Count(ProductID.Coins));
+        Assert.Equal(coins + 50, Count(ProductID.Coins));
         Assert.Equal(("quests/enter_dungeons", Daily.GetActiveQuests().Count, false), (Rows[0], Rows.Count, ClaimAll.Interactable));
         Give(ProductID.XPQuest, 30);
         Assert.True(Get<DailyQuestChestsSystem>().CanOpen(0));
@@ -224,7 +224,7 @@ public sealed class QuestScreenTests : RealTown
         Wait(0.6f);
         Host.Press(Key.Enter);
         Accept();
-        Assert.Equal(coins + 250, Count(ProductID.Coins));
+        Assert.Equal(coins + 200, Count(ProductID.Coins));
         Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
         Assert.Empty(Hands.ButtonsFor("ui/claim_all"));
     }
