@@ -21,6 +21,9 @@ internal static partial class Crowd
     /// <summary>The speed, in metres a second, at which a giant shoves the hero out of the place that both want.</summary>
     private const float Shove = 9;
 
+    /// <summary>With less behind him the hero has no way back from a giant.</summary>
+    private const float Room = 1.6f;
+
     private static (Vector2 Place, float Radius)[] _bodies = [];
 
     /// <summary>
@@ -59,8 +62,16 @@ internal static partial class Crowd
         var missing = (distance > 0.001f ? way / distance : Vector2.UnitX) * (width - distance);
         if (!Agents[other].GivesWay && Agents[one] is { IsStopped: true } rushing && rushing.Place != rushing.StoodAt)
             missing = distance < Brush ? AtMost(PastHim(way, rushing.Place - rushing.StoodAt, Brush), Swerve * seconds) : default;
-        else if (!Agents[other].GivesWay && IsGiant(Agents[one]) && TryShove(other, AtMost(-missing, Shove * seconds), grid))
-            return;
+        else if (!Agents[other].GivesWay && IsGiant(Agents[one]))
+        {
+            if (IsWedged(other, way, grid))
+            {
+                MoveAside(one, missing, grid);
+                return;
+            }
+            if (TryShove(other, AtMost(-missing, Shove * seconds), grid))
+                return;
+        }
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
@@ -75,6 +86,13 @@ internal static partial class Crowd
         var aside = Vector2.Dot(way, side);
         var free = MathF.Sqrt(width * width - way.LengthSquared() + aside * aside);
         return side * (aside < 0 ? -free - aside : free - aside);
+    }
+
+    /// <summary>Whether the hero walks against a giant with a rock at his back. He would be stuck there, so the giant gives way.</summary>
+    private static bool IsWedged(int index, Vector2 way, GroundGrid grid)
+    {
+        var (place, ahead) = (Agents[index].Place, Vector2.Normalize(way));
+        return Vector2.Dot(place - Agents[index].StoodAt, ahead) > 0 && Vector2.Dot(place - grid.Move(place, -ahead * Room), ahead) < Room * 0.9f;
     }
 
     private static bool IsGiant(GroundAgent agent) => agent.Radius >= Ways.Wide;

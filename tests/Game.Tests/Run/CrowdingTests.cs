@@ -360,5 +360,31 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 2.5f);
     }
 
+    [Theory]
+    [InlineData(Key.D)]
+    [InlineData(Key.D, Key.W)]
+    [InlineData(Key.D, Key.S)]
+    public void Between_a_boss_and_a_wall_the_hero_slips_out_wherever_he_turns(params Key[] keys)
+    {
+        Begin(new Outing(1, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var boss = Living.Single(one => one.Boss);
+        boss.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(1);
+        Hero.Object.Position = boss.Object.Position - Vector3.UnitX * 3;
+        Devices.Of(Key.A).IsPressed = true;
+        Wait(3);
+        Devices.Of(Key.A).IsPressed = false;
+        var wedged = Hero.Object.Position;
+        boss.Object.Position = wedged + Vector3.UnitX * 1.7f;
+        Wait(0.2f);
+        wedged = Hero.Object.Position;
+        foreach (var key in keys)
+            Devices.Of(key).IsPressed = true;
+        Wait(0.7f);
+        Assert.InRange(Vector3.Distance(wedged, Hero.Object.Position), 1.2f, 6);
+    }
+
     private static void TakeAStep() => Hero.Object.Position += new Vector3(Hero.Object.Position.X > 0 ? -0.2f : 0.2f, 0, 0);
 }
