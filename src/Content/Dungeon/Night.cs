@@ -22,7 +22,8 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
     private const float Rest = 2;
 
-    /// <summary>How much steeper the night grows with each one that was won, and for how many.</summary>
+    /// <summary>How many levels the last waves of a first night are apart, and how much steeper it grows with each one that was won, and for how many.</summary>
+    private const float Steepness = 2;
     private const float Steeper = 0.25f;
     private const int MostSteps = 12;
 
@@ -54,7 +55,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
         Things = chunk =>
         {
             var (waves, won) = Length;
-            var growth = won == 0 ? 1 : 2 + Steeper * Math.Min(won - 1, MostSteps);
+            var growth = Steepness + Steeper * Math.Min(won, MostSteps);
             return
             [
                 .. Waves.Long(chunk, Apart, Rest, growth, Until(waves)),

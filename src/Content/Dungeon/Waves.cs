@@ -30,6 +30,10 @@ internal static class Waves
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
 
+    /// <summary>The index of the first wave that comes into the one before it, and the share that a kill heals in the last one.</summary>
+    private const int FirstStorm = 6;
+    private const float HealingAtLast = 0.3f;
+
     /// <summary>
     /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
     /// </summary>
@@ -67,10 +71,11 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner { waves = waves }, new WaveGroup(group, packs, Never));
 
     /// <summary>
-    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
+    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint and is stronger than the one before. From the sixth on they come
+    /// three by three, each before the last is quite beaten, and the last one comes alone.
     /// </summary>
-    /// <param name="growth">With 2 that begins after a quarter, and the last are two levels apart.</param>
-    /// <param name="rest">Seconds after each wave in which the hero takes what he has earned.</param>
+    /// <param name="growth">How many levels the last two waves are apart; the first are nearly equal.</param>
+    /// <param name="rest">Seconds in which the hero takes what he has earned.</param>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float rest, float growth, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
@@ -79,6 +84,9 @@ internal static class Waves
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             Rest = rest,
+            ShareLeft = ShareLeft,
+            StormsFrom = FirstStorm,
+            HealingLeft = HealingAtLast,
             WavesLevelIncrement = Curve.Straight,
             LevelIncrementMultiplier = growth,
         }, new WaveGroup("night", packs, apart));

@@ -86,6 +86,18 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds between the last blow at a wave and the next one.</summary>
     public float Rest { get; init; }
 
+    /// <summary>
+    /// From the wave with this index on only every third one waits for that. The others come when so much of the one before is left as
+    /// <see cref="ShareLeft"/> says, which counts for none of the earlier ones.
+    /// </summary>
+    public int StormsFrom { get; init; }
+
+    /// <summary>The share of what a kill heals that is left in the last wave.</summary>
+    public float HealingLeft { get; init; } = 1;
+
+    /// <summary>What a kill heals now, as a share of what it does elsewhere.</summary>
+    public float Healing => float.Lerp(1, HealingLeft, Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1));
+
     /// <summary>Between two waves that leave the hero time for something else.</summary>
     public bool IsResting => Rest > 0 && WavesBegun > 0 && Standing <= 0;
 
@@ -106,13 +118,18 @@ internal class WaveEnemySpawner : Component
     /// <summary>The waves that have come, the one that is just appearing included.</summary>
     public int WavesBegun { get; private set; }
 
+    /// <summary>A boss is among those who came last.</summary>
+    public bool IsMastersWave => GetWave(WavesBegun - 1)?.PreparedSpawns.Exists(static spawn => spawn.CreatureData.Boss) == true;
+
     /// <summary>When the first wave came; null for whoever has continued a run at a later one.</summary>
     public float? BeganAt { get; private set; }
 
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
-    private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
+    private bool IsStorm => StormsFrom > 0 && _currentWaveIndex >= StormsFrom && _currentWaveIndex % 3 != 2;
+
+    private bool IsNearlyBeaten => Standing <= (ShareLeft > 0 && (StormsFrom == 0 || IsStorm) && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
 
     private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * _press);
 
@@ -220,8 +237,9 @@ internal class WaveEnemySpawner : Component
         while (true)
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
-                NextWaveCountdown = Math.Min(NextWaveCountdown, Rest);
-            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= (isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext))))
+                NextWaveCountdown = Math.Min(NextWaveCountdown, IsStorm ? 0 : Rest);
+            var most = isKept || IsStorm || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
+            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= most))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;

@@ -343,12 +343,12 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void The_second_half_of_the_long_night_grows_stronger_wave_by_wave()
+    public void The_long_night_grows_steeper_towards_its_end()
     {
         Begin(new Outing(LongNight, Room: Outing.Arena));
         var waves = World.First<WaveEnemySpawner>()!;
         var levels = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
-        Assert.Equal([0, 0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5], levels.Select(level => level - levels[0]));
+        Assert.Equal([0, 0, 0, 0, 1, 2, 3, 4, 5, 7, 9, 11], levels.Select(level => level - levels[0]));
     }
 
     [Fact]

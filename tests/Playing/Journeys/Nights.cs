@@ -1,0 +1,61 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>How near a long night comes to a veteran's life, wave by wave.</summary>
+internal static class Nights
+{
+    private const int LongNight = 1001, HeroLevel = 13;
+
+    /// <summary>Any 12 seeds in a row cover the four nights with each hero; after those he has won one before, and so on.</summary>
+    public static string Run(int seed)
+    {
+        var (hero, night, won) = (1 + seed % 3, seed / 3 % 4, seed / 12);
+        var past = Past.Veteran with
+        {
+            More = services =>
+            {
+                for (var i = 0; i < won; i++)
+                    services.Get<DungeonService>()!.IncreaseDungeonFinished(LongNight, difficulty: 0);
+                while (services.Get<HeroService>()!.GetHeroLevel(hero) < HeroLevel)
+                    services.Get<HeroService>()!.Unlock(hero);
+                foreach (var perk in services.Get<PlayerPerksService>()!.Perks)
+                    perk.CurrentLevel.Value = perk.MaxLevel / 3;
+            },
+        };
+        using var session = new Session(seed, past);
+        session.Until(() => Outing.CanBegin);
+        for (var i = 0; i <= night; i++)
+        {
+            var last = World.First<WaveEnemySpawner>();
+            new Outing(LongNight, Hero: hero, Room: Outing.Arena).Begin();
+            foreach (var item in DIContainer.Application!.Get<EquipService>()!.Slots.Values)
+                item?.Level = HeroLevel;
+            session.Until(() => World.First<WaveEnemySpawner>() is { } waves && waves != last && MapEventsModule.IsRoomPrepared);
+        }
+
+        var (waves, modules) = (World.First<WaveEnemySpawner>()!, World.First<PlayerCharacter>()!.Controller);
+        var (life, windows, start) = (modules.GetModule<AttributesModule>()!, Session.Get<WindowManager>(), Clock.Time);
+        List<(float At, float Least)> story = [];
+        var falls = 0;
+        life.OnDeath += () => falls++;
+        session.Until(() =>
+        {
+            while (story.Count < waves.WavesBegun)
+                story.Add((Clock.Time - start, 1));
+            if (story.Count > 0)
+                story[^1] = story[^1] with { Least = Math.Min(story[^1].Least, life.Hits.Progress) };
+            return falls > 0 || windows.IsFocusedWindow(Windows.GameResult);
+        }, limit: 1800);
+        return $"night {night + 1} after {won} won, hero {hero}: {(falls > 0 ? "fell" : "won")} in wave {story.Count}/{waves.WavesCount} "
+            + $"after {Clock.Time - start:0} s; least health {string.Join(' ', story.Select(wave => $"{wave.Least * 100:0}"))}; "
+            + $"waves came at {string.Join(' ', story.Select(wave => $"{wave.At:0}"))}";
+    }
+}
