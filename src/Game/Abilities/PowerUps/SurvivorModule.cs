@@ -22,10 +22,14 @@ internal sealed class SurvivorModule : BaseModule
 
     private PlayerLevelUpModule? _levelUpModule;
     private AttributesModule? _attributes;
+    private ChargeAttackModule? _charge;
     private float _lastLevelUpTime;
 
     /// <summary>When the fight began to keep him from his new level; null while it does not.</summary>
     private float? _waitsSince;
+
+    /// <summary>Nobody reads cards while a boss stands over him, and a charge that he holds would be lost.</summary>
+    private bool IsBusy => _charge is { IsAiming: true } || (IsFighting && _mapEnemiesModule?.WaveEnemySpawner is { IsMastersWave: true });
 
     private bool IsFighting => _mapEnemiesModule?.WaveEnemySpawner is { Standing: > 0 };
 
@@ -34,12 +38,14 @@ internal sealed class SurvivorModule : BaseModule
         base.Initialize();
         _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
         _attributes = Controller.GetModule<AttributesModule>();
+        _charge = Controller.GetModule<ChargeAttackModule>();
         Listen(_levelUpModule, OnExperiencesChanged, (it, h) => it.OnXPChanged += h, (it, h) => it.OnXPChanged -= h);
         Listen(_levelUpModule, OnLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
     }
 
     /// <summary>
-    /// Waits while any window is open, on the way to the next room and for a dead hero to get up, and for a while until nobody is left to fight.
+    /// Waits while any window is open, on the way to the next room, for a dead hero to get up, for a charge to leave and for a boss to fall, and for a
+    /// while until nobody is left to fight.
     /// </summary>
     public void CheckLevelUp()
     {
@@ -49,7 +55,7 @@ internal sealed class SurvivorModule : BaseModule
             return;
         if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
             && _attributes is not { IsAlive: false } && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0
-            && _mapEventsModule is not { IsRoomFinished: true })
+            && _mapEventsModule is not { IsRoomFinished: true } && !IsBusy)
             OpenAltar();
     }
 
