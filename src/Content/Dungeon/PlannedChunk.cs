@@ -45,16 +45,18 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     [
         .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
         .. plan.Footprints(Signs.Cover, round: true),
-        .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)),
         .. Ends(),
     ];
 
     /// <summary>They also stop the lightning that flies through everything else: they stand in the middle of a fight, and cover both sides.</summary>
     private Footprint[] GreatLamps => field ??= [.. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius))];
 
-    /// <summary>What stops only feet.</summary>
+    /// <summary>What stops only feet. A lamp post is too thin to be taken for cover.</summary>
     private Footprint[] Pits => field ??=
-        [.. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true), .. NearEdge()];
+    [
+        .. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true),
+        .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)), .. NearEdge(),
+    ];
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => new PlannedTemplate(design);
 
