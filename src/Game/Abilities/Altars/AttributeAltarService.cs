@@ -2,7 +2,9 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>Draws what altars offer: three power-ups, the common ones first, rare ones seldom. The same seed gives the same offer.</summary>
+/// <summary>
+/// Draws what altars offer: three power-ups, the common ones first, rare ones seldom, but always one in the long night. The same seed gives the same offer.
+/// </summary>
 internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, MapDataModule mapDataModule)
 {
     private const int Cards = 3;
@@ -11,7 +13,7 @@ internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, M
     public List<PowerUpID> GetPowerUpsOffer(List<PowerUpID> active, int seed)
     {
         Dice.Rules.Seed(seed);
-        var offer = Draw(Dice.Rules.Unit() < RareChance ? 1 : 0, PowerUpRarity.Rare);
+        var offer = Draw(Dice.Rules.Unit() < RareChance || mapDataModule.CurrentDungeon.Survivor ? 1 : 0, PowerUpRarity.Rare);
         var uncommon = (Dice.Rules.Unit() < UncommonChance ? 1 : 0) + (offer.Count == 0 ? 1 : 0);
         offer.AddRange(Draw(uncommon, PowerUpRarity.Uncommon));
         offer.AddRange(Draw(Cards - offer.Count, PowerUpRarity.Common));

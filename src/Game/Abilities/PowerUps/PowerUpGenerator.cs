@@ -11,6 +11,9 @@ namespace Quendal.Abilities;
 internal sealed class PowerUpGenerator(
     IReadOnlyDictionary<int, IPowerUpGeneratorData> powerUpData, BonusesModule bonusesModule, LevelSystem levelSystem, DungeonService dungeonService)
 {
+    /// <summary>They only pay, and whoever has a night to survive chooses something else.</summary>
+    private const int BoneCounter = 1009, DeepPockets = 1010;
+
     private const int Whirlwind = 3017, DarkGrasp = 3019, HookedCharge = 3022;
 
     /// <summary>Draws no power-up twice; returns fewer than <paramref name="count"/> when there are not enough.</summary>
@@ -67,7 +70,8 @@ internal sealed class PowerUpGenerator(
     }
 
     private bool IsValidInDungeon(int dungeonID, int difficulty, int powerUpID, int level) =>
-        dungeonService.GetDungeon(dungeonID)?.Difficulties?.ElementAtOrDefault(difficulty)?.IsAvailablePowerup(powerUpID, level) ?? true;
+        !(powerUpID is BoneCounter or DeepPockets && dungeonService.GetDungeon(dungeonID) is { Survivor: true }) &&
+        (dungeonService.GetDungeon(dungeonID)?.Difficulties?.ElementAtOrDefault(difficulty)?.IsAvailablePowerup(powerUpID, level) ?? true);
 
     private bool IsValidForDraw(IPowerUpGeneratorData data, int level) =>
         data.IsValidForDraw(level, levelSystem.CurrentLevel, CanHold<ArmorModule>(), CanHold<HolyShieldModule>());
