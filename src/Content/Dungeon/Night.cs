@@ -22,7 +22,9 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
     private const float Rest = 2;
 
-    /// <summary>How many levels the last waves of a first night are apart, and how much steeper it grows with each one that was won, and for how many.</summary>
+    /// <summary>
+    /// How many levels the last waves of a first night are apart, and how much steeper it grows with each one that was won, and for how many.
+    /// </summary>
     private const float Steepness = 2;
     private const float Steeper = 0.25f;
     private const int MostSteps = 12;
