@@ -54,7 +54,6 @@ public sealed class FortyDaysTests : RealTown
         Click("quests/daily");
         Click("ui/claim_all");
         Accept();
-        Accept();
         Dismiss();
         AssertAllIsTaken();
     }

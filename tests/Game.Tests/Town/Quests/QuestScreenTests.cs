@@ -77,7 +77,7 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void Claim_all_takes_the_rewards_of_the_dungeons_and_then_those_of_the_day()
+    public void Claim_all_takes_the_rewards_of_the_dungeons_and_those_of_the_day_in_one_list()
     {
         int[] waiting = [GateKills, EnterForest, ForestNoRevive];
         foreach (var id in waiting)
@@ -89,9 +89,7 @@ public sealed class QuestScreenTests : RealTown
         Click("ui/claim_all");
         Accept();
         Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
-        Assert.Equal((coins + 200, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
-
-        Accept();
+        Assert.Equal((coins + 220, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
         Assert.Equal((true, false), (Daily.QuestIsClaimed(DailyKills), ClaimAll.Interactable));
     }
 
@@ -108,34 +106,29 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal(MainMenuWindows.ChestContent, Focused);
         Back();
 
-        Click("ui/claim_all");
-        Accept();
         var coins = Count(ProductID.Coins);
+        Click("ui/claim_all");
         Accept();
         Wait(1.5f);
         Assert.Equal(["quests/open_chests", "quests/break_crates"], Rows[^2..]);
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
         Click("Chest 1");
-        Assert.Equal((MainMenuWindows.Quests, coins + 50), (Focused, Count(ProductID.Coins)));
+        Assert.Equal((MainMenuWindows.Quests, coins + 90), (Focused, Count(ProductID.Coins)));
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("New quests in 1"));
         Assert.False(Waits<QuestsHubBadgeController>());
     }
 
     [Fact]
-    public void Claim_all_also_opens_the_days_chests_and_they_look_like_the_best_of_them()
+    public void Claim_all_also_opens_the_days_chests_in_the_same_list()
     {
-        const int gildedChest = 1023;
         Daily.GetQuest(DailyKills)!.Complete();
         Give(ProductID.XPQuest, 105);
         Click("ui/quests");
+        var coins = Count(ProductID.Coins);
         Click("ui/claim_all");
         Accept();
         Assert.True(Daily.QuestIsClaimed(DailyKills));
-
-        var coins = Count(ProductID.Coins);
-        Assert.Equal(gildedChest, Screen<RewardsController>().Chest);
-        Accept();
-        Assert.Equal((coins + 50, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
+        Assert.Equal((coins + 70, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
 
     [Fact]

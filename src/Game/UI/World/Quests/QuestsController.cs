@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -61,30 +62,21 @@ internal sealed class QuestsController : BaseController
         _ => ClaimAllIsAvalable.Value,
     };
 
-    /// <summary>On either tab of the dungeons it takes the rewards of both. The day's quests come before its chests, which their points open.</summary>
+    /// <summary>One press takes all there is, in one list: the rewards of the dungeons, those of the day, and the chests that its points open.</summary>
     private void ClaimAll()
     {
         if (SelectedTab.Value == QuestTabs.Weekly)
             return;
-        if (SelectedTab.Value == QuestTabs.Daily && !_dailyQuestService.QuestSystem.AnyQuestWaitingForReward)
+        var quests = _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
+        if (HasDaily)
+            quests = [.. quests, .. _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()];
+        var rewards = quests.RollRewards();
+        var points = rewards.Where(reward => reward.ProductID == ProductID.XPQuest).Sum(reward => reward.Count);
+        var chests = HasDaily ? _chestsController.GetReady(points) : [];
+        _rewardsController.Claim([.. rewards, .. _chestsController.RollRewards(chests)], then: Refresh, mark: () =>
         {
-            _chestsController.OpenReady(ClaimNext);
-            return;
-        }
-
-        var quests = SelectedTab.Value == QuestTabs.Daily
-            ? _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()
-            : _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
-        _rewardsController.ClaimQuests(quests, ClaimNext);
-    }
-
-    /// <summary>One press takes all there is, page after page.</summary>
-    private void ClaimNext()
-    {
-        ClaimAllIsAvalable.Value = false;
-        if (_dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards || _dailyQuestService.AnyReward)
-            Refresh();
-        if (ClaimAllIsAvalable.Value)
-            ClaimAll();
+            quests.Close();
+            _chestsController.MarkOpen(chests);
+        });
     }
 }

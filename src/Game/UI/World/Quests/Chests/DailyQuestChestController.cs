@@ -47,7 +47,7 @@ internal sealed class DailyQuestChestController : BaseController
             return;
         if (_chestsSystem.CanOpen(chest.Index))
         {
-            _chestsController.Open([chest]);
+            _chestsController.Open(chest);
             return;
         }
 

@@ -24,15 +24,17 @@ internal sealed class DailyQuestChestsController : BaseController
     /// <summary>Tells what quest points (doubloons) are.</summary>
     public Action OnDoublonClicked => DoublonInfo;
 
-    /// <summary>Opens all chests that are ready as one, which looks like the best of them.</summary>
-    public void OpenReady(Action? then = null) => Open(Chests.Value.FindAll(chest => chest.ReadyToOpen.Value), then);
+    /// <summary>The chests that can be opened once the player has so many points more.</summary>
+    public List<DailyQuestChest> GetReady(int morePoints) =>
+        Chests.Value.FindAll(chest => chest.ReadyToOpen.Value || (!chest.Opened.Value && chest.Points <= Points.Value + morePoints));
 
-    public void Open(List<DailyQuestChest> chests, Action? then = null)
-    {
-        List<ProductStack> rewards = [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])];
-        _rewardsController.Claim(rewards, mark: () => chests.ForEach(chest => _chestsSystem.Open(chest.Index)), then, isChestContent: true,
-            chest: _looks[chests.Max(chest => chest.Index)]);
-    }
+    public void Open(DailyQuestChest chest) =>
+        _rewardsController.Claim(RollRewards([chest]), mark: () => MarkOpen([chest]), isChestContent: true, chest: _looks[chest.Index]);
+
+    public List<ProductStack> RollRewards(List<DailyQuestChest> chests) =>
+        [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])];
+
+    public void MarkOpen(List<DailyQuestChest> chests) => chests.ForEach(chest => _chestsSystem.Open(chest.Index));
 
     private void DoublonInfo() =>
         _itemDetailController?.Open(_itemService.CreateItem(ProductID.XPQuest, Points.Value, 0, ItemRarity.Common), viewOnly: true);

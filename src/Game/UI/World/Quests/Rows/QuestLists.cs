@@ -11,13 +11,13 @@ internal static class QuestLists
         [.. quests.OrderBy(quest => quest.IsWaitingForReward ? 0 : quest.IsClosed ? 2 : 1).ThenBy(quest => quest.Order)];
 
     /// <summary>Shows the quests' rewards in one popup. When it closes they are granted, and the quests are closed and saved with them.</summary>
-    public static void ClaimQuests(this RewardsController popup, List<Quest> quests, Action? claimed = null)
+    public static void ClaimQuests(this RewardsController popup, List<Quest> quests) => popup.Claim(quests.RollRewards(), mark: quests.Close);
+
+    public static List<ProductStack> RollRewards(this List<Quest> quests) => [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
+
+    public static void Close(this List<Quest> quests)
     {
-        List<ProductStack> rewards = [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
-        popup.Claim(rewards, then: claimed, mark: () =>
-        {
-            foreach (var quest in quests)
-                quest.QuestSystem.DeactivateQuest(quest, claimed: true, completed: true);
-        });
+        foreach (var quest in quests)
+            quest.QuestSystem.DeactivateQuest(quest, claimed: true, completed: true);
     }
 }
