@@ -22,9 +22,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
     private const float Rest = 2;
 
-    /// <summary>
-    /// How many levels the last waves of a first night are apart, and how much steeper it grows with each one that was won, and for how many.
-    /// </summary>
+    /// <summary>How many levels the last waves of a first night are apart, how much steeper each won one makes it, and how many of those count.</summary>
     private const float Steepness = 2;
     private const float Steeper = 0.25f;
     private const int MostSteps = 12;
@@ -79,8 +77,25 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     private SceneObject Announced() => new()
     {
         Name = "Rule",
-        Components = { new OnRoomPrepared { Callback = () => MapRoomActivityController.Announce(new(Icon, $"{Key}_description", Announcement)) } },
+        Components = { new OnRoomPrepared { Callback = Begin } },
     };
+
+    private void Begin()
+    {
+        MapRoomActivityController.Announce(new(Icon, $"{Key}_description", Announcement));
+        var rows = World.All<TrapMovementModule>().ConvertAll(row => row.Controller.GetModule<ActivateTrapModule>()!);
+        if (rows.Count == 0 || World.First<WaveEnemySpawner>() is not { } waves)
+            return;
+        waves.OnWaveSpawned += Choose;
+        Choose(Math.Max(0, waves.WavesBegun - 1));
+
+        // every second row strikes, the others in the next wave; later one of those joins in
+        void Choose(int wave)
+        {
+            foreach (var (i, row) in rows.Index())
+                row.CanActivate = (i + wave) % 2 == 0 || (wave >= Waves.FirstStorm && (i + 1) % rows.Count == wave % rows.Count);
+        }
+    }
 
     /// <summary>It comes out of the ground beside the lamp once everybody is beaten.</summary>
     private static IEnumerable<SceneObject> Prize(PlannedChunk chunk, int pack)

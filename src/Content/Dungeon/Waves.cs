@@ -31,7 +31,7 @@ internal static class Waves
     private const int MostInChallenge = 12;
 
     /// <summary>The index of the first wave that comes into the one before it, and the share that a kill heals in the last one.</summary>
-    private const int FirstStorm = 6;
+    public const int FirstStorm = 6;
     private const float HealingAtLast = 0.3f;
 
     /// <summary>

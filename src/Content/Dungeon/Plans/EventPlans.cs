@@ -54,15 +54,15 @@ internal static class EventPlans
         ##.......##
         """);
 
-    /// <summary>Carts cross it, one from each side.</summary>
+    /// <summary>Carts cross the whole of it, from both sides.</summary>
     public static readonly Plan CartNight = new("""
         ##.r...r.##
         #m..m.m..m#
-        .r.......r.
+        .r.......r$
         $..........
         m..o.L.o..m
         ..........$
-        ...........
+        $..........
         ##.......##
         """);
 
@@ -84,11 +84,11 @@ internal static class EventPlans
     public static readonly Plan TrunkNight = new("""
         ##.r...r.##
         #m..m.m..m#
-        %r.......r.
-        ...o...o...
-        m....L....m
+        .r.......r%
+        %..........
+        m..o.L.o..m
         ..........%
-        ...o...o...
+        %..........
         ##.......##
         """);
 

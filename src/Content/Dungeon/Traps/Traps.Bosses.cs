@@ -24,6 +24,7 @@ internal static partial class Traps
         var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
+        var next = first;
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
         var timer = Every(period, isLate: false);
         var toll = new Timeline
@@ -31,8 +32,8 @@ internal static partial class Traps
             Effects =
             {
                 new NumberEffect { Length = 2 * Warning + 1, Curve = Curve.Straight, Set = Swing },
-                new CallEffect { Call = () => Announce(first) },
-                new CallEffect { At = Warning, Call = () => Shoot(first) },
+                new CallEffect { Call = () => Announce(next) },
+                new CallEffect { At = Warning, Call = ShootNext },
             },
         };
         if (hasEcho)
@@ -74,6 +75,13 @@ internal static partial class Traps
             wave.Active = true;
             bronze.Flash("#d49cffa0", 0.6f);
             sound.Play(0);
+        }
+
+        // without an echo the next stroke goes where this one has left gaps
+        void ShootNext()
+        {
+            Shoot(next);
+            next = hasEcho || next == second ? first : second;
         }
 
         static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);

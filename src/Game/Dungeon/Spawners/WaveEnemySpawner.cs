@@ -129,8 +129,9 @@ internal class WaveEnemySpawner : Component
 
     private bool IsStorm => StormsFrom > 0 && _currentWaveIndex >= StormsFrom && _currentWaveIndex % 3 != 2;
 
-    private bool IsNearlyBeaten =>
-        Standing <= (ShareLeft > 0 && (StormsFrom == 0 || IsStorm) && _lastCount > 2 ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
+    private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && (StormsFrom == 0 || IsStorm);
+
+    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
 
     private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * _press);
 
