@@ -47,7 +47,8 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
     {
-        Things = chunk => Waves.In(chunk, new WaveGroup("first", [First])),
+        // who has won a night needs nobody to warm up with
+        Things = chunk => Length.Won > 0 && Workflow.IsCreated ? [] : Waves.In(chunk, new WaveGroup("first", [First])),
     };
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)

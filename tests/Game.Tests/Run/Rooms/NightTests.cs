@@ -1,4 +1,7 @@
 using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -75,5 +78,76 @@ public sealed class NightTests : QuietRoom
         var seconds = Screen<GameResultController>().WonNight!.Value.Seconds;
         Assert.InRange(seconds, 30, 300);
         Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));
+    }
+
+    [Fact]
+    public void No_altar_opens_while_a_charge_is_held()
+    {
+        BeginAlone(Out);
+        var module = Get<PlayerLevelUpModule>();
+        var space = Devices.Of(Key.Space);
+        space.IsPressed = true;
+        Wait(1);
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
+        Wait(12);
+        Assert.NotEqual(Windows.AttributeAltar, Focused);
+        space.IsPressed = false;
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 12);
+    }
+
+    [Fact]
+    public void Shots_pass_the_lamp_post_in_the_middle()
+    {
+        BeginAlone(Out);
+        var chest = World.All<ChestModule>(inactiveToo: true)[0].Object.Position with { Y = 0 };
+        var lamp = Enumerable.Range(0, 40).Select(i => new Vector3(0, 0, chest.Z + 0.1f * i)).First(place => !Ground.Nearest(place, 0.05f, out _));
+        Stand(lamp - Vector3.UnitX * 2.5f);
+        Wait(0.2f);
+        var sight = Hero.Object.GetBelow<LineOfSight>().First();
+        Assert.False(sight.StopsShots(lamp + new Vector3(2.5f, 1, 0)));
+    }
+
+    [Fact]
+    public void Other_carts_run_in_the_next_wave()
+    {
+        Begin(Out);
+        GoOn(Out);
+        var carts = World.All<TrapMovementModule>().ConvertAll(cart => cart.Controller.GetModule<ActivateTrapModule>()!);
+        var first = carts.ConvertAll(cart => cart.CanActivate);
+        Assert.Equal(4, carts.Count);
+        Assert.Equal(2, first.Count(runs => runs));
+        Host.Until(() =>
+        {
+            Win();
+            return Waves.WavesBegun == 2;
+        }, limit: 30);
+        Assert.Equal(first, carts.Select(cart => !cart.CanActivate));
+    }
+
+    [Fact]
+    public void Who_has_won_a_night_walks_straight_to_the_next()
+    {
+        var way = new Outing(LongNight);
+        Begin(way);
+        Assert.NotEmpty(Living);
+        Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
+        GoOn(way);
+        Assert.Empty(Living);
+        LeaveRoom();
+        Assert.Single(World.All<ChestModule>());
+    }
+
+    [Fact]
+    public void Each_altar_offers_a_card_that_changes_the_fight_and_none_that_only_pays()
+    {
+        Begin(Out);
+        var altar = Get<AttributeAltarService>();
+        var cards = Get<GameDesignDatabase>().AltarPowerUps;
+        for (var seed = 0; seed < 60; seed++)
+        {
+            var offer = altar.GetPowerUpsOffer([], seed).ConvertAll(card => cards[card.ID]);
+            Assert.Contains(offer, card => card.Rarity == PowerUpRarity.Rare);
+            Assert.DoesNotContain(offer, card => card.ID is 1009 or 1010);
+        }
     }
 }
