@@ -213,8 +213,8 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(0.7f, false, false)]
-    [InlineData(1.7f, false, true)]
+    [InlineData(0.2f, false, false)]
+    [InlineData(0.5f, false, true)]
     [InlineData(0, true, true)]
     public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
     {

@@ -67,7 +67,7 @@ internal static class CreatureLevels
         new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
-        new(201, "grit", Small with { Health = .37f, Damage = .75f }, 4.7f, .8f, 1.2f),
+        new(201, "grit", Small with { Health = .37f, Damage = .52f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .88f }, 3.7f, .8f, 1.6f),
         new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.05f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },

@@ -30,11 +30,8 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>No way that he holds leads to a line that does so many times less harm, or on a retreat so many times.</summary>
-    private const float Poorest = 4, PoorestBehind = 2;
-
-    /// <summary>Whoever holds a way so many degrees from his line walks away from those he aims at, and seldom means others.</summary>
-    private const float Retreat = 115;
+    /// <summary>Whoever walks up to somebody nearer than so many metres means him. Farther off only a line counts that does at least half as much harm.</summary>
+    private const float Close = 3, Poorest = 2;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -43,7 +40,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
     /// </summary>
-    private static readonly float[] AsideOfSteps = [25, 60], AsideOfMouse = [8, 25, 60];
+    private static readonly float[] AsideOfSteps = [25, 50], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
@@ -56,7 +53,7 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _from, _ahead;
+    private Vector3 _walk, _ahead;
     private DestructibleMapObject? _thing;
     private bool _isCharging, _isAsked, _isByMouse, _isSteered;
     private float _next;
@@ -92,7 +89,7 @@ internal sealed class ChargeAimModule : BaseModule
     {
         var steering = _steering?.Direction ?? default;
         _isAsked |= _hand.HasTurned(steering);
-        _steps.Follow(steering, _charge is { IsAiming: true }, IsSettled);
+        _steps.Follow(steering, _charge is { IsAiming: true });
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         if (_isCharging && (!wasCharging || Clock.Time >= _next))
@@ -171,9 +168,8 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         var kept = hasChosen ? Kept() : default;
-        if (kept.Worth > 0 && _steps.Turned > 0)
+        if (kept.Worth > 0 && _steps.IsMeant)
             return Steered(kept);
-        _from = _ahead;
         if (kept.Worth > 0 && (_isSteered || IsSettled))
             return kept;
         var best = hasChosen && IsSettled ? Beside() : BestOfAll();
@@ -182,22 +178,19 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine Steered(ShotLine kept)
     {
-        var angle = Turn.Angle(_ahead, _steps.Way);
-        var isRetreat = angle > Retreat;
-        if (isRetreat && _steps.Turned < angle)
-            return kept;
-        var way = Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(_from), Turn.Along(_steps.Way), _steps.Turned));
         foreach (var degrees in AsideOfSteps)
-            if (_forecast.Best(way, degrees, Target) is { Worth: > 0 } found)
-            {
-                if (found.Worth * (isRetreat ? PoorestBehind : Poorest) < kept.Worth)
-                    break;
-                _isSteered = true;
-                return found;
-            }
+        {
+            var found = _forecast.Best(_steps.Way, degrees, Target);
+            if (found.Target is not { } target || (!IsClose(target) && found.Worth * Poorest < kept.Worth))
+                continue;
+            _isSteered = true;
+            return found;
+        }
 
         return kept;
     }
+
+    private bool IsClose(Character one) => Vector3.Distance(one.Object.Position, Controller.Object.Position) < Close;
 
     /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>
     private ShotLine Beside()
