@@ -184,6 +184,7 @@ internal sealed class ChargeAimModule : BaseModule
             if (found.Target is not { } target || (!IsClose(target) && found.Worth * Poorest < kept.Worth))
                 continue;
             _isSteered = true;
+            _steps.Heed();
             return found;
         }
 

@@ -19,6 +19,9 @@ internal sealed class SteeredAim
 
     public bool IsMeant => Way != default && Clock.Time >= _meantFrom;
 
+    /// <summary>The line has turned there: it does so once for each way that he takes.</summary>
+    public void Heed() => _meantFrom = float.PositiveInfinity;
+
     /// <summary>Call it each frame. Where he went before he began to charge was not meant for the shot.</summary>
     public void Follow(Vector3 steering, bool isAiming)
     {
