@@ -70,7 +70,7 @@ internal sealed class OutOfReachMark : BaseModule
 
     private void ExplainBurst()
     {
-        if (_aim?.Target is { } target && _sight.StopsShots(target.Object.Position))
+        if (_aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position))
             Say(NoClearShot);
     }
 

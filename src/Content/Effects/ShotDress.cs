@@ -18,9 +18,9 @@ internal sealed class ShotDress : Component
     private SceneObject? _needle;
     private Trail _trail = null!;
     private Halo _light = null!;
-    private SphereCollider? _body;
+    private (SphereCollider Body, float Radius)[] _bodies = [];
     private Color _streak, _glow;
-    private float _width, _time, _size, _radius;
+    private float _width, _time, _size;
 
     /// <param name="hero">Null for a hero whose shots look as their lamp makes them.</param>
     /// <param name="element">Null for the shot's own colours.</param>
@@ -34,7 +34,8 @@ internal sealed class ShotDress : Component
         if (pierced > 0)
             _needle ??= Needle();
         _needle?.Active = pierced > 0;
-        _body?.Radius = _radius / size;
+        foreach (var (body, radius) in _bodies)
+            body.Radius = radius / size;
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
         (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
         (_trail.Width, _trail.Time) = (_width * size, _time * (1 + 0.5f * Math.Min(pierced, 3)));
@@ -43,10 +44,11 @@ internal sealed class ShotDress : Component
 
     protected override void WhenCreated()
     {
-        (_figure, _body) = (Object.FirstBelow<Model>(), Object.Get<SphereCollider>());
+        _figure = Object.FirstBelow<Model>();
+        _bodies = [.. Object.Components.OfType<SphereCollider>().Select(body => (body, body.Radius))];
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
-        (_glow, _size, _radius) = (_light.Color, _light.Size, _body?.Radius ?? 0);
+        (_glow, _size) = (_light.Color, _light.Size);
     }
 
     /// <summary>Only made for who needs it. The shot hides it at its end, like the rest of itself.</summary>

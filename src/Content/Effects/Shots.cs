@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Content;
@@ -9,7 +10,7 @@ internal static class Shots
     public static readonly SceneObjectStorage All = new()
     {
         [1] = Shot("Lamp bolt", ShotLooks.LampBolt),
-        [2] = Shot("Charged bolt", ShotLooks.ChargedBolt, 0.35f, Sounds.ChargedHit),
+        [2] = Charged("Charged bolt", ShotLooks.ChargedBolt),
         [3] = Shot("Thorn arrow", ShotLooks.ThornArrow),
         [4] = Shot("Peel knife", ShotLooks.PeelKnife),
         [5] = Shot("Hatchet", ShotLooks.Hatchet, 0.2f),
@@ -31,21 +32,26 @@ internal static class Shots
         [31] = Shot("Trap dart", ShotLooks.Dart),
     };
 
-    /// <summary>Its shadow on the floor tells where it is.</summary>
-    /// <param name="impact">Heard at everybody it hits, beside the sound of whoever is hit.</param>
-    private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f, SoundClip? impact = null) => new(name, () =>
-    {
-        var shot = look();
-        if (impact is not null)
-        {
-            var voice = FighterParts.Source();
-            shot.Components.Add([voice, new Projectile { _audioSource = voice, _hitImpactClip = impact }]);
-        }
+    private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () => Flying(look(), radius, Layers.All));
 
-        shot.Components.Add(new SphereCollider { IsTrigger = true, Swept = true, Radius = radius });
-        shot.Components.Add(new GroundMark { Shape = EffectShape.Blob, Color = "#12081f70", Radius = 0.24f });
+    /// <summary>Heard at everybody it hits, beside the sound of whoever is hit. It is wide for them, and slim for what stands about.</summary>
+    private static Template Charged(string name, Func<SceneObject> look) => new(name, () =>
+    {
+        var (voice, core) = (FighterParts.Source(), Body(LineOfSight.ChargedRadius, GameLayers.Walls));
+        var shot = look();
+        shot.Components.Add([voice, new Projectile { _audioSource = voice, _hitImpactClip = Sounds.ChargedHit, _core = core }]);
+        Flying(shot, 0.35f, ~GameLayers.Walls).Components.Add(core);
         return shot;
     });
+
+    /// <summary>Its shadow on the floor tells where it is.</summary>
+    private static SceneObject Flying(SceneObject shot, float radius, Layers hears)
+    {
+        shot.Components.Add([Body(radius, hears), new GroundMark { Shape = EffectShape.Blob, Color = "#12081f70", Radius = 0.24f }]);
+        return shot;
+    }
+
+    private static SphereCollider Body(float radius, Layers hears) => new() { IsTrigger = true, Swept = true, Radius = radius, Hears = hears };
 
     private static Template Meteor(string name, Func<SceneObject> look, int impact = -1) => new(name, () =>
     {

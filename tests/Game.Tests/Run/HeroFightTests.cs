@@ -183,6 +183,35 @@ public sealed class HeroFightTests : RealOuting
         static bool IsHurt(Character creature) => creature.Health() < 1e5f;
     }
 
+    /// <summary>A post stands at his shoulder, or before his face: then the shot bursts on it, and his sparks are spared.</summary>
+    [Theory]
+    [InlineData(0.45f, true)]
+    [InlineData(-0.45f, true)]
+    [InlineData(0, false)]
+    public void What_stands_at_the_hero_s_shoulder_stops_no_charged_shot_and_one_that_can_strike_nobody_costs_no_sparks(float aside, bool strikes)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 6);
+        Devices.Of(Key.Space).IsPressed = true;
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY,
+            Components = { new CapsuleCollider { Radius = 0.3f, Height = 3 } },
+        });
+        Wait(2);
+        var (sparks, before) = (Hero.Module<SparksModule>(), target.Health());
+        sparks.LightAll();
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => !Hero.Module<ChargeAttackModule>().IsAiming, limit: 2);
+        Assert.Equal(strikes ? 0 : SparksModule.Most, sparks.Lit.Value);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Equal(strikes, target.Health() < before);
+    }
+
     /// <summary>Also when he walks away from them, towards a lone one.</summary>
     [Theory]
     [InlineData(null)]

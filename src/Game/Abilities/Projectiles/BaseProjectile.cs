@@ -20,6 +20,10 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     internal List<Component> _renderers = [];
 
     internal Collider? _collider;
+
+    /// <summary>Of a shot that is wider for characters than for walls: what meets the walls.</summary>
+    internal Collider? _core;
+
     internal SoundSource? _audioSource;
     internal SoundClip? _hitImpactClip;
 
@@ -274,6 +278,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         foreach (var part in _renderers)
             Show(part, shown);
         _collider?.Enabled = shown;
+        _core?.Enabled = shown;
     }
 
     private static void Show(Component part, bool shown)

@@ -6,6 +6,12 @@ internal sealed class LineOfSight : Component
     /// <summary>Half the width of what is shot or thrown, so that nobody aims past an edge that his shots would strike.</summary>
     private const float ShotRadius = 0.2f;
 
+    /// <summary>
+    /// Half the width that a charged shot needs between things, however large it is for those it strikes: it brushes past edges, and past whatever stands at
+    /// the shoulder of the one who lets it go.
+    /// </summary>
+    public const float ChargedRadius = 0.1f;
+
     /// <summary>A shot meets whoever it is meant for this far before his middle; what stands close behind him hides nothing.</summary>
     private const float BodyRadius = 0.4f;
 
@@ -35,10 +41,18 @@ internal sealed class LineOfSight : Component
         return IsBlocked(target) || (!IsWithin(Beside, target) && (IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length)));
     }
 
-    /// <summary>How many metres a shot flies that way before it strikes something.</summary>
+    /// <summary>Whether a charged shot would burst on something before it gets there.</summary>
+    public bool StopsChargedShots(Vector3 target)
+    {
+        var way = (target - Eyes) with { Y = 0 };
+        var length = way.Length() - BodyRadius;
+        return length > 0 && FreeWay(way, length) < length;
+    }
+
+    /// <summary>How many metres a charged shot flies that way before it strikes something.</summary>
     public float FreeWay(Vector3 way, float most)
     {
-        var aside = Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius;
+        var aside = Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ChargedRadius;
         foreach (var from in (ReadOnlySpan<Vector3>)[Eyes, Eyes + aside, Eyes - aside])
             if (Physics.Ray(from, way, most, _obstaclesMask, out var wall))
                 most = wall.Distance;
