@@ -9,7 +9,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// What stands in the middle of a bonus room and opens a window for the hero who is near, once the room is cleared. Each glows until it has nothing left to
-/// give.
+/// give, and one that sells until it has sold.
 /// </summary>
 internal static class Shrines
 {
@@ -89,8 +89,8 @@ internal static class Shrines
             {
                 if (MapEventsModule.IsRoomPrepared)
                     sound.PlayOnce(gift);
-                glow.Active = hasMore?.Invoke() == true;
-                region._reusable = glow.Active;
+                region._reusable = hasMore?.Invoke() == true;
+                glow.Active = region._reusable && promise != ForSale;
                 if (glow.Active && region._type == AltarType.CleanseCurse)
                     OfferAgain();
             },
@@ -118,7 +118,9 @@ internal static class Shrines
             Rotation = Turn.ByYaw(180),
             Components =
             {
-                new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle(), new Offer { Promise = promise, Glow = glow, Reach = reach },
+                new CapsuleCollider { Radius = 0.75f * size, Height = 2 },
+                new Obstacle(),
+                new Offer { Promise = promise, Glow = glow, Reach = reach, Altar = region.OfType<AltarRegion>().FirstOrDefault() },
             },
             Children =
             {

@@ -122,8 +122,11 @@ public sealed class BonusRoomTests : RealBonusRoom
         var altar = Screen<AltarController>(Windows.AttributeAltar);
         var cards = World.All<AltarView>().Single(view => view._controller == altar)._cards;
         List<PowerUpID> first = [.. altar.Powerups.Value];
+        var sign = World.First<Quendal.Content.Offer>()!;
+        Assert.Equal((true, true), (sign.Glow.Active, sign.IsOpen));
         cards.OnItemSelect(0);
         Wait(1);
+        Assert.Equal((false, true), (sign.Glow.Active, sign.IsOpen)); // it looks used, and its words still tell
 
         // a step aside, a rest and a step past it are no wish for more
         Steer(Key.D, 0.2f);
@@ -139,6 +142,7 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Null(Focused);
         WalkUpTo<AltarRegion>();
         Assert.Null(Focused);
+        Assert.False(sign.IsOpen);
         Assert.Equal(2, Runs.Data!.CountOfUpgradeAltarUsed);
 
         void Steer(Key key, float seconds)
