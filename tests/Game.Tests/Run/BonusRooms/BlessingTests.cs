@@ -57,6 +57,24 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Theory]
+    [InlineData(0, 0.65f, 80)]
+    [InlineData(30, 0.4f, 70)]
+    public void One_more_press_of_Enter_at_the_well_buys_no_curse(int before, float health, int murk)
+    {
+        Enter("Well");
+        (Health.Value, Curses.Corruption.Value) = (Health.MaxValue * 0.15f, before);
+        WalkUpTo<AltarRegion>();
+        Wait(1);
+        for (var i = 0; i < 4; i++)
+        {
+            Host.Press(Key.Enter);
+            Wait(0.5f);
+        }
+
+        Assert.Equal((health, murk), (MathF.Round(Health.Progress, 2), (int)Curses.Corruption.Value));
+    }
+
+    [Theory]
     [InlineData(1, 0, "You are at full health.")]
     [InlineData(0.5f, 5, "The altar refuses. You carry enough curses.")]
     public void A_well_that_cannot_help_says_why_takes_nothing_and_waits(float health, int curseSlots, string answer)

@@ -26,12 +26,13 @@ internal sealed class HealAltarController : BaseController
     private const float Worthwhile = 0.5f;
 
     private Action? _onHealed;
+    private bool _hasHealed;
 
     public ObservableProperty<ProductStack?> Price { get; } = new();
 
     public ObservableProperty<bool> CanPay { get; } = new();
 
-    /// <summary>The hero lacks more than a scratch.</summary>
+    /// <summary>The hero lacks more than a scratch, and the next heal is no further one that leaves a curse: nobody buys that out of habit.</summary>
     public ObservableProperty<bool> IsWorthIt { get; } = new();
 
     /// <summary>The next heal fills the meter.</summary>
@@ -44,7 +45,7 @@ internal sealed class HealAltarController : BaseController
     private bool HasRoomForCorruption => _curseModule?.CanAddCurruption() == true;
 
     /// <summary>The callback is called after each heal.</summary>
-    public void SetHealCallback(Action onHealed) => _onHealed = onHealed;
+    public void SetHealCallback(Action onHealed) => (_onHealed, _hasHealed) = (onHealed, false);
 
     public void Refresh()
     {
@@ -75,6 +76,7 @@ internal sealed class HealAltarController : BaseController
 
     private void Heal()
     {
+        _hasHealed = true;
         _curseBar?.HandleBuyForCorruption = true;
         _healModule?.HealPercentOfMax(_healPercent);
         _curseModule!.Corruption.Value += _corruptionPrice;
@@ -92,7 +94,8 @@ internal sealed class HealAltarController : BaseController
     private void UpdateCanPay()
     {
         CanPay.Value = IsHurt && HasRoomForCorruption;
-        IsWorthIt.Value = CanPay.Value && _attributesModule!.Hits is var life && life.MaxValue - life.Value >= Worthwhile * _healPercent * life.MaxValue;
         LeavesCurse.Value = CanPay.Value && _curseModule!.Corruption is var murk && murk.Value + _corruptionPrice >= murk.MaxValue;
+        IsWorthIt.Value = CanPay.Value && !(_hasHealed && LeavesCurse.Value)
+            && _attributesModule!.Hits is var life && life.MaxValue - life.Value >= Worthwhile * _healPercent * life.MaxValue;
     }
 }
