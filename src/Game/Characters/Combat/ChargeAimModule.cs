@@ -30,7 +30,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>Whoever walks up to somebody nearer than so many metres means him. Farther off only a line counts that does at least half as much harm.</summary>
+    /// <summary>Whoever walks up to somebody that near, in metres, means him. Farther off a line has to do at least half as much harm.</summary>
     private const float Close = 3, Poorest = 2;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
