@@ -23,7 +23,7 @@ internal sealed class Display : Stop
     public override void Visit(Guide guide)
     {
         var blow = new SceneObject { Active = false };
-        guide.Open(() => [Start(), .. Room.Fight(blow), Hud.Build(), SceneParts.Screens(GainCurseWindow.Build())]);
+        guide.Open(() => [Start(), .. Room.Fight(blow), Hud.Build(), SceneParts.Screens(GainCurseWindow.Build()).Translated()]);
         guide.Until(() => Workflow.Instance.State == WorkflowState.Done);
         guide.Run(0.4f);
 

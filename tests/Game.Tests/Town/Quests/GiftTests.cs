@@ -113,7 +113,7 @@ public sealed class GiftTests : RealTown
         Host.Sleep(TimeSpan.FromHours(14.1));
         Click(World.All<DailyLoginSlotView>()[1]);
         Accept();
-        Assert.Equal((coins + 200, 1, null), (Count(ProductID.Coins), Login.ClaimedDay, Focused));
+        Assert.Equal((coins + 100, 1, null), (Count(ProductID.Coins), Login.ClaimedDay, Focused));
     }
 
     [Fact]
