@@ -450,14 +450,18 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(Lighting.Current.KeyColour.Length(), light, 10);
     }
 
-    [Fact]
-    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him_or_that_he_fell_in_the_same_moment(bool both)
     {
         Begin(new Outing(Court, Room: Outing.Arena));
         Host.Until(() => Boss.Controller.IsPlaying);
         Wound(0.024f);
         Hero.GetHit(new Hit(Boss.Controller.Modules.OfType<IHitter>().First(), default, default, 1, isHeadshot: true), out _);
-        var left = $"{Localization.Get(Boss.Module<HPBarModule>().Title)} had 3% health left";
+        var left = both ? "The boss fell, too" : $"{Localization.Get(Boss.Module<HPBarModule>().Title)} had 3% health left";
+        if (both)
+            Kill(Boss);
         foreach (var window in new[] { Windows.GameDeath, Windows.GameResult })
         {
             Host.Until(() => Focused == window, limit: 20);

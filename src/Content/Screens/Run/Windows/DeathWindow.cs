@@ -71,7 +71,7 @@ internal static class DeathWindow
         return Kit.Row(16, picture, Kit.Column(4, words, bossLeft)).Named("Last blow").With(new LastBlow
         {
             _name = words.Label.Localized("ui/last_blow"),
-            _bossLeft = bossLeft.Label.Localized("ui/boss_left"),
+            _bossLeft = bossLeft.Label.Localized(),
             _picture = picture.Image,
             _pictureOf = CreatureFaces.Of,
             _trap = Icons.Thorns,

@@ -10,7 +10,7 @@ internal sealed class LastBlow : Component
     /// <summary>With the parameter "creature".</summary>
     internal required LocalizeText _name;
 
-    /// <summary>With the parameters "creature" and "share".</summary>
+    /// <summary>With the parameters "creature" and "share"; or that he fell, too.</summary>
     internal required LocalizeText _bossLeft;
 
     internal required Image _picture;
@@ -28,9 +28,10 @@ internal sealed class LastBlow : Component
         _name.SetParam("creature", striker?.Name ?? "ui/trap", translation: true);
         _picture.Sprite = striker is null ? _trap : _pictureOf(striker.BodyID);
 
-        var boss = World.All<EnemyCharacter>().Find(creature => creature is { Boss: true, IsAlive: true });
+        var boss = World.All<EnemyCharacter>().Find(creature => creature is { Boss: true });
         _bossLeft.Object.Active = boss is not null;
-        if (boss is null)
+        _bossLeft.LocID = boss is { IsAlive: false } ? "ui/boss_fell" : "ui/boss_left";
+        if (boss is not { IsAlive: true })
             return;
         _bossLeft.SetParam("creature", boss.Controller.GetModule<HPBarModule>()!.Title, translation: true);
         _bossLeft.SetParam("share", $"{MathF.Ceiling(100 * boss.Controller.GetModule<AttributesModule>()!.Hits.Progress)}");
