@@ -25,6 +25,22 @@ public class EffectBatchTests
         Assert.Equal((before.X, before.Y), (after.X, after.Y), (one, other) => MathF.Abs(one.X - other.X) + MathF.Abs(one.Y - other.Y) < 0.001f);
     }
 
+    /// <summary>A shot's wide light is as large below it as above.</summary>
+    [Fact]
+    public void The_floor_cuts_nothing_off_the_light_around_a_shot()
+    {
+        using var host = new TestHost();
+        var halo = new Halo { Size = 2.2f };
+        World.Add(new SceneObject { Position = Vector3.UnitY, Components = { halo } });
+        var turn = Turn.ByPitch(54);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(Lens.Perspective(Vector3.Transform(new Vector3(0, 0, -25), turn), turn, 37, 1.6f, 1, 90));
+        halo.Draw(batch);
+
+        Assert.All(batch.Vertices.ToArray(), vertex => Assert.True(vertex.Position.Y > -0.01f));
+    }
+
     /// <summary>On the floor a warning ends at a wall, where rocks and bushes would hide what is left of it.</summary>
     [Theory]
     [InlineData(true, 2)]

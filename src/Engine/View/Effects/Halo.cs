@@ -16,6 +16,7 @@ public sealed class Halo : SceneEffect
     {
         var (at, _, scale) = Object.DrawnPose;
         var size = Size * scale.X * (1 + Pulse * MathF.Sin(Clock.Time * MathF.Tau * 2));
+        at = batch.AboveFloor(at, size);
         batch.Face(Shape, at, size, Color);
         batch.Face(EffectShape.Glow, at, size * 0.4f, Color.White.Fade(Color.A * 0.6f));
     }
