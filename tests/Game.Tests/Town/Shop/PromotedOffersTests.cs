@@ -111,6 +111,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Click(Assert.Single(Thumbnails));
         Click(PriceOf(GuildParcels.TradersCrate)!);
         Assert.Equal((Windows.ConfirmPayment, coins), (Focused, Count(ProductID.Coins)));
+        Assert.Equal("shop/traders_crate", World.First<ConfirmPaymentView>()!._title.LocID);
         Click("ui/buy");
         Assert.True(Screen<RewardsController>().IsChestContent);
         Assert.Equal(ItemRarity.Rare, Assert.Single(Screen<RewardsController>().Rewards.Value).Rarity);

@@ -20,6 +20,9 @@ internal sealed class PaymentPriceController : BaseController
 
     public ProductStack? ContentToConfirm { get; set; }
 
+    /// <inheritdoc cref="ConfirmPaymentController.Words"/>
+    public (string Title, string Text)? WordsToConfirm { get; set; }
+
     /// <summary>Raises the payment also while it is not valid: the screen itself then says what is missing.</summary>
     public bool HandleInvalidPayment { get; set; }
 
@@ -119,7 +122,7 @@ internal sealed class PaymentPriceController : BaseController
             TryClose(Windows.ConfirmPayment);
             if (IsInitialized && Payment == asked && ContentToConfirm == content)
                 HandlePayment();
-        });
+        }, WordsToConfirm);
         _windowManager.OpenWithouthCloseFocussed(Windows.ConfirmPayment);
     }
 

@@ -14,10 +14,15 @@ internal sealed class ConfirmPaymentController : BaseController
 
     public ObservableProperty<bool> IsAvailable { get; } = new();
 
+    /// <summary>The keys of what the seller calls it and says of it. Null for goods that are called what they are.</summary>
+    public (string Title, string Text)? Words { get; private set; }
+
     public Action ConfirmCommand => () => _callback?.Invoke();
 
-    public void SetData(ProductStack item, PaymentData price, bool isAvailable, Action? callback)
+    public void SetData(ProductStack item, PaymentData price, bool isAvailable, Action? callback, (string Title, string Text)? words = null)
     {
+        Words = words;
+        Item.Value = null;
         Item.Value = item;
         Price.Value = price;
         IsAvailable.Value = isAvailable;

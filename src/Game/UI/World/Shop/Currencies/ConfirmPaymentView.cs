@@ -22,9 +22,10 @@ internal sealed class ConfirmPaymentView : BaseView
 
     private void UpdateItem(ProductStack? item)
     {
+        if (item is null)
+            return;
         _itemThumbnail.SetStack(item);
         _itemThumbnail.ViewOnlyDetail = true;
-        _title.LocID = _itemThumbnail.Title.Value;
-        _description.LocID = _itemThumbnail.Description.Value;
+        (_title.LocID, _description.LocID) = _controller.Words ?? (_itemThumbnail.Title.Value, _itemThumbnail.Description.Value);
     }
 }

@@ -86,6 +86,8 @@ internal abstract class ShopOfferView<T> : BaseView where T : ShopOfferControlle
         _contentLayout?.Columns = content.Count switch { <= 6 => 2, <= 9 => 3, _ => 4 };
         _amount?.Text = content is [var first, ..] ? TextFormat.Number(first.Count) : "";
         _paymentPriceController.ContentToConfirm = _controller.Product.Value ?? content.FirstOrDefault();
+        var (title, text) = (_controller.Title.Value, _controller.Description.Value);
+        _paymentPriceController.WordsToConfirm = _localizedTitle && title != "" && text != "" ? (title, text) : null;
     }
 
     private void UpdateContentTextEntries(List<string> keys)
