@@ -23,7 +23,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     private const float Rest = 2;
 
     /// <summary>How many levels the last waves of a first night are apart, how much steeper each won one makes it, and how many of those count.</summary>
-    private const float Steepness = 2;
+    private const float Steepness = 1.7f;
     private const float Steeper = 0.25f;
     private const int MostSteps = 12;
 

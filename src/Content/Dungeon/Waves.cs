@@ -31,7 +31,7 @@ internal static class Waves
     private const int MostInChallenge = 12;
 
     /// <summary>The index of the first wave that comes into the one before it, and the share that a kill heals in the last one.</summary>
-    public const int FirstStorm = 6;
+    public const int FirstStorm = 3;
     private const float HealingAtLast = 0.3f;
 
     /// <summary>
@@ -71,7 +71,7 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner { waves = waves }, new WaveGroup(group, packs, Never));
 
     /// <summary>
-    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint and is stronger than the one before. From the sixth on they come
+    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint and is stronger than the one before. From the fourth on they come
     /// three by three, each before the last is quite beaten, and the last one comes alone.
     /// </summary>
     /// <param name="growth">How many levels the last two waves are apart; the first are nearly equal.</param>

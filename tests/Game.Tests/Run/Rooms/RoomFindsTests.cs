@@ -348,7 +348,7 @@ public class RoomFindsTests : QuietRoom
         Begin(new Outing(LongNight, Room: Outing.Arena));
         var waves = World.First<WaveEnemySpawner>()!;
         var levels = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
-        Assert.Equal([0, 0, 0, 0, 1, 2, 3, 4, 5, 7, 9, 11], levels.Select(level => level - levels[0]));
+        Assert.Equal([0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7, 9], levels.Select(level => level - levels[0]));
     }
 
     [Fact]
