@@ -318,7 +318,7 @@ public class TrapTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var keg = World.ByName("Powder keg")!;
         var (aimed, beside) = (Dummy(keg.Position + Vector3.UnitZ), Dummy(keg.Position + new Vector3(-1.6f, 0, 1.4f)));
-        var apart = Dummy(keg.Position + 5 * Vector3.UnitZ);
+        var apart = Dummy(keg.Position + new Vector3(4, 0, 3));
         var blows = Blows();
         Stand(keg.Position - 3 * Vector3.UnitZ);
         Host.Until(() => Lost(aimed) > 0, limit: 4);
