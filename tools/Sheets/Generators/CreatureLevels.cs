@@ -80,13 +80,13 @@ internal static class CreatureLevels
         new(302, "footman", Normal with { Health = 1.2f, Damage = .52f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .85f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1.15f, Damage = .65f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
         new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
         new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
-        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .32f }, 3, 2.6f, 5),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .22f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
@@ -95,7 +95,7 @@ internal static class CreatureLevels
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = .75f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 34, Damage = .8f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 34, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
