@@ -29,7 +29,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
-    private readonly Particles _flames = Aflame.Flames();
+    private readonly Particles _flames = Bursts.Fire(0.3f, isLit: false);
     private readonly SceneObject _reach = BladeReach.Ring(), _signs = new() { Name = "Signs" };
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };

@@ -129,12 +129,20 @@ internal static class Bursts
     ];
 
     /// <summary>A patch of floor that burns for so long.</summary>
-    public static Particles Embers(float seconds) => new()
+    public static Particles Embers(float seconds)
     {
-        Burst = 5,
+        var fire = Fire(0.4f);
+        (fire.Burst, fire.Duration, fire.Loop) = (5, seconds, false);
+        return fire;
+    }
+
+    /// <summary>It burns until it is put out.</summary>
+    public static Particles Fire(float radius, bool isLit = true) => new()
+    {
+        PlaysAtOnce = isLit,
+        Loop = true,
         Rate = 15,
-        Duration = seconds,
-        Radius = 0.4f,
+        Radius = radius,
         Speed = (0.3f, 1.2f),
         Direction = Vector3.UnitY,
         Spread = 0.3f,
