@@ -19,7 +19,7 @@ internal sealed class Urgency : Component
     internal required BaseAreaTarget _mark;
     internal required GroundMark _rim, _front;
 
-    protected override void WhenCreated() => _rim.Strength = place => _mark.IsNext || !_mark.IsShared(place) ? 1 : Inside;
+    protected override void WhenCreated() => _rim.Strength = _front.Strength = place => !_mark.IsShared(place) ? 1 : _mark.IsNext ? 0 : Inside;
 
     protected override void EachFrameLate()
     {

@@ -71,6 +71,33 @@ public class EffectTests
         Assert.Equal((0, 0), (last.Progress, last.Object.Get<FieldOfView>()!.ViewRadius));
     }
 
+    /// <summary>Two blows cross. Who stands in a crowd sees where the next ones will fall as one shape, and never a knot of lines.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.5f, false)]
+    public void Blows_that_fall_together_are_marked_by_one_outline(float later, bool isOne)
+    {
+        using var host = new TestHost();
+        var factory = new TargetFactory(AimMarkers.All);
+        var (first, second) = (Mark(0, 1), Mark(1, 1 + later));
+        host.Step(2);
+
+        Assert.Equal((1, 1), (Edge(first, -1), Edge(second, 2)));
+        Assert.Equal(isOne ? 0 : 1, Edge(first, 1));
+        Assert.InRange(Edge(second, 0), 0, 0.4f);
+
+        static float Edge(BaseAreaTarget mark, float x) => mark.Object.GetBelow<GroundMark>().First().Strength!(Vector3.UnitX * x);
+
+        BaseAreaTarget Mark(float x, float remaining)
+        {
+            BaseAreaTarget made = null!;
+            factory.CreateAreaTargetAsync(Vector3.UnitX * x, Quaternion.Identity, mark => made = mark, AimMarkers.Circle);
+            (made.Range, made.Angle, made.Remaining) = (1, 360, remaining);
+            made.Show();
+            return made;
+        }
+    }
+
     [Fact]
     public void A_flash_goes_by_itself_and_comes_again()
     {

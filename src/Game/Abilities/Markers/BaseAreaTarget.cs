@@ -10,10 +10,10 @@ internal abstract class BaseAreaTarget : BaseTarget
 
     protected override float Reach => Range;
 
-    /// <summary>A cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
+    /// <summary>For a body a cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
     public override bool Covers(Vector3 place, float body)
     {
-        const float slack = 10;
+        var slack = body > 0 ? 10 : 0;
         var way = (place - Object.Position) with { Y = 0 };
         return way.Length() < Range + body
             && (Angle is 0 or >= 360 || way.Length() < 2 * body || Turn.Angle(way, Object.Forward) < Angle / 2 + slack);

@@ -11,6 +11,9 @@ internal abstract class BaseTarget : Component
     /// <summary>Blows that come within so many seconds are one.</summary>
     private const float AtOnce = 0.1f;
 
+    /// <summary>So far within a mark its edge ends, in metres.</summary>
+    private const float Edge = 0.2f;
+
     /// <summary>Those that touch it, as of the last <see cref="LookAround"/>.</summary>
     private readonly List<BaseTarget> _touching = [];
 
@@ -60,11 +63,11 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether others touch it.</summary>
     public bool IsCrowded => _touching.Count > 0;
 
-    /// <summary>Whether another mark lies there too.</summary>
+    /// <summary>Whether it lies well within another mark. Of one that is next, only others that are next count.</summary>
     public bool IsShared(Vector3 place)
     {
         foreach (var other in _touching)
-            if (other.Covers(place, 0))
+            if ((other.IsNext || !IsNext) && other.Covers(place, -Edge))
                 return true;
         return false;
     }

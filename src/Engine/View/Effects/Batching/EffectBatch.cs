@@ -123,8 +123,23 @@ public sealed class EffectBatch
             if (i > 0 && (lastColour.A > 0 || nextColour.A > 0))
                 Quad(EffectShape.Rim, last + lastAside, last - lastAside, next - aside, next + aside, lastColour, nextColour, add);
             if (isSlice && cuts && (i == 0 || i == pieces))
-                Stroke(at, at + way * (radius * share), width, colour, add);
+                Cut(way * (radius * share));
             (last, lastAside, lastColour) = (next, aside, nextColour);
+        }
+
+        void Cut(Vector3 way)
+        {
+            var steps = strength is null ? 1 : 1 + (int)(way.Length() / Longest);
+            var (start, seen) = (0, strength?.Invoke(at + way / (2 * steps)) ?? 1);
+            for (var step = 1; step <= steps; step++)
+            {
+                var next = step < steps ? strength!(at + way * ((step + 0.5f) / steps)) : -1;
+                if (next == seen)
+                    continue;
+                if (seen > 0)
+                    Stroke(at + way * ((float)start / steps), at + way * ((float)step / steps), width, colour.Fade(seen), add);
+                (start, seen) = (step, next);
+            }
         }
     }
 

@@ -50,7 +50,7 @@ internal sealed class InjuriesView : BaseView
     private const float OwnBlows = 0.75f;
 
     /// <summary>The same while a mark lies within so many metres of the hero.</summary>
-    private const float OwnBlowsNearMarks = 0.5f, NearMarks = 1.6f;
+    private const float OwnBlowsNearMarks = 0.3f, NearMarks = 1.6f;
 
     /// <summary>Heavier than the size of any text.</summary>
     private const float WoundWeight = 10;
