@@ -18,10 +18,9 @@ internal sealed class ChargeRing : BaseModule
     internal required GroundArc _ring;
     internal required SoundSource _hum;
 
-    [Inject] internal HitEffectFactory? _effects;
-
     private ChargeAttackModule? _charge;
     private PlayerChargeRangedWeaponCombatModule? _bow;
+    private Restraint? _restraint;
     private float _shown;
 
     public override void Initialize()
@@ -29,6 +28,7 @@ internal sealed class ChargeRing : BaseModule
         base.Initialize();
         _charge = Controller.GetModule<ChargeAttackModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        _restraint = Controller.GetModule<Restraint>();
         Listen(_bow, Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_charge, Complete, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
         Listen(_charge, Thump, (it, h) => it.OnShoved += h, (it, h) => it.OnShoved -= h);
@@ -53,7 +53,7 @@ internal sealed class ChargeRing : BaseModule
     {
         var sparks = _bow!.Sparks;
         var isMighty = sparks == SparksModule.Most;
-        _effects?.CreateAsync(isMighty ? HitEffects.MightyShotLeaves : HitEffects.ChargeLeaves, Controller.Object.Position, Quaternion.Identity, null);
+        _restraint?.Show(isMighty ? HitEffects.MightyShotLeaves : HitEffects.ChargeLeaves);
         if (isMighty)
             _hum.PlayOnce(Sounds.MightyShot);
         if (CameraShake.IsCreated)
@@ -80,7 +80,7 @@ internal sealed class ChargeRing : BaseModule
 
     private void Show(int effect, SoundClip sound)
     {
-        _effects?.CreateAsync(effect, Controller.Object.Position, Quaternion.Identity, null);
+        _restraint?.Show(effect);
         _hum.PlayOnce(sound);
     }
 

@@ -3,16 +3,21 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
 /// <summary>
 /// The moment of each new power-up is the hero's: he holds it up in a pillar of light, with a fountain of stars if it is a rare one, and then it goes into him.
+/// In a fight that is a small sign over his head: nobody must lose sight of his foes for it.
 /// </summary>
 internal sealed class PowerUpJoy : BaseModule
 {
     /// <summary>Seconds for which he holds it up, and how much longer with each degree of rarity.</summary>
     private const float Length = 1, Longer = 0.35f;
+
+    /// <summary>All three in a fight: seconds, metres, and its share of the usual size and light.</summary>
+    private const float LengthInFight = 0.7f, HeightInFight = 4, InFight = 0.4f;
 
     private const float Absorbing = 0.22f, Height = 4.9f, Chest = 1, Size = 1.9f;
 
@@ -20,20 +25,21 @@ internal sealed class PowerUpJoy : BaseModule
     private static readonly string[] Colours = ["#2fe0cc", "#7be04e", "#4fb4ff"];
 
     [Inject] internal GameDesignDatabase _data = null!;
-    [Inject] internal HitEffectFactory? _effects;
+    [Inject] internal MapEnemiesModule? _enemies;
 
     private readonly WorldSprite _picture = new() { Height = Size };
+    private readonly Halo _rays = new() { Shape = EffectShape.Rays, Color = "#ffd27a", Size = 2.6f, Pulse = 0.08f };
     private SceneObject _prize = null!;
     private AttributesModule? _life;
+    private Restraint? _restraint;
     private Routine? _joy;
     private bool _hasBegun;
 
     public override void Initialize()
     {
         base.Initialize();
-        _life = Controller.GetModule<AttributesModule>();
-        var rays = new Halo { Shape = EffectShape.Rays, Color = "#ffd27a", Size = 2.6f, Pulse = 0.08f };
-        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { rays, _picture } };
+        (_life, _restraint) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<Restraint>());
+        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { _rays, _picture } };
         Controller.Object.Children.Add(_prize);
         Listen(Controller.GetModule<PowerUpModule>(), Begin, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(_life, () => _joy?.Stop(), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -57,21 +63,25 @@ internal sealed class PowerUpJoy : BaseModule
     private IEnumerator Rejoice(AttributeAltarPowerUpData powerUp)
     {
         var (isRare, body) = (powerUp.Rarity == PowerUpRarity.Rare, Controller.GetModule<CharacterAnimator>()?.Animator);
-        var length = Length + Longer * (int)powerUp.Rarity;
+        var isFighting = _enemies is { RemainingEnemyCount: > 0 };
+        var (length, height, size) = isFighting
+            ? (LengthInFight, HeightInFight, InFight)
+            : (Length + Longer * (int)powerUp.Rarity, Height, isRare ? 1.4f : 1);
+        _rays.Enabled = !isFighting;
         _picture.Sprite = IconPaint.Plaque(SheetIcons.PowerUp(powerUp.IconAssetID), Colours[(int)powerUp.Rarity]);
         _prize.Active = true;
         body?.Set("Cheers", true);
         Foreground.Play(isRare ? Sounds.RewardEpic : Sounds.RewardUncommon);
         Show(HitEffects.PowerUp, 0);
-        if (isRare)
+        if (isRare && !isFighting)
             Show(HitEffects.RarePowerUp, Chest);
         try
         {
             for (var time = 0f; time < length; time += Clock.Delta)
             {
                 var (coming, going) = (Curve.Back.At(Math.Min(time / Absorbing, 1)), Math.Clamp((time - length) / Absorbing + 1, 0, 1));
-                _prize.LocalPosition = Vector3.UnitY * float.Lerp(Height, Chest, going * going);
-                _prize.LocalScale = new Vector3(coming * (1 - 0.8f * going) * (isRare ? 1.4f : 1));
+                _prize.LocalPosition = Vector3.UnitY * float.Lerp(height, Chest, going * going);
+                _prize.LocalScale = new Vector3(coming * (1 - 0.8f * going) * size);
                 yield return null;
             }
 
@@ -82,8 +92,7 @@ internal sealed class PowerUpJoy : BaseModule
             body?.Set("Cheers", false);
             _prize.Active = false;
         }
-    }
 
-    private void Show(int effect, float height) =>
-        _effects?.CreateAsync(effect, Controller.Object.Position + Vector3.UnitY * height, Quaternion.Identity, null);
+        void Show(int effect, float at) => _restraint?.Show(effect, at, isFighting ? InFight : 1);
+    }
 }

@@ -17,6 +17,8 @@ internal sealed class Restraint : BaseModule
     internal required GroundMark _reach;
     internal required SceneObject _signs;
 
+    [Inject] internal HitEffectFactory? _effects;
+
     private Color _plainReach;
 
     /// <summary>How much he shows: 1 while no mark is near.</summary>
@@ -27,6 +29,14 @@ internal sealed class Restraint : BaseModule
         base.Initialize();
         _plainReach = _reach.Color;
     }
+
+    /// <summary>Lets something flash at him; <paramref name="most"/> is how much of it is seen at best.</summary>
+    public void Show(int effect, float height = 0, float most = 1) => _effects?.CreateAsync(
+        effect, Controller.Object.Position + Vector3.UnitY * height, Quaternion.Identity, made =>
+        {
+            foreach (var particles in made.GetBelow<Particles>())
+                particles.Strength = Math.Min(Share, most);
+        });
 
     protected override void EachFrame()
     {

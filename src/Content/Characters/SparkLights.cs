@@ -19,8 +19,6 @@ internal sealed class SparkLights : BaseModule
 
     internal required SoundSource _voice;
 
-    [Inject] internal HitEffectFactory? _effects;
-
     private readonly Light[] _lights = [.. Enumerable.Range(0, SparksModule.Most).Select(_ => new Light())];
     private SparksModule? _sparks;
     private ChargeAttackModule? _charge;
@@ -66,7 +64,7 @@ internal sealed class SparkLights : BaseModule
         light.Trail.Clear();
         _voice.PlayOnce(count switch { 1 => Sounds.SparkFirst, 2 => Sounds.SparkSecond, _ => Sounds.SparkLast });
         if (count == _lights.Length)
-            _effects?.CreateAsync(HitEffects.SparksFull, Controller.Object.Position, Quaternion.Identity, null);
+            _restraint?.Show(HitEffects.SparksFull);
     }
 
     private sealed class Light

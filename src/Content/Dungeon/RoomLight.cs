@@ -47,7 +47,7 @@ internal static class RoomLight
         };
     }
 
-    /// <summary>From Hard on, murk rises from the floor here and there.</summary>
+    /// <summary>From Hard on, murk rises from the floor in thin threads. Clouds of it would look like those out of which creatures come.</summary>
     private static SceneObject Wisps() => new()
     {
         Name = "Wisps",
@@ -57,8 +57,8 @@ internal static class RoomLight
             new DisableOnGameDifficulty { _difficulties = [GameDifficulty.Easy, GameDifficulty.Medium] },
             new Particles
             {
-                Loop = true, Rate = 10, Radius = 9, Shape = EffectShape.Smoke, Color = "#8a3cd8a0", EndColor = "#5a20a000", Add = 0.3f,
-                Direction = Vector3.UnitY, Speed = (0.1f, 0.4f), Life = (2.5f, 4), Size = (0.3f, 0.6f), EndSize = 1.8f, Spin = 20, Pull = default,
+                Loop = true, Rate = 14, Radius = 9, Color = "#b878ff", EndColor = "#7a3cd800", Add = 0.7f, Streak = 2,
+                Direction = Vector3.UnitY, Spread = 0.05f, Speed = (0.25f, 0.6f), Life = (2, 3.5f), Size = (0.06f, 0.1f), Pull = default, Drag = 0,
             },
         },
     };

@@ -95,6 +95,20 @@ public sealed class GainsTests : RealOuting
         Assert.Equal((false, "idle"), (prize.Active, body.State));
     }
 
+    /// <summary>It would hide his foes.</summary>
+    [Fact]
+    public void In_a_fight_a_new_power_up_is_a_small_sign_and_soon_gone()
+    {
+        Begin(new Outing(2));
+        var prize = Hero.Object.Children.First(part => part.Name == "New power-up");
+        Gain(LightningStrike);
+        Wait(0.3f);
+        Assert.True(prize.Active);
+        Assert.InRange(prize.LocalScale.X, 0.3f, 0.5f);
+        Wait(0.6f);
+        Assert.False(prize.Active);
+    }
+
     private static void Gain(int powerUp) => Get<PowerUpModule>().AddPowerUp(new PowerUpID(powerUp, 0), ignoreAnalytics: true);
 
     private static SceneObject Shoot()

@@ -186,6 +186,9 @@ internal sealed class ByHand : Stop
                 life.Value = Number(words[1]) * life.MaxValue;
                 guide.Run(0.1f);
                 break;
+            case "power": // power 3003: the hero gets that power-up
+                Session.Get<Quendal.Abilities.PowerUpModule>().AddPowerUp(new Quendal.Abilities.PowerUpID(int.Parse(words[1]), 0), ignoreAnalytics: true);
+                break;
             case "bag": // bag 101 200: so many of a product in the bag of the run, skulls for example
                 Session.Get<Quendal.Abilities.DungeonInventory>().Put(
                     int.Parse(words[1]), int.Parse(words[2]), Quendal.Data.ItemRarity.Common, ignoreAnalytics: true);

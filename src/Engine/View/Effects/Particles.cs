@@ -34,6 +34,9 @@ public sealed class Particles : SceneEffect
 
     public Color EndColor { get; set; } = "#ff8a2e00";
 
+    /// <summary>0 to 1: how much of them is seen.</summary>
+    public float Strength { get; set; } = 1;
+
     /// <summary>0 covers, 1 adds light.</summary>
     public float Add { get; set; } = 1;
 
@@ -137,12 +140,13 @@ public sealed class Particles : SceneEffect
     internal override void Draw(EffectBatch batch)
     {
         var (at, turn, scale) = Local ? Object.DrawnPose : (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var (first, last) = (Color.Fade(Strength), EndColor.Fade(Strength));
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _living.Items[i];
             var share = particle.Age / particle.Life;
             var size = particle.Size * (1 + (EndSize - 1) * share);
-            var colour = Mix.Between(Color, EndColor, share);
+            var colour = Mix.Between(first, last, share);
             var place = Local ? at + Vector3.Transform(particle.Position * scale, turn) : particle.Position;
             if (Streak > 0)
                 batch.Streak(place - particle.Velocity * Streak, place, size, colour, Add);
