@@ -40,6 +40,9 @@ public sealed class GroundAgent : Component
     /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>
     public bool AvoidsQueues { get; set; }
 
+    /// <summary>So many metres from its goal it no longer minds its steps. As long as it does, it goes round every <see cref="Hazard"/>.</summary>
+    public float Haste { get; set; } = float.PositiveInfinity;
+
     public bool OnGround => _on && Ground.Grid is { } grid && IsOn(grid);
 
     /// <summary>Whether there is a path to a destination that is not reached yet.</summary>
@@ -190,6 +193,7 @@ public sealed class GroundAgent : Component
         if (_isFresh)
             return _hasWay;
         _isFresh = true;
-        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius, AvoidsQueues);
+        var detours = (AvoidsQueues ? Detours.Queues : Detours.None) | (Vector2.Distance(Place, _goal) > Haste ? Detours.Hazards : Detours.None);
+        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius, detours);
     }
 }

@@ -15,7 +15,7 @@ internal sealed class WayField
     /// </summary>
     private const int Squeeze = 4;
 
-    /// <summary>The same where somebody is in the way: better a few metres more than a place in the queue.</summary>
+    /// <summary>The same where somebody or something is in the way: better a few metres more than a place in the queue.</summary>
     private const int Queue = 8;
 
     private const ushort Unknown = ushort.MaxValue;
@@ -31,8 +31,8 @@ internal sealed class WayField
     /// <summary>The radius of the bodies that the field is made for.</summary>
     public float Radius { get; private set; }
 
-    /// <summary>Where somebody stands or walks it is narrow too.</summary>
-    public bool LeadsPastOthers { get; private set; }
+    /// <summary>There it is narrow too.</summary>
+    public Detours Detours { get; private set; }
 
     public int Version { get; private set; }
 
@@ -41,13 +41,17 @@ internal sealed class WayField
 
     public bool IsFor(GroundGrid ground) => _grid == ground && Version == ground.Version;
 
-    public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius, bool pastOthers = false)
+    public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius, Detours detours = Detours.None)
     {
-        (_grid, Version, Goal, Radius, LeadsPastOthers) = (ground, ground.Version, goal, radius, pastOthers);
+        (_grid, Version, Goal, Radius, Detours) = (ground, ground.Version, goal, radius, detours);
         if (_costs.Length < ground.NodeCount)
             (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
-        if (pastOthers)
+        if (detours.HasFlag(Detours.Queues))
             Queues.Mark(ground, _isTaken);
+        else
+            Array.Clear(_isTaken);
+        if (detours.HasFlag(Detours.Hazards))
+            Hazards.Mark(ground, _isTaken);
         Array.Fill(_costs, Unknown, 0, ground.NodeCount);
         foreach (var ring in _rings)
             ring.Clear();
@@ -65,7 +69,7 @@ internal sealed class WayField
         return cost != Unknown;
     }
 
-    /// <summary>Whether nobody is on the straight way, but for whoever asks.</summary>
+    /// <summary>Whether nothing of that is on the straight way, but for whoever asks.</summary>
     public bool IsFree(Vector2 from, Vector2 to)
     {
         const float own = 1;
@@ -113,7 +117,7 @@ internal sealed class WayField
         _reached++;
     }
 
-    private int Toll(int node) => LeadsPastOthers && _isTaken[node] ? Queue : _grid.RoomAt(node) < Radius ? Squeeze : 1;
+    private int Toll(int node) => Detours != Detours.None && _isTaken[node] ? Queue : _grid.RoomAt(node) < Radius ? Squeeze : 1;
 
     private void Offer(int node, int step)
     {

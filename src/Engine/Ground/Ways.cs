@@ -24,17 +24,18 @@ internal static class Ways
 
     /// <summary>The farthest point of the way that a body can go to straight from here: the goal itself when it is in sight.</summary>
     /// <param name="radius">A wide body goes round by as much as it needs, where there is room for that.</param>
-    /// <param name="pastOthers">Ways on which others stand count as longer.</param>
+    /// <param name="detours">Ways on which those are count as longer.</param>
     public static bool NextCorner(
-        GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner, float radius = GroundGrid.Radius, bool pastOthers = false)
+        GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner, float radius = GroundGrid.Radius, Detours detours = Detours.None)
     {
         radius = radius < Wide ? GroundGrid.Radius : MathF.Floor(radius / GroundGrid.Spacing) * GroundGrid.Spacing;
         corner = goal;
-        if (Sees(goal) && (!pastOthers || grid.IsRoomy(from, goal, NoQueue)))
+        if (Sees(goal) && (!detours.HasFlag(Detours.Queues) || grid.IsRoomy(from, goal, NoQueue))
+            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, goal)))
             return true;
         if (OpenNode(grid, goal) is not (>= 0 and var end))
             return false;
-        var field = FieldTo(grid, end, radius, pastOthers);
+        var field = FieldTo(grid, end, radius, detours);
         if (OpenNode(grid, from, field) is not (>= 0 and var start))
             return false;
 
@@ -60,7 +61,9 @@ internal static class Ways
 
         bool Sees(Vector2 to) => grid.Sight(from, to) && (radius < Wide || grid.IsRoomy(from, to, radius));
 
-        bool Passes(Vector2 to) => Sees(to) && (!pastOthers || field.IsFree(from, to));
+        bool Passes(Vector2 to) => Sees(to)
+            && (!detours.HasFlag(Detours.Queues) || field.IsFree(from, to))
+            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, to));
     }
 
     /// <summary>All corners up to the goal.</summary>
@@ -76,7 +79,7 @@ internal static class Ways
         }
     }
 
-    private static WayField FieldTo(GroundGrid grid, int goal, float radius, bool pastOthers)
+    private static WayField FieldTo(GroundGrid grid, int goal, float radius, Detours detours)
     {
         var now = Clock.GameTicks;
         WayField? idle = null;
@@ -84,7 +87,7 @@ internal static class Ways
         {
             if (!field.IsFor(grid) || now - field.Used > Forgotten)
                 idle = field;
-            else if (field.Radius == radius && field.LeadsPastOthers == pastOthers && (!pastOthers || now - field.Made < Forgotten)
+            else if (field.Radius == radius && field.Detours == detours && (!detours.HasFlag(Detours.Queues) || now - field.Made < Forgotten)
                 && (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f)))
             {
                 field.Used = now;
@@ -93,7 +96,7 @@ internal static class Ways
         }
         if (idle is null)
             Fields.Add(idle = new WayField());
-        idle.Begin(grid, goal, radius, pastOthers);
+        idle.Begin(grid, goal, radius, detours);
         idle.Made = idle.Used = now;
         return idle;
     }

@@ -71,7 +71,7 @@ internal static class CampaignCommands
 
         foreach (var same in runs.GroupBy(run => run.Dungeon))
             Console.WriteLine($"hardest in {same.Key}: {CampaignTable.HardestBlows([.. same])}");
-        Console.WriteLine(string.Join('\n', PerilTable.Lines(runs)));
+        Console.WriteLine(string.Join('\n', [.. PerilTable.Lines(runs), .. CampaignTable.Rooms(runs)]));
 
         void Add(int seed, RunStory run)
         {

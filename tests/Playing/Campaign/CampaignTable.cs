@@ -18,6 +18,14 @@ internal static class CampaignTable
         .Take(12)
         .Select(blow => $"{blow.Key} {blow.Value:0.00}"));
 
+    /// <summary>What the rooms of a dungeon cost one after another, in hundredths of a bar, so that danger can be seen to grow.</summary>
+    public static IEnumerable<string> Rooms(IEnumerable<RunStory> runs) => runs
+        .GroupBy(run => (run.Difficulty, run.Dungeon))
+        .OrderBy(same => same.Key)
+        .Select(same => $"{$"{same.Key.Dungeon} {same.Key.Difficulty}",-12}" + string.Concat(Enumerable.Range(0, same.First().Rooms.Length)
+            .Select(room => $"{same.Average(run => run.Rooms[room] * 100),5:0}")))
+        .Prepend("health lost, room by room");
+
     private static string Line(List<RunStory> runs)
     {
         var first = runs[0];

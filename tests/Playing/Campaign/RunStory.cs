@@ -41,6 +41,9 @@ internal sealed record RunStory
     /// <summary>The part of <see cref="HealthLost"/> that the last room took.</summary>
     public float LostToBoss { get; private set; }
 
+    /// <summary>What each room took, the boss's last, in bars of health. A room without a creature has no number.</summary>
+    public float?[] Rooms { get; private set; } = [];
+
     /// <summary>Creatures alive at a time, on average, while there were any; the boss's room is left out.</summary>
     public float Alive { get; private set; }
 
@@ -79,6 +82,7 @@ internal sealed record RunStory
             HeroID = heroes.SelectedHeroID,
             Levels = (Campaign.Level, heroes.GetHeroLevel(heroes.SelectedHeroID), Session.Get<EquipService>().Slots[EquipLayer.RangedWeapon]!.Level),
         };
+        story.Rooms = new float?[map.GetLastRoomIndex + 1];
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
         List<float> changes = [];
         life.OnDeath += () => deaths++;
@@ -108,6 +112,8 @@ internal sealed record RunStory
             var lost = Math.Max(0, before - health.Progress);
             story.HealthLost += lost;
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
+            if (story.Rooms[map.CurrentRoomIndex] is not null || World.First<EnemyCharacter>() is not null)
+                story.Rooms[map.CurrentRoomIndex] = (story.Rooms[map.CurrentRoomIndex] ?? 0) + lost;
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
             // a revive is no healing
             if (before > 0 && before != health.Progress)

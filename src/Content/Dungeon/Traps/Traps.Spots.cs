@@ -41,13 +41,20 @@ internal static partial class Traps
         return new SceneObject { Name = "Plate", Components = { place, new ActivateTrapTriggerModule(), region } };
     }
 
+    /// <summary>Creatures go round it, unless they are hot on the hero's heels or thrown there.</summary>
+    private static Hazard Shunned(float radius)
+    {
+        const float Body = 0.35f;
+        return new Hazard { Radius = radius + Body };
+    }
+
     private static SceneObject Bed(string name, SpikeBed bed, SoundClip clip, Vector2 at, ActivateTrapModule timer, TrapCombatModule blow)
     {
         var sound = RoomSounds.Only(clip, 0.45f);
         Action clash = () => sound.Play(0);
         var strike = Strike(bed.Warn, 0.6f, bed.Strike + clash, 0.4f, bed.Rest);
         timer.OnTrapActivated = strike.Play;
-        return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource);
+        return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource, Shunned(0.7f));
     }
 
     /// <summary>A place in the mine that is marked with red chalk. Dust trickles down, and the stones come after it.</summary>
@@ -72,7 +79,7 @@ internal static partial class Traps
             Components = { crash },
             Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * Height, Components = { dust } } },
         };
-        return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+        return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.2f));
     }
 
     /// <summary>
@@ -125,7 +132,7 @@ internal static partial class Traps
         var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
         blow.DamageType = DamageType.Fire;
         var steam = new SceneObject { Name = "Steam", Components = { wisps, jet }, Children = { circle.Parts } };
-        return Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+        return Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f));
     }
 
     private static Particles Steam(float seconds, float rate, Vector3 way, float speed) => new()
@@ -163,6 +170,7 @@ internal static partial class Traps
         };
         var sound = RoomSounds.Only(Sounds.TrapSaw, 0.3f);
         var foot = new CapsuleCollider { Radius = 0.25f, Height = 0.6f };
-        return Trap("Swinging blade", at, arm, Every(OneTurn, isLate, () => sound.Play(0)), blow, sound, sound._audioSource, foot, new Obstacle());
+        return Trap("Swinging blade", at, arm, Every(OneTurn, isLate, () => sound.Play(0)), blow, sound, sound._audioSource, foot, new Obstacle(),
+            Shunned(Radius));
     }
 }

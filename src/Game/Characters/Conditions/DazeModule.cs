@@ -140,6 +140,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         DropCast();
         Stumble();
+
+        // nobody falls for the same thing twice
+        if (!_isBoss)
+            Controller.Object.Get<GroundAgent>()?.Haste = 0;
     }
 
     /// <summary>A great blow of a boss has struck nobody.</summary>

@@ -12,6 +12,9 @@ internal sealed partial class CreatureFactory
         /// <summary>On Easy they come on together, and part only around their enemy.</summary>
         private const float FarthestOnEasy = 3;
 
+        /// <summary>So many metres from the hero none looks where it steps: that is how he lures it into a trap. Farther off all go round.</summary>
+        private const float Haste = 3.5f;
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -160,7 +163,10 @@ internal sealed partial class CreatureFactory
         {
             flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy);
             flank.CutsOff = flank.Range > FarthestOnEasy && seed % 2 == 0;
-            character.Object.Get<GroundAgent>()?.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
+            if (character.Object.Get<GroundAgent>() is not { } feet)
+                return;
+            feet.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
+            feet.Haste = creature.Boss ? float.PositiveInfinity : Haste;
         }
 
         private void SetPatrol(PatrolModule patrol)
