@@ -28,6 +28,7 @@ internal static class Nights
                     services.Get<HeroService>()!.Unlock(hero);
                 foreach (var perk in services.Get<PlayerPerksService>()!.Perks)
                     perk.CurrentLevel.Value = perk.MaxLevel / 3;
+                Dress(services.Get<EquipService>()!, services.Get<InventoryService>()!);
             },
         };
         using var session = new Session(seed, past);
@@ -43,19 +44,30 @@ internal static class Nights
 
         var (waves, modules) = (World.First<WaveEnemySpawner>()!, World.First<PlayerCharacter>()!.Controller);
         var (life, windows, start) = (modules.GetModule<AttributesModule>()!, Session.Get<WindowManager>(), Clock.Time);
-        List<(float At, float Least)> story = [];
-        var falls = 0;
+        List<(float At, float Least, float Lost)> story = [];
+        var (falls, health) = (0, 1f);
         life.OnDeath += () => falls++;
         session.Until(() =>
         {
             while (story.Count < waves.WavesBegun)
-                story.Add((Clock.Time - start, 1));
+                story.Add((Clock.Time - start, 1, 0));
+            var now = life.Hits.Progress;
             if (story.Count > 0)
-                story[^1] = story[^1] with { Least = Math.Min(story[^1].Least, life.Hits.Progress) };
+                story[^1] = story[^1] with { Least = Math.Min(story[^1].Least, now), Lost = story[^1].Lost + Math.Max(0, health - now) };
+            health = now;
             return falls > 0 || windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
         return $"night {night + 1} after {won} won, hero {hero}: {(falls > 0 ? "fell" : "won")} in wave {story.Count}/{waves.WavesCount} "
             + $"after {Clock.Time - start:0} s; least health {string.Join(' ', story.Select(wave => $"{wave.Least * 100:0}"))}; "
+            + $"lost {string.Join(' ', story.Select(wave => $"{wave.Lost * 100:0}"))}; "
             + $"waves came at {string.Join(' ', story.Select(wave => $"{wave.At:0}"))}";
+    }
+
+    /// <summary>In the rarest that he has for each place.</summary>
+    private static void Dress(EquipService worn, InventoryService bag)
+    {
+        foreach (var item in bag.Equipments.Value.OrderByDescending(item => item.Rarity).ToList())
+            if (worn.CanEquip(item, out var place) && (worn.Slots.GetValueOrDefault(place) is not { } old || old.Rarity < item.Rarity))
+                worn.Equip(item, place);
     }
 }
