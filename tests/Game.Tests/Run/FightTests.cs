@@ -188,16 +188,23 @@ public sealed class FightTests : RealOuting
         Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 3);
     }
 
-    [Fact]
-    public void Whoever_walks_against_the_wall_between_two_doors_comes_to_the_nearer_one()
+    /// <param name="aside">Metres to the right of the right door's middle.</param>
+    /// <param name="slant">Degrees from straight ahead to the right.</param>
+    [Theory]
+    [InlineData("the wall between both doors", -2.15f, 0)]
+    [InlineData("the post behind the door", 0.8f, 60)]
+    [InlineData("the post behind the door, almost along the wall", 0.3f, 70)]
+    public void Whoever_walks_against_something_beside_a_door_slides_in(string what, float aside, float slant)
     {
         Begin(new Outing(2));
         ClearRoom();
         var doors = World.All<EndPortal>().ConvertAll(door => door.Object.Position);
         Assert.Equal(2, doors.Count);
-        Hero.At((doors[0].X + doors[1].X) / 2 + 0.3f, doors[0].Z - 3);
-        Devices.Of(Key.W).IsPressed = true;
-        Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 5);
+        Hero.At(doors.Max(door => door.X) + aside, doors[0].Z - 1.8f);
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(slant));
+        Devices.Find("<Gamepad>/leftStick")!.Stick = new Vector2(way.X, way.Z);
+        Wait(2);
+        Assert.False(MapEventsModule.IsRoomPrepared, $"{what} keeps him at {Hero.Object.Position}");
     }
 
     [Theory]

@@ -9,6 +9,9 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     /// <summary>Whoever walks straight into the wall beside an open door means the door: so far from it, and so near to the wall.</summary>
     private const float Doorside = 3.5f, Wallside = 1.5f;
 
+    /// <summary>A slanting way that just misses the opening, and ends at the post behind it, is meant for that door if it points to no other.</summary>
+    private const float Missed = 0.7f, Postside = 1.9f;
+
     /// <summary>Nearer to its middle he is before the door itself, and perhaps before a crate that he wants to break.</summary>
     private const float Doorway = 0.5f;
 
@@ -55,15 +58,18 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     {
         const float step = 0.5f, tolerance = 0.1f;
         var (here, ahead) = (Controller.Object.Position, Turn.Unit(way));
-        var (nearest, along) = (Doorside, default(Vector3));
+        var (nearest, along) = (Doorside + Postside, default(Vector3));
         foreach (var door in _doors)
         {
             var apart = (door.Object.Position - here) with { Y = 0 };
             var toWall = Vector3.Dot(apart, ahead);
             var aside = apart - toWall * ahead;
-            if (!door.IsOpen || apart.Length() >= nearest || toWall is < 0 or > Wallside || aside.Length() < Doorway)
+            var isPast = toWall < 0;
+            var rank = apart.Length() + (isPast ? Doorside : 0);
+            if (!door.IsOpen || rank >= nearest || apart.Length() >= (isPast ? Postside : Doorside) || toWall is < -Missed or > Wallside
+                || aside.Length() < Doorway)
                 continue;
-            (nearest, along) = (apart.Length(), Turn.Unit(aside) * way.Length());
+            (nearest, along) = (rank, Turn.Unit(aside) * way.Length());
         }
 
         return along == default || Ground.Nearest(here + ahead * step, tolerance, out _) ? way : along;
