@@ -1,3 +1,4 @@
+using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -8,9 +9,13 @@ internal static class OfferCards
 {
     private const float PriceHeight = 84;
 
-    public static Node Chest(ShopOffer offer, Tone tone)
+    /// <summary>The colour of what it most likely holds.</summary>
+    public static Tone ToneOfChest(int chestID) => Tones.Of(LootContext.Current.GetChestOdds(chestID)[0].Rarity);
+
+    public static Node Chest(ShopOffer offer)
     {
-        var card = Limited(new ChestShopOfferController { _offer = offer, IsChestContentOffer = true }, tone, 200, hasAmount: false, out var view);
+        var controller = new ChestShopOfferController { _offer = offer, IsChestContentOffer = true };
+        var card = Limited(controller, ToneOfChest(offer.ProductID), 200, hasAmount: false, out var view);
         return Part(card.Holding(Kit.IconButton(Icons.Info, Tones.Neutral, view.UI_OpenInfo, 56).Tip("shop/details").At(Anchor.TopRight, -14, -66)), view);
     }
 

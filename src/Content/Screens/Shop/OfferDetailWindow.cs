@@ -23,10 +23,11 @@ internal static class OfferDetailWindow
 
     public static Template<ShopOfferController> ForMoney(Tone tone) => Packed(tone, isForMoney: true);
 
-    public static Template<ShopOfferController> Chest(Tone tone) => Parts.Template<ShopOfferController>("Chest", () =>
+    public static Template<ShopOfferController> Chest(int chestID) => Parts.Template<ShopOfferController>("Chest", () =>
     {
         var controller = new ChestShopOfferController { IsChestContentOffer = true };
-        return Detail(new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() }, tone, null, isForMoney: false);
+        var view = new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() };
+        return Detail(view, OfferCards.ToneOfChest(chestID), null, isForMoney: false);
     });
 
     public static Node Build()

@@ -19,9 +19,9 @@ internal static class ShopSections
 
     public static readonly ShopSection Chests = Section("shop/chests", () => Cards(3, 3, 356,
     [
-        OfferCards.Chest(ShopCatalogue.WoodenChest, Tones.Yes),
-        OfferCards.Chest(ShopCatalogue.IronChest, Tones.Other),
-        OfferCards.Chest(ShopCatalogue.GildedChest, Tones.Of(ItemRarity.Epic)),
+        OfferCards.Chest(ShopCatalogue.WoodenChest),
+        OfferCards.Chest(ShopCatalogue.IronChest),
+        OfferCards.Chest(ShopCatalogue.GildedChest),
     ]));
 
     public static readonly ShopSection Coupons = Section("shop/coupons", () => Cards(2, 2, 356,

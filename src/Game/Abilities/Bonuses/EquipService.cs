@@ -112,6 +112,13 @@ internal sealed class EquipService
     /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
     public int GetWornLevel(ItemType type) => GetCompatibleSlots(type).Select(Get).Min(worn => worn?.Level) ?? 0;
 
+    /// <summary>At least half of what the hero wears is that rare.</summary>
+    public ItemRarity GetUsualRarity()
+    {
+        var rarities = Slots.Values.OfType<EquipItem>().Select(item => item.Rarity).OrderDescending().ToList();
+        return rarities.ElementAtOrDefault((rarities.Count - 1) / 2);
+    }
+
     /// <summary>The strongest piece of each kind, unless the hero wears something about as good.</summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items, BonusStorage bonuses) => items
         .GroupBy(item => item.Data.ItemType)

@@ -14,7 +14,7 @@ internal sealed record LootContext
 {
     private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
 
-    /// <summary>A dungeon's prize is better than what the hero wears, as long as the dungeon lies that deep.</summary>
+    /// <summary>A prize is better than what the hero wears. That of a dungeon is so only as long as the dungeon lies that deep.</summary>
     private const int LevelsAhead = 2;
 
     /// <summary>The first entry whose threshold is not below the draw counts.</summary>
@@ -27,6 +27,8 @@ internal sealed record LootContext
         CommonChestRarities = [(0.1f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
         UncommonChestRarities = [(0.3f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
         EpicChestRarities = [(0.05f, ItemRarity.Epic), (0.3f, ItemRarity.Rare), (1, ItemRarity.Uncommon)];
+
+    private const ItemRarity BestOfChests = ItemRarity.Legendary;
 
     /// <summary>Fusing materials are never drawn at random.</summary>
     private static readonly int[] IgnoredForRandomCraftMaterial = [900500, 900550];
@@ -69,7 +71,7 @@ internal sealed record LootContext
     /// </summary>
     public EquipService? Wardrobe { get; init; }
 
-    /// <summary>A boss has guarded it: a piece of any kind is one that is felt in the fight.</summary>
+    /// <summary>A boss has guarded it, or it cost all that the player had saved: a piece of any kind is one that is felt in the fight.</summary>
     public bool IsPrize { get; init; }
 
     public float ExperienceBonus { get; init; }
@@ -86,14 +88,12 @@ internal sealed record LootContext
             case ProductType.RandomEquipItem:
                 GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, rarityMin, rarityMax);
                 break;
-            case ProductType.ShopChestCommon:
-                GenerateRandomEquipItem(data.ID, count, level, CommonChestRarities, content, ItemRarity.Common, ItemRarity.Uncommon);
-                break;
-            case ProductType.ShopChestUncommon:
-                GenerateRandomEquipItem(data.ID, count, level, UncommonChestRarities, content, ItemRarity.Common, ItemRarity.Uncommon);
+            case ProductType.ShopChestCommon or ProductType.ShopChestUncommon:
+                GenerateRandomEquipItem(data.ID, count, level, GetChestRarities(data.ProductType), content, ItemRarity.Common, BestOfChests);
                 break;
             case ProductType.ShopChestEpic:
-                GenerateRandomEquipItem(data.ID, count, level, EpicChestRarities, content, ItemRarity.Uncommon, ItemRarity.Epic);
+                (this with { IsPrize = true }).GenerateRandomEquipItem(
+                    data.ID, count, level, GetChestRarities(data.ProductType), content, ItemRarity.Uncommon, BestOfChests);
                 break;
             case ProductType.ProductCountByLevel:
                 GenerateScaled(GetCountByLevel(data.ID, count, 0));
@@ -125,6 +125,36 @@ internal sealed record LootContext
             else if (GetScaledProduct(data.ID) is { } product)
                 GenerateProduct(product, scaled, level, content, rarityMin, rarityMax);
         }
+    }
+
+    /// <summary>The chances of a chest, the likeliest rarity first.</summary>
+    public IReadOnlyList<(ItemRarity Rarity, float Chance)> GetChestOdds(int chestID)
+    {
+        var below = 0f;
+        var odds = new Dictionary<ItemRarity, float>();
+        foreach (var (threshold, rarity) in GetChestRarities(Design.Products[chestID].ProductType))
+        {
+            odds[rarity] = odds.GetValueOrDefault(rarity) + threshold - below;
+            below = threshold;
+        }
+
+        return [.. odds.OrderByDescending(entry => entry.Value).Select(entry => (entry.Key, entry.Value))];
+    }
+
+    /// <summary>
+    /// Chests keep up with the hero: from the day on which most of what he wears is Rare, each of their rarities is one higher, and so on. So the dearest never
+    /// holds less than he wears.
+    /// </summary>
+    private (float Threshold, ItemRarity Rarity)[] GetChestRarities(ProductType chest)
+    {
+        var rarities = chest switch
+        {
+            ProductType.ShopChestCommon => CommonChestRarities,
+            ProductType.ShopChestUncommon => UncommonChestRarities,
+            _ => EpicChestRarities,
+        };
+        var steps = Math.Max((Wardrobe?.GetUsualRarity() ?? ItemRarity.Common) - ItemRarity.Uncommon, 0);
+        return [.. rarities.Select(entry => (entry.Threshold, (ItemRarity)Math.Min((int)entry.Rarity + steps, (int)BestOfChests)))];
     }
 
     public int GetCountByLevel(int productID, int count, float multiplierBonus) => productID switch
@@ -166,7 +196,8 @@ internal sealed record LootContext
         if (Wardrobe is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
             return stack;
         var worn = Wardrobe.GetWornLevel(piece.ItemType);
-        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, RoomLevel));
+        var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
+        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
         stack.Level = Math.Max(stack.Level, Math.Min(fitting, BaseItem.GetMaxLevel(stack.Rarity)));
         return stack;
     }

@@ -36,6 +36,9 @@ internal sealed class ShopOffer
 
     public List<string> ContentTextEntries { get; init; } = [];
 
+    /// <summary>For a chest: how likely each rarity is stands where other offers have <see cref="ContentTextEntries"/>.</summary>
+    public bool TellsOdds { get; init; }
+
     public Sprite? Image { get; init; }
 
     /// <summary>The count of the pack's first entry takes the place of <see cref="Title"/>.</summary>

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -210,23 +211,42 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.Equal((goesRight ? MainMenuWindows.Rewards : null, gems - spent), (Focused, Count(ProductID.Gems)));
     }
 
-    [Fact]
-    public void A_chest_tells_its_true_odds_and_is_sold_from_there_for_its_key()
+    [Theory]
+    [InlineData(ItemRarity.Common, ItemRarity.Uncommon)]
+    [InlineData(ItemRarity.Rare, ItemRarity.Rare)]
+    [InlineData(ItemRarity.Legendary, ItemRarity.Legendary)]
+    public void A_chest_tells_its_true_odds_which_keep_up_with_what_the_hero_wears(ItemRarity worn, ItemRarity sure)
     {
-        foreach (var offer in ShopCatalogue.Storage.Offers.Where(offer => offer.ProductID >= 0))
+        var wardrobe = Get<EquipService>();
+        foreach (var piece in wardrobe.Slots.Values.OfType<EquipItem>())
+            piece.Rarity = worn;
+        foreach (var chest in (ShopOffer[])[ShopCatalogue.WoodenChest, ShopCatalogue.IronChest, ShopCatalogue.GildedChest])
         {
             List<ProductStack> rolled = [];
-            Get<ProductService>().GenerateProductContent(new ProductStack(offer.ProductID, 3000), rolled, ItemRarity.Common, ItemRarity.Common);
-            Assert.All(offer.ContentTextEntries.Select(key => Regex.Match(Localization.Get(key), @"(\w+): (\d+)%").Groups), line =>
-                Assert.Equal(int.Parse(line[2].Value), rolled.Count(item => $"{item.Rarity}" == line[1].Value) / 30.0, 3.0));
+            Get<ProductService>().GenerateProductContent(new ProductStack(chest.ProductID, 3000), rolled, ItemRarity.Common, ItemRarity.Common);
+            Press(PriceOf(chest)!.Object.GetAbove<ShopOfferController>()!.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
+            var told = Manager.FocusedWindow!.Object.GetBelow<Label>(inactiveToo: false)
+                .Select(label => Regex.Match(label.Text, @"^(\w+): (\d+)%$")).Where(line => line.Success)
+                .ToDictionary(line => Enum.Parse<ItemRarity>(line.Groups[1].Value), line => int.Parse(line.Groups[2].Value));
+            Assert.Equal(100, told.Values.Sum());
+            Assert.All(told, line => Assert.Equal(line.Value, rolled.Count(item => item.Rarity == line.Key) / 30.0, 3.0));
+            if (chest == ShopCatalogue.GildedChest)
+                Assert.Equal(sure, rolled.Min(item => item.Rarity));
+            Host.Press(Key.Escape);
+            Wait(0.6f);
         }
+    }
 
+    [Fact]
+    public void The_dearest_chest_holds_something_better_and_is_sold_from_its_window_for_a_key()
+    {
         Own(ProductID.KeyChestEpic, 1);
-        var (gems, items) = (Count(ProductID.Gems), Equipment);
+        var (gems, items) = (Count(ProductID.Gems), Get<InventoryService>().Equipments.Value.ToList());
         Press(PriceOf(ShopCatalogue.GildedChest)!.Object.GetAbove<ShopOfferController>()!.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
-        Assert.True(Shows("Epic: 5%"));
         Buy(PriceOf(ShopCatalogue.GildedChest)!);
-        Assert.Equal((null, 0, gems, items + 1), (Focused, Count(ProductID.KeyChestEpic), Count(ProductID.Gems), Equipment));
+        Assert.Equal((null, 0, gems), (Focused, Count(ProductID.KeyChestEpic), Count(ProductID.Gems)));
+        var found = Assert.Single(Get<InventoryService>().Equipments.Value.Except(items));
+        Assert.Single(Get<EquipService>().FindImprovements([found], Get<BonusStorage>()));
     }
 
     private (Component Price, Func<SaveBinaryData, int> Goods, Func<SaveBinaryData, bool> IsPaid) Prepare(string way)

@@ -46,6 +46,9 @@ internal abstract class ShopOfferController : BaseController
 
     public ObservableProperty<List<string>> ContentTextEntries { get; } = new() { Value = [] };
 
+    /// <summary>What a chest may hold.</summary>
+    public ObservableProperty<IReadOnlyList<(ItemRarity Rarity, float Chance)>> Odds { get; } = new() { Value = [] };
+
     public ObservableProperty<Sprite?> Image { get; } = new();
 
     public ObservableProperty<AssetRef<Template>> Banner { get; } = new();
@@ -97,6 +100,7 @@ internal abstract class ShopOfferController : BaseController
         Info.Value = offer.Info;
         FirstPurchaseInfo.Value = offer.FirstPurchaseInfo;
         ContentTextEntries.Value = offer.ContentTextEntries;
+        Odds.Value = offer.TellsOdds ? LootContext.Current.GetChestOdds(offer.ProductID) : [];
         Image.Value = offer.Image;
         Banner.Value = offer.Banner;
         Value.Value = offer.xValue;

@@ -55,7 +55,8 @@ internal abstract class ShopOfferView<T> : BaseView where T : ShopOfferControlle
         Bind(_controller.Image, picture => _image?.Sprite = picture);
         Bind(_controller.Banner, banner => _banner.Show(banner, _bannerParent));
         Bind(_controller.Content, UpdateContent);
-        Bind(_controller.ContentTextEntries, UpdateContentTextEntries);
+        Bind(_controller.ContentTextEntries, _ => UpdateContentTextEntries());
+        Bind(_controller.Odds, _ => UpdateContentTextEntries());
         Bind(_controller.EndOfCountdown, end => _countdownController?.Set(end));
         Bind(_controller.ShowCountdown, shown => _countdownController?.Object.Active = shown);
         Bind(_controller.Value, UpdateValue);
@@ -90,14 +91,21 @@ internal abstract class ShopOfferView<T> : BaseView where T : ShopOfferControlle
         _paymentPriceController.WordsToConfirm = _localizedTitle && title != "" && text != "" ? (title, text) : null;
     }
 
-    private void UpdateContentTextEntries(List<string> keys)
+    private void UpdateContentTextEntries()
     {
+        var (keys, odds) = (_controller.ContentTextEntries.Value, _controller.Odds.Value);
         for (var i = 0; i < _contentTextEntries.Count; i++)
         {
-            _contentTextEntries[i].LocID = keys.ElementAtOrDefault(i) ?? "";
-            _contentTextEntries[i].Object.Parent!.Active = i < keys.Count;
+            var line = _contentTextEntries[i];
+            line.Object.Parent!.Active = i < keys.Count + odds.Count;
+            line.LocID = i < odds.Count ? "shop/odds" : keys.ElementAtOrDefault(i) ?? "";
+            if (i >= odds.Count)
+                continue;
+            line.SetParam("rarity", $"rarities/{odds[i].Rarity}", translation: true);
+            line.SetParam("value", TextFormat.Percent(odds[i].Chance, 0));
         }
-        _contentTextEntriesParent?.Active = keys.Count > 0;
+
+        _contentTextEntriesParent?.Active = keys.Count + odds.Count > 0;
     }
 
     private void UpdateValue(int times)
