@@ -50,7 +50,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
     public float Health => data.Heroes[1].GetLevelData(Hero).Health * (1 + MathF.Min(.4f, .005f * Account));
 
     public float Armour =>
-        ByRarity * (data.EquipItems[Tracks[2].Item].GetLevelData(_levels[2]).Value0 + data.EquipItems[Tracks[3].Item].GetLevelData(_levels[3]).Value0);
+        ByRarity * new[] { 2, 3, 5 }.Sum(track => data.EquipItems[Tracks[track].Item].GetLevelData(_levels[track]).Value0);
 
     public void Take(Income income)
     {

@@ -33,14 +33,30 @@ internal static class RoundingRules
         IEnumerable<SheetRow> Rows(int pack) => PackRules.Pack(check, pack).Rows;
     }
 
-    /// <summary>Whoever pays for an upgrade sees a number change, also on a common piece, which shows no more than its first bonus.</summary>
+    /// <summary>
+    /// Whoever pays for an upgrade sees a number change, also on a common piece, which shows no more than its first bonus. From Uncommon on something grows by
+    /// at least a hundredth: nobody feels less.
+    /// </summary>
     public static void TestUpgrades(DataCheck check, GameDesignDatabase data)
     {
         foreach (var item in data.EquipItems.Values.Where(item => item.RarityMin < ItemRarity.Artifact))
         {
             foreach (var level in item.LevelsPrice.Keys.Where(level => level > 0 && Shown(item, level) == Shown(item, level - 1)))
                 check.Fail("Item", $"{item.ID}: its window shows the same numbers at level {level - 1} and {level}");
+            foreach (var level in item.LevelsPrice.Keys.Where(level => level > 0 && !IsFelt(item.GetLevelData(level - 1), item.GetLevelData(level))))
+                check.Fail("Item", $"{item.ID}: nobody feels the step to level {level}");
         }
+    }
+
+    private static bool IsFelt(EquipItemLevelData before, EquipItemLevelData after)
+    {
+        const float least = .0099f;
+        return Share(before.Damage, after.Damage) || Grows(after.Bonus0, before.Value0, after.Value0) || Grows(after.Bonus1, before.Value1, after.Value1);
+
+        static bool Grows(BonusType kind, float before, float after) =>
+            BonusTable.Bonuses.IsPercentValueBonusType(kind) ? after - before >= least : Share(before, after);
+
+        static bool Share(float before, float after) => after > before * (1 + least);
     }
 
     private static (string Damage, string Bonus) Shown(EquipItemData item, int level)

@@ -4,7 +4,8 @@ namespace Quendal.Sheets;
 
 /// <summary>
 /// Level rows of the equipment. The seven bonuses of a row open with the item's rarity. Levels raise what a piece is worn for, rarity adds the rest, so an
-/// upgrade changes one number. Ordinary items end at Legendary, so only set pieces and artifacts have the last two.
+/// upgrade changes one number; a ring's changes two, since its damage alone would grow by less than anybody notices. Ordinary items end at Legendary, so only
+/// set pieces and artifacts have the last two.
 /// </summary>
 internal static class ItemLevels
 {
@@ -26,27 +27,27 @@ internal static class ItemLevels
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
+            new("ArmorIncrement", 20) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
             new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
-            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
+            new("ArmorIncrement", 12) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
             new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
-            new("MovementSpeed", .03f, .07f, .17f), new("Dodge", .03f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
+            new("ArmorIncrement", 12) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("CollectItemRadiusIncrement", .5f),
             new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .05f, .15f, .25f), new("AttackSpeed", .04f), new("CriticalHitDamage", .2f), new("AttackBoost", .1f),
+            new("DamagePercent", .05f, .15f, .25f), new("CriticalHitDamage", .1f, .2f, 1.1f), new("AttackSpeed", .04f), new("AttackBoost", .1f),
             new("SkullDropValue", .1f), new("CoinDropValue", .1f),
         ],
         ["Amulet"] =
         [
-            new("HealthPercent", .05f, .15f, .25f), new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
+            new("HealthIncrement", 16) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };
@@ -92,7 +93,7 @@ internal static class ItemLevels
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
         new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .02f), Legendary = new("LightningStrike", 3) },
-        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("CriticalHitDamage", .3f), Legendary = new("LivingFlame", 1) },
+        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("AttackSpeed", .06f), Legendary = new("LivingFlame", 1) },
         new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f), Legendary = new("FrostBurn", .15f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
