@@ -173,7 +173,14 @@ internal sealed class HeroTemplate
         new DodgingModule { _dodgeTransform = _overhead },
         new ReflectDamageModule(),
         new InjuryReductionModule(),
-        new GraceModule { _mostAtOnce = [0.18f, 0.22f, 0.26f], _mostByCrowd = 0.34f, _mostBySize = (0.11f, 0.185f, 0.27f), _perSecond = 0.13f },
+        new GraceModule
+        {
+            _mostAtOnce = [0.18f, 0.22f, 0.26f],
+            _mostByCrowd = 0.34f,
+            _mostBySize = (0.11f, 0.185f, 0.27f),
+            _perSecond = 0.13f,
+            _breath = 0.5f,
+        },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),

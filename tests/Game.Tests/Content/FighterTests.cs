@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Game.Tests.Core;
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -131,7 +132,7 @@ public sealed class FighterTests : IDisposable
         var levels = Data.Dungeons[dungeon].Difficulties![(int)difficulty];
         var hero = MakeHero(1, Data.Heroes[1].Skins[0], level);
         hero.Grant(BonusType.HealthPercent, Math.Min(0.005f * account, 0.4f), run: true);
-        hero.Module<GraceModule>()._mostAtOnce = [float.MaxValue];
+        hero.Module<GraceModule>().LetAllThrough();
         var (health, armour) = (hero.Module<AttributesModule>().Hits, hero.Module<ArmorModule>().Hits);
         Assert.InRange(Count(102, (levels.LevelMin + levels.LevelMax) / 2, 1), blows * 0.75f, blows * 1.25f);
         Assert.InRange(Count(boss, levels.LevelMax, 0.5f), blowsOfBoss * 0.75f, blowsOfBoss * 1.25f);

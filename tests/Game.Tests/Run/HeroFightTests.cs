@@ -212,6 +212,26 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal(strikes, target.Health() < before);
     }
 
+    /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium)]
+    [InlineData(GameDifficulty.Hard)]
+    public void After_a_heavy_blow_nothing_hurts_him_for_half_a_second(GameDifficulty difficulty)
+    {
+        EnterAlone(new Outing(2, difficulty));
+        Wait(3);
+        var life = Hero.Module<AttributesModule>().Hits;
+        Hero.Strike(life.MaxValue);
+        var after = life.Progress;
+        Assert.InRange(after, 0.7f, 0.88f);
+        for (var end = Clock.Time + 0.45f; Clock.Time < end; Host.Step())
+            Hero.Strike(life.MaxValue);
+        Assert.Equal(after, life.Progress, 0.01f);
+        Wait(0.1f);
+        Hero.Strike(life.MaxValue);
+        Assert.True(life.Progress < after);
+    }
+
     /// <summary>Also when he walks away from them, towards a lone one.</summary>
     [Theory]
     [InlineData(null)]

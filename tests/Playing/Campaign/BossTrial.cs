@@ -29,7 +29,7 @@ internal static class BossTrial
             late.Add(abilities.Slots[^(abilities.Parts - abilities.TimesRoused)]);
             times.Add(0);
         };
-        player.GetModule<GraceModule>()!._mostAtOnce = [float.MaxValue];
+        player.GetModule<GraceModule>()!.LetAllThrough();
         player.GetModule<HitableModule>()!.OnHit += hit => blows.Add((Clock.Time - start, How(hit), hit.damage / own.MaxValue));
         for (var passed = 0f; boss.IsAlive && passed < (fights ? Limit : Endurance); passed = Clock.Time - start)
         {

@@ -7,10 +7,14 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// However many strike, and however long, the hero has the time to see it and to get away: some of his health may go at once, and after that only a little
-/// each second until he has had a rest. From Hard on the size of a creature tells what its blow costs, so that one learns whom to fear.
+/// each second until he has had a rest. What strikes together counts as one blow, and after a heavy one nothing hurts him for a moment: one mistake is paid
+/// once. From Hard on the size of a creature tells what its blow costs, so that one learns whom to fear.
 /// </summary>
 internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 {
+    /// <summary>What strikes within so many seconds strikes together. It is a heavy blow once it has cost that share of the full health.</summary>
+    private const float Together = 0.3f, Heavy = 0.12f;
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -23,10 +27,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
+    /// <summary>Seconds without harm after a heavy blow.</summary>
+    internal float _breath;
+
     [Inject] internal AdventureService? _adventureService;
 
     private AttributesModule? _attributes;
-    private float _taken, _lastBlow;
+    private float _taken, _lastBlow, _moment, _momentEnds;
 
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
     public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond);
@@ -38,6 +45,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
+        Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
     public bool CanGetHit(Hit hit) => _attributes is not null;
@@ -47,8 +55,18 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         injury = 0;
         var health = _attributes!.Hits.MaxValue;
         (_taken, _lastBlow) = (JustLost, Clock.Time);
+        if (Clock.Time >= _momentEnds)
+            (_moment, _momentEnds) = (0, Clock.Time + Together);
         hit.damage = Soften(hit.damage, MostBy(hit) * health);
-        _taken += hit.damage / health;
+        var share = hit.damage / health;
+        _taken += share;
+        _moment += share;
+    }
+
+    private void Breathe(Hit hit)
+    {
+        if (_moment >= Heavy)
+            _attributes!.Spare(_breath);
     }
 
     private float MostBy(Hit hit)
@@ -59,7 +77,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
         var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Math.Min(_mostByCrowd - _taken, own);
+        return Math.Min(_mostByCrowd - _taken, own - _moment);
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>

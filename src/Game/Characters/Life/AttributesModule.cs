@@ -79,7 +79,7 @@ internal sealed class AttributesModule : BaseModule
     }
 
     /// <summary>Gives him a breath of so many seconds.</summary>
-    public void Spare(float seconds) => _sparedUntil = Clock.Time + seconds;
+    public void Spare(float seconds) => _sparedUntil = Math.Max(_sparedUntil, Clock.Time + seconds);
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>
     private void UpdateMaximum()

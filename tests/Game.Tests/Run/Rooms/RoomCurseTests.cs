@@ -210,7 +210,7 @@ public class RoomCurseTests : QuietRoom
 
     private bool SkullsMakeHitsHurtMore()
     {
-        Hero.Controller.GetModule<GraceModule>()!._mostAtOnce = [float.MaxValue];
+        Hero.Controller.GetModule<GraceModule>()!.LetAllThrough();
         var before = Strike();
         Get<DungeonInventory>().Put(new ProductStack(ProductID.Skull, 100), ignoreAnalytics: true);
         return Strike() > before + 0.01f;

@@ -461,5 +461,5 @@ public class TrapTests : QuietRoom
     private static void Place(params Component[] parts) =>
         World.Add(new SceneObject { Position = Hero.Object.Position, Components = { new Trap(), new ModulesController(), parts } });
 
-    private static void LetEachBlowCountWhole() => Hero.Module<GraceModule>()._mostAtOnce = [float.MaxValue];
+    private static void LetEachBlowCountWhole() => Hero.Module<GraceModule>().LetAllThrough();
 }

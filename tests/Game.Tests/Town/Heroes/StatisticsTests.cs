@@ -117,7 +117,7 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         Check(lines, HealthIncrement, Hero.Module<AttributesModule>().Hits.MaxValue, tolerance: 1);
         Check(lines, ArmorIncrement, Hero.Module<ArmorModule>().Hits.MaxValue, tolerance: 1);
 
-        Hero.Module<GraceModule>()._mostAtOnce = [float.MaxValue];
+        Hero.Module<GraceModule>().LetAllThrough();
         var standing = Suffer();
         Devices.Of(Key.W).IsPressed = true;
         Host.Until(() => Hero.Module<MovementModule>().InMovement);
