@@ -183,7 +183,7 @@ public sealed class HeroFightTests : RealOuting
         static bool IsHurt(Character creature) => creature.Health() < 1e5f;
     }
 
-    /// <summary>A post stands at his shoulder, or before his face: then the shot bursts on it, and his sparks are spared.</summary>
+    /// <summary>A post stands at his shoulder, or before his face: then the shot bursts on it, and his sparks come back.</summary>
     [Theory]
     [InlineData(0.45f, true)]
     [InlineData(-0.45f, true)]
@@ -206,10 +206,23 @@ public sealed class HeroFightTests : RealOuting
         sparks.LightAll();
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => !Hero.Module<ChargeAttackModule>().IsAiming, limit: 2);
-        Assert.Equal(strikes ? 0 : SparksModule.Most, sparks.Lit.Value);
+        Assert.Equal(0, sparks.Lit.Value);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
-        Assert.Equal(strikes, target.Health() < before);
+        Assert.Equal((strikes, strikes ? 0 : SparksModule.Most), (target.Health() < before, sparks.Lit.Value));
+    }
+
+    /// <summary>Else the first wave would be gone before it has done anything.</summary>
+    [Fact]
+    public void One_spark_goes_through_a_door()
+    {
+        EnterAlone(new Outing(2));
+        var sparks = Hero.Module<SparksModule>();
+        sparks.LightAll();
+        Wait(1);
+        Assert.True(sparks.AreFull);
+        LeaveRoom();
+        Assert.Equal(1, sparks.Lit.Value);
     }
 
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Characters;
@@ -25,11 +26,13 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
     private ChargeAttackModule? _charge;
+    private SparksModule? _hearth;
+    private int _lent, _flying;
 
     public event Action? OnChargeHit;
 
     /// <summary>Those that the latest shot took along: it has struck before the next one can be ready.</summary>
-    public int Sparks { get; set; }
+    public int Sparks { get; private set; }
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -40,7 +43,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         _puller = Controller.GetModule<GraplingHookModule>();
         _darkGraspModule = Controller.GetModule<DarkGraspModule>();
         _teleportModule = Controller.GetModule<TeleportModule>();
-        _charge = Controller.GetModule<ChargeAttackModule>();
+        (_charge, _hearth) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<SparksModule>());
     }
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
@@ -48,6 +51,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
         damage *= StrengthWith(Sparks);
     }
+
+    /// <summary>The next shot takes the hero's sparks along, and brings them back if it strikes no creature.</summary>
+    public void TakeSparks() => Sparks = _lent = _hearth?.Take() ?? 0;
+
+    /// <summary>The next shot is as strong as with so many sparks, and takes none of his.</summary>
+    public void GiveSparks(int count) => (Sparks, _lent) = (count, 0);
 
     /// <summary>How hard a shot will usually strike that takes so many sparks along.</summary>
     public float Foresee(int sparks) => UsualStrength * StrengthWith(sparks);
@@ -71,9 +80,19 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
         Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
+            _flying++;
+            projectile.OnDestroyed += Land;
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
         });
+    }
+
+    private void Land(Vector3 place)
+    {
+        if (--_flying > 0)
+            return;
+        _hearth?.Return(_lent, place with { Y = 0 });
+        _lent = 0;
     }
 
     private float StrengthWith(int sparks) => (_strength * (_charge?.Share ?? 1) + _sparkStrength[sparks]) * ShareOfEachShot;
@@ -96,6 +115,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public void HandleChargeHit(BaseProjectile projectile, IHitable target)
     {
         OnChargeHit?.Invoke();
+        if (target is not MapObject)
+            _lent = 0;
         HandleHit(projectile, target);
         if (target is not Character struck)
             return;

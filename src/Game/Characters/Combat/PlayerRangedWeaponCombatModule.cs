@@ -14,7 +14,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
     private ChargeAttackModule? _chargeAttackModule;
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
-    private ChargeAimModule? _aim;
     private SparksModule? _sparks;
     private int _commonShotsCount;
 
@@ -26,7 +25,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        _aim = Controller.GetModule<ChargeAimModule>();
         _sparks = Controller.GetModule<SparksModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
@@ -63,9 +61,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _sparks?.Light(target);
     }
 
-    /// <summary>Nobody can be struck: what stands in the way of the one it is meant for will stop the charged shot. It takes no sparks along.</summary>
-    private bool IsWasted => _aim?.Target is { } target && _lineOfSightModule?.StopsChargedShots(target.Object.Position) == true;
-
     private void CountAnew() => _commonShotsCount = 0;
 
     /// <summary>Whether the next shot is a charged one: he charged it himself, or his power-up has made him one after so many plain shots.</summary>
@@ -74,7 +69,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         if (_chargeAttackModule is { IsChargeAttackRequested: true } charge)
         {
             charge.ChargeAttackDone();
-            _chargeCombatModule?.Sparks = IsWasted ? 0 : _sparks?.Take() ?? 0;
+            _chargeCombatModule?.TakeSparks();
             return true;
         }
 
@@ -84,7 +79,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         var isCharged = plainShots <= _commonShotsCount;
         _commonShotsCount = isCharged ? 0 : _commonShotsCount + 1;
         if (isCharged)
-            _chargeCombatModule?.Sparks = FreeSparks;
+            _chargeCombatModule?.GiveSparks(FreeSparks);
         return isCharged;
     }
 

@@ -3,10 +3,15 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls.</summary>
+/// <summary>
+/// Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls. Through a door goes only
+/// one: a room that began with a full shot would lose its first wave before that has done anything.
+/// </summary>
 internal sealed class SparksModule : BaseModule
 {
     public const int Most = 3;
+
+    private const int ThroughDoor = 1;
 
     /// <summary>Seconds in which all that strikes is one volley, and lights one spark.</summary>
     private const float VolleyTime = 0.25f;
@@ -26,13 +31,25 @@ internal sealed class SparksModule : BaseModule
         Listen(Controller.GetModule<AttributesModule>(), GoOut, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        Lit.Value = Math.Min(Lit.Value, ThroughDoor);
+    }
+
     public void Light(IHitable struck)
     {
         if (AreFull || Clock.Time < _nextTime || struck is not Character)
             return;
         _nextTime = Clock.Time + VolleyTime;
-        Lit.Value++;
-        OnLit?.Invoke(struck.HitableTransform.Position);
+        LightOne(struck.HitableTransform.Position);
+    }
+
+    /// <summary>A shot that took so many along has struck nobody: they come back from where it ended.</summary>
+    public void Return(int count, Vector3 from)
+    {
+        for (; count > 0 && !AreFull; count--)
+            LightOne(from);
     }
 
     public void LightAll() => Lit.Value = Most;
@@ -43,6 +60,12 @@ internal sealed class SparksModule : BaseModule
         var lit = Lit.Value;
         Lit.Value = 0;
         return lit;
+    }
+
+    private void LightOne(Vector3 from)
+    {
+        Lit.Value++;
+        OnLit?.Invoke(from);
     }
 
     private void GoOut() => Lit.Value = 0;
