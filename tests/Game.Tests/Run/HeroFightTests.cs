@@ -225,6 +225,26 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal(1, sparks.Lit.Value);
     }
 
+    /// <summary>It needs a third of the shot, the other one all of it.</summary>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(1.5f)]
+    public void A_shot_charged_by_key_turns_to_a_small_creature_that_has_come_to_bite_him(float comesAfter)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (aim, bow) = (Hero.Module<ChargeAimModule>(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        var big = Dummy(Hero.Object.Position + way * 8);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(comesAfter);
+        Assert.Equal(big, aim.Target);
+        var small = Dummy(Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)));
+        small.Module<AttributesModule>().Hits.Value = bow.Foresee(0) / 3;
+        Wait(0.8f);
+        Assert.Equal(small, aim.Target);
+    }
+
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
     [Theory]
     [InlineData(GameDifficulty.Medium)]

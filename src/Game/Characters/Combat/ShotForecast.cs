@@ -27,6 +27,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>So far before its middle a shot meets a body.</summary>
     private const float Skin = 0.6f;
 
+    /// <summary>Whoever is that near touches him, and bites.</summary>
+    public const float Upon = 1.6f;
+
     /// <summary>Whoever walks up to the hero stops there.</summary>
     private const float Arm = 1;
 
@@ -147,13 +150,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
 
-    /// <summary>The health that the shot takes of it: of a dying one no more than its last drop.</summary>
+    /// <summary>The less of the shot a creature needs, the less it is worth, but a small one that bites him counts before a big one far off.</summary>
     private float WorthOf(Character one, Vector3 way)
     {
-        const float boss = 4, elite = 1.5f, leastAfar = 0.05f;
-        var harm = Math.Min(_strength, one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0);
+        const float boss = 4, elite = 1.5f, bites = 2, leastAfar = 0.05f;
+        var harm = MathF.Sqrt(Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1));
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
-        return harm * rank * Math.Max(1 - LostAfar * way.Length() / ChargeAimModule.Near, leastAfar);
+        var distance = way.Length();
+        return harm * rank * (distance < Upon ? bites : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
     }
 
     /// <param name="Now">From the hero to where it stands.</param>
