@@ -32,8 +32,19 @@ internal static class BossEntrance
     public static bool IsFirstMeeting =>
         Scene.Get<AdventureService>() is not { IsContinued: true } || Scene.Get<MapDataModule>() is { VisitedRoomsCountInSession: > 0 };
 
-    /// <summary>The share of the window, from the lower left corner.</summary>
-    private static Vector2 Place => new(SideColumn.IsInUse ? 0.25f : 0.5f, 0.16f);
+    /// <summary>How much is left of the words while the hero or the boss is behind them.</summary>
+    private const float Veil = 0.25f;
+
+    /// <summary>The share of the window, from the lower left corner. In a wide one it is the side where the hero is not.</summary>
+    private static Vector2 Place
+    {
+        get
+        {
+            const float left = 0.25f, right = 0.64f;
+            var hero = World.First<PlayerCharacter>() is { } found && Camera.Main is { } camera ? camera.ToView(found.Object.Position).X : 1;
+            return new Vector2(!SideColumn.IsInUse ? 0.5f : hero < (left + right) / 2 ? right : left, 0.16f);
+        }
+    }
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
@@ -105,9 +116,12 @@ internal static class BossEntrance
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();
         title.Named(Words).With(fade);
+        Predicate<Character> isBehind = one => one.Exists() && Camera.Main is { } camera
+            && Sight.Between(Rect.Between(title.Corners.LowerLeft, title.Corners.UpperRight), one.Object, camera) <= 0;
+        var hidden = World.All<Character>().FindAll(one => one is PlayerCharacter or EnemyCharacter { Boss: true });
         Gesture.Play(Foreground.Show(title, Screen.Size * place), nameof(BossEntrance), NameTime, share =>
         {
-            fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
+            fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1) * (hidden.Exists(isBehind) ? Veil : 1);
             title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));
         }, ended: title.Destroy);
     }

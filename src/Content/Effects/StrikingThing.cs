@@ -9,6 +9,9 @@ internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seco
 {
     private const float Stays = 0.55f, Sinking = 0.3f;
 
+    /// <summary>What falls grows on its way from this share of its size: near the camera it would hide half of the fight.</summary>
+    private const float Small = 0.25f;
+
     /// <param name="place">The object of the blow.</param>
     public void Stand(SceneObject place, BaseAOE blow)
     {
@@ -33,8 +36,9 @@ internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seco
         void Come(float left)
         {
             body.Active = left < Seconds;
-            body.LocalScale = new Vector3(blow.Range);
-            body.LocalPosition = Vector3.UnitY * (From * Math.Min(left / Seconds, 1));
+            var ahead = Math.Min(left / Seconds, 1);
+            body.LocalScale = new Vector3(blow.Range * (From > 0 ? float.Lerp(1, Small, MathF.Sqrt(ahead)) : 1));
+            body.LocalPosition = Vector3.UnitY * (From * ahead);
         }
     }
 }

@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -127,6 +128,25 @@ public class EliteTests : QuietRoom
             Assert.Empty(elite.Module<BonusesModule>().HighlightedBonuses.Intersect(closing));
             elite.Object.Destroy();
         }
+    }
+
+    /// <summary>Also while the hero aims at nobody.</summary>
+    [Fact]
+    public void What_it_does_is_told_as_soon_as_it_comes_near()
+    {
+        var elite = Meet<SlowingRing>(Halberd);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        var eyes = Hero.Module<BaseEnemyModule>();
+        (eyes.Enemy, eyes.RoundIsActive) = (null, false);
+        Wait(0.1f);
+        var (bar, view) = (Screen<HPBarsManager>().MinionHpBarController, Screen<HPBarsManager>().MinionHpBarView);
+        Assert.False(view.IsShowed);
+        Stand(elite.Object.Position - Vector3.UnitZ * 4);
+        Wait(0.1f);
+        Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
+        Stand(elite.Object.Position - Vector3.UnitZ * 6);
+        Wait(0.1f);
+        Assert.False(view.IsShowed);
     }
 
     /// <summary>Before a hero who does nothing. It cannot be killed.</summary>

@@ -3,8 +3,11 @@ namespace Quendal.Abilities;
 /// <summary>Marks the path of a shot.</summary>
 internal sealed class ProjectileTarget : BaseTarget
 {
-    /// <summary>How strong a line is while there is time.</summary>
-    private const float Faint = 0.35f;
+    /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
+    private const float Faint = 0.35f, FaintLane = 0.7f;
+
+    /// <summary>Metres from which on it is a lane.</summary>
+    private const float Lane = 0.6f;
 
     internal required Polyline _lineRenderer;
 
@@ -47,6 +50,7 @@ internal sealed class ProjectileTarget : BaseTarget
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
         Remaining = (1 - Progress) * Warning;
         LookAround();
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Strength) = (Progress, Heat, IsGreat ? 1 : float.Lerp(Faint, 1, Heat));
+        var faint = IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint;
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Strength) = (Progress, Heat, IsGreat ? 1 : float.Lerp(faint, 1, Heat));
     }
 }

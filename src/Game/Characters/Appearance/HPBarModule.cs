@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -7,11 +8,15 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
-/// from the start to its death.
+/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
 {
+    /// <summary>An elite is near from so many metres on, and for half a metre more.</summary>
+    private const float Near = 4.5f, Leaving = 0.5f;
+
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal PlayerCharacter? _hero;
     internal Template? _hpBarTemplate;
 
     /// <summary>The bar of elites; null uses the common one.</summary>
@@ -29,7 +34,7 @@ internal sealed class HPBarModule : BaseModule
     private BonusesModule? _bonusesModule;
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
-    private bool _targeted, _isPlayer;
+    private bool _targeted, _isPlayer, _isNear;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
@@ -41,7 +46,8 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>The key of what an elite does and others do not.</summary>
     public string Deed { get; set; } = "";
 
-    private bool CanShowSingletonHPBar => _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && CreatureQuality == CreatureQuality.Boss));
+    private bool CanShowSingletonHPBar =>
+        _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && (_isNear || CreatureQuality == CreatureQuality.Boss)));
 
     private bool OwnsSingletonHPBar =>
         _singletonHpBarView is { IsShowed: true } view && SingletonBarOwners.GetValueOrDefault(view) == this;
@@ -95,6 +101,8 @@ internal sealed class HPBarModule : BaseModule
         if (CanShowSingletonHPBar)
             ShowSingletonBar();
         UpdateValues(instant: true);
+        if (CreatureQuality == CreatureQuality.Elite)
+            Run(ShowWhenNear());
     }
 
     /// <summary>Called when the hero takes this character as his target, or lets go of it. Does nothing for the hero's own bar.</summary>
@@ -104,7 +112,7 @@ internal sealed class HPBarModule : BaseModule
             return;
         if (!isTargeted)
         {
-            if (CreatureQuality != CreatureQuality.Boss)
+            if (CreatureQuality != CreatureQuality.Boss && !_isNear)
                 HideSingletonBar();
             _targeted = false;
             return;
@@ -115,6 +123,25 @@ internal sealed class HPBarModule : BaseModule
             return;
         ShowSingletonBar();
         UpdateValues(instant: true);
+    }
+
+    private IEnumerator ShowWhenNear()
+    {
+        while (_attributesModule is { IsAlive: true } && _hero is { } hero)
+        {
+            _isNear = Vector3.Distance(hero.Object.Position, Controller.Object.Position) < (_isNear ? Near + Leaving : Near);
+            if (!_isNear && !_targeted)
+                HideSingletonBar();
+            else if (!OwnsSingletonHPBar && CanShowSingletonHPBar)
+            {
+                ShowSingletonBar();
+                UpdateValues(instant: true);
+            }
+
+            yield return null;
+        }
+
+        _isNear = false;
     }
 
     private void UpdateValues(bool instant)

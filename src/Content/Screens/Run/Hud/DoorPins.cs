@@ -24,9 +24,6 @@ internal sealed class DoorPins : Component
     /// <summary>The words over an altar, in metres.</summary>
     private const float Above = 2.9f;
 
-    /// <summary>The hero with his health, in metres.</summary>
-    private const float Tall = 3.1f;
-
     /// <summary>Units on the screen: so near to the hero a pin begins to fade, and so far below his feet the words go.</summary>
     private const float Beside = 60;
 
@@ -98,7 +95,7 @@ internal sealed class DoorPins : Component
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
             var place = Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight);
-            _pins[i].Fade(float.Lerp(Faint, 1, Math.Clamp(FromHero(place, camera) / (Beside * unit), 0, 1)));
+            _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(place, _hero, camera) / (Beside * unit), 0, 1)));
             _signs[i].Door.FarSign = _pins[i].Active ? place : default;
         }
 
@@ -117,18 +114,8 @@ internal sealed class DoorPins : Component
             : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
 
         // where they would cover him, he has them at his feet
-        if (_hero is not null && FromHero(Rect.Between(_promise.Corners.LowerLeft, _promise.Corners.UpperRight), camera) <= 0)
+        if (_hero is not null && Sight.Between(Rect.Between(_promise.Corners.LowerLeft, _promise.Corners.UpperRight), _hero, camera) <= 0)
             _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Beside };
-    }
-
-    /// <summary>How far something lies from the hero on the screen, in pixels; not above zero where it covers him.</summary>
-    private float FromHero(Rect place, Camera camera)
-    {
-        if (_hero is null)
-            return float.MaxValue;
-        var (feet, head) = (camera.ToView(_hero.Position), camera.ToView(_hero.Position + Tall * Vector3.UnitY));
-        var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
-        return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
     }
 
     private Offer? NearOffer()

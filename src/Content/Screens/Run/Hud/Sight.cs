@@ -1,0 +1,16 @@
+namespace Quendal.Content;
+
+/// <summary>Where a fighter is seen in the window, for what must not hide him.</summary>
+internal static class Sight
+{
+    /// <summary>Metres from his feet to above his bar.</summary>
+    private const float Tall = 3.1f;
+
+    /// <summary>How far something lies from him on the screen, in pixels; not above zero where it covers him.</summary>
+    public static float Between(Rect place, SceneObject fighter, Camera camera)
+    {
+        var (feet, head) = (camera.ToView(fighter.Position), camera.ToView(fighter.Position + Tall * Vector3.UnitY));
+        var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
+        return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
+    }
+}
