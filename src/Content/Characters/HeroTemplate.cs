@@ -298,7 +298,7 @@ internal sealed class HeroTemplate
         new DungeonInventory(),
         new BonusesBasedOnProductCountModule(),
         new CollectItemsModule { _translationSpeed = 14 },
-        new PlayerLevelUpModule { Levels = [.. Enumerable.Range(0, RunLevels).Select(n => new LevelUpData { RequiredExperiences = 80 * n + 20 * n * n })] },
+        new PlayerLevelUpModule { Levels = [.. Enumerable.Range(0, RunLevels).Select(n => new LevelUpData { RequiredExperiences = 80 * n + 30 * n * n })] },
         new SurvivorModule(),
         new TrainerModule(),
         new PlayerAbilitiesModule(),

@@ -22,9 +22,8 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
     private const float Rest = 2;
 
-    /// <summary>How many levels the last waves of a first night are apart, how much steeper each won one makes it, and how many of those count.</summary>
-    private const float Steepness = 1.7f;
-    private const float Steeper = 0.25f;
+    /// <summary>How many levels the last waves of a first night are above the first, how many more each won night adds, and how many of those count.</summary>
+    private const float Rise = 28, Higher = 4;
     private const int MostSteps = 12;
 
     /// <summary>How much a night that goes on is worth, and one that does not.</summary>
@@ -56,10 +55,9 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
         Things = chunk =>
         {
             var (waves, won) = Length;
-            var growth = Steepness + Steeper * Math.Min(won, MostSteps);
             return
             [
-                .. Waves.Long(chunk, Apart, Rest, growth, Until(waves)),
+                .. Waves.Long(chunk, Apart, Rest, Rise + Higher * Math.Min(won, MostSteps), Until(waves)),
                 Announced(),
                 .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
             ];

@@ -30,9 +30,8 @@ internal static class Waves
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
 
-    /// <summary>The index of the first wave that comes into the one before it, and the share that a kill heals in the last one.</summary>
-    public const int FirstStorm = 3;
-    private const float HealingAtLast = 0.3f;
+    /// <summary>In a long night the index of the first wave that another one follows before it is beaten, and of the first that two follow.</summary>
+    public const int FirstStorm = 3, FirstGreatStorm = 9;
 
     /// <summary>
     /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
@@ -71,12 +70,12 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner { waves = waves }, new WaveGroup(group, packs, Never));
 
     /// <summary>
-    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint and is stronger than the one before. From the fourth on they come
-    /// three by three, each before the last is quite beaten, and the last one comes alone.
+    /// Wave after wave. Each begins with a checkpoint and is stronger than the one before. The first come one by one; from the fourth on two come together, and
+    /// later three: the second comes by the clock, which the player sees, or when the first is nearly beaten. After that it is quiet. The last one comes alone.
     /// </summary>
-    /// <param name="growth">How many levels the last two waves are apart; the first are nearly equal.</param>
-    /// <param name="rest">Seconds in which the hero takes what he has earned.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float rest, float growth, int[] packs) =>
+    /// <param name="rise">How many levels the last ones are above the first.</param>
+    /// <param name="rest">Seconds for which a wave is called out before it comes.</param>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float rest, float rise, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
@@ -85,11 +84,23 @@ internal static class Waves
             _saveBetweenWaveSpawns = true,
             Rest = rest,
             ShareLeft = ShareLeft,
-            StormsFrom = FirstStorm,
-            HealingLeft = HealingAtLast,
-            WavesLevelIncrement = Curve.Straight,
-            LevelIncrementMultiplier = growth,
+            ComesIntoFight = wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0),
+            HealingShare = (1, 0.3f),
+            BiteShare = (0.8f, 1.5f),
+            PressShare = (0.5f, 1),
+            WavesLevelIncrement = Rising(packs.Length, rise),
         }, new WaveGroup("night", packs, apart));
+
+    /// <summary>The first three are equal, and from then on each is as much stronger. The last one is a master, and strong by himself.</summary>
+    private static Curve Rising(int waves, float rise)
+    {
+        const int Equal = 3;
+        const float OfLast = 0.7f;
+        return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
+
+        float Above(int wave) => MathF.Round(
+            wave == waves - 1 ? rise * OfLast : rise * Math.Max(0, wave - Equal + 1) / (waves - 1 - Equal));
+    }
 
     /// <summary>
     /// They wait for the room's activity to start them. It always begins with the same large pack; then comes a small one with somebody tough in it, which is

@@ -24,11 +24,7 @@ internal static class Nights
             {
                 for (var i = 0; i < won; i++)
                     services.Get<DungeonService>()!.IncreaseDungeonFinished(LongNight, difficulty: 0);
-                while (services.Get<HeroService>()!.GetHeroLevel(hero) < HeroLevel)
-                    services.Get<HeroService>()!.Unlock(hero);
-                foreach (var perk in services.Get<PlayerPerksService>()!.Perks)
-                    perk.CurrentLevel.Value = perk.MaxLevel / 3;
-                Dress(services.Get<EquipService>()!, services.Get<InventoryService>()!);
+                Prepare(services, hero, HeroLevel);
             },
         };
         using var session = new Session(seed, past);
@@ -37,8 +33,7 @@ internal static class Nights
         {
             var last = World.First<WaveEnemySpawner>();
             new Outing(LongNight, Hero: hero, Room: Outing.Arena).Begin();
-            foreach (var item in DIContainer.Application!.Get<EquipService>()!.Slots.Values)
-                item?.Level = HeroLevel;
+            Prepare(DIContainer.Application!, hero, HeroLevel);
             session.Until(() => World.First<WaveEnemySpawner>() is { } waves && waves != last && MapEventsModule.IsRoomPrepared);
         }
 
@@ -63,11 +58,18 @@ internal static class Nights
             + $"waves came at {string.Join(' ', story.Select(wave => $"{wave.At:0}"))}";
     }
 
-    /// <summary>In the rarest that he has for each place.</summary>
-    private static void Dress(EquipService worn, InventoryService bag)
+    /// <summary>The hero comes to that level, wears the rarest that he has for each place, as strong as he is, and has a third of all perks.</summary>
+    public static void Prepare(DIContainer services, int hero, int level)
     {
-        foreach (var item in bag.Equipments.Value.OrderByDescending(item => item.Rarity).ToList())
+        var (heroes, worn) = (services.Get<HeroService>()!, services.Get<EquipService>()!);
+        while (heroes.GetHeroLevel(hero) < level)
+            heroes.Unlock(hero);
+        foreach (var perk in services.Get<PlayerPerksService>()!.Perks)
+            perk.CurrentLevel.Value = Math.Max(perk.CurrentLevel.Value, perk.MaxLevel / 3);
+        foreach (var item in services.Get<InventoryService>()!.Equipments.Value.OrderByDescending(item => item.Rarity).ToList())
             if (worn.CanEquip(item, out var place) && (worn.Slots.GetValueOrDefault(place) is not { } old || old.Rarity < item.Rarity))
                 worn.Equip(item, place);
+        foreach (var item in worn.Slots.Values)
+            item?.Level = level;
     }
 }

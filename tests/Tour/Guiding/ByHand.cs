@@ -154,6 +154,10 @@ internal sealed class ByHand : Stop
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));
                 guide.Run(0.5f);
                 break;
+            case "dress": // dress 1 13: hero 1 comes to level 13 and wears the best that he has
+                Nights.Prepare(DIContainer.Application!, int.Parse(words[1]), int.Parse(words[2]));
+                guide.Run(0.5f);
+                break;
             case "run": // run 3 Hard 2 99: dungeon, difficulty, hero, and the skipped rooms, whose power-ups he has; or run 3 Hard 2 0 Ground 7
                 var outing = new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"))

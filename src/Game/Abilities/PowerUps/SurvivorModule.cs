@@ -11,8 +11,8 @@ internal sealed class SurvivorModule : BaseModule
     /// <summary>Whoever reads cards in the middle of a fight has lost sight of it: for so many seconds afterwards nothing hurts him.</summary>
     private const float Breath = 1.2f;
 
-    /// <summary>For so many seconds a new level waits for the end of a fight.</summary>
-    private const float Patience = 8;
+    /// <summary>Seconds between the last blow of a fight and the altar: he sees it land, and the last experience flies to him.</summary>
+    private const float AfterFight = 0.7f;
 
     internal float _intervalBetweenLevelUps = 1;
 
@@ -23,15 +23,21 @@ internal sealed class SurvivorModule : BaseModule
     private PlayerLevelUpModule? _levelUpModule;
     private AttributesModule? _attributes;
     private ChargeAttackModule? _charge;
-    private float _lastLevelUpTime;
+    private BaseCombatModule? _blade, _bow;
+    private float _lastLevelUpTime, _lastFight;
 
-    /// <summary>When the fight began to keep him from his new level; null while it does not.</summary>
-    private float? _waitsSince;
+    /// <summary>A new level waits for the altar, which comes as soon as nobody is left to fight.</summary>
+    public ObservableProperty<bool> Waits { get; } = new();
 
-    /// <summary>Nobody reads cards while a boss stands over him, and a charge that he holds would be lost.</summary>
-    private bool IsBusy => _charge is { IsAiming: true } || (IsFighting && _mapEnemiesModule?.WaveEnemySpawner is { IsMastersWave: true });
+    /// <summary>After the last fight there is no use for a new level.</summary>
+    private bool IsWaiting => _levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && _mapEnemiesModule?.WaveEnemySpawner is not { IsMastersWave: true };
 
-    private bool IsFighting => _mapEnemiesModule?.WaveEnemySpawner is { Standing: > 0 };
+    /// <summary>It waits for nothing else: whoever holds a charge or strikes wants something else first.</summary>
+    public bool IsDue => IsWaiting && !IsFighting && !IsBusy;
+
+    private bool IsBusy => _charge is { IsAiming: true } || _blade is { IsAttacking: true } || _bow is { IsAttacking: true };
+
+    private bool IsFighting => _mapEnemiesModule?.WaveEnemySpawner is { IsQuiet: false };
 
     public override void Initialize()
     {
@@ -39,23 +45,20 @@ internal sealed class SurvivorModule : BaseModule
         _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
         _attributes = Controller.GetModule<AttributesModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        (_blade, _bow) = (Controller.GetModule<PlayerMeleeWeaponCombatModule>(), Controller.GetBow());
         Listen(_levelUpModule, OnExperiencesChanged, (it, h) => it.OnXPChanged += h, (it, h) => it.OnXPChanged -= h);
         Listen(_levelUpModule, OnLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
     }
 
-    /// <summary>
-    /// Waits while any window is open, on the way to the next room, for a dead hero to get up, for a charge to leave and for a boss to fall, and for a
-    /// while until nobody is left to fight.
-    /// </summary>
+    /// <summary>Waits also while any window is open, on the way to the next room, and for a dead hero to get up.</summary>
     public void CheckLevelUp()
     {
-        if (_levelUpModule?.LevelSystem is not { LevelUpIsAvailable: true } || !IsFighting)
-            _waitsSince = null;
-        else if (Clock.Time < (_waitsSince ??= Clock.Time) + Patience)
-            return;
-        if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
+        Waits.Value = IsWaiting;
+        if (IsFighting)
+            _lastFight = Clock.Time;
+        if (IsDue && Clock.Time >= Math.Max(_lastLevelUpTime + _intervalBetweenLevelUps, _lastFight + AfterFight)
             && _attributes is not { IsAlive: false } && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0
-            && _mapEventsModule is not { IsRoomFinished: true } && !IsBusy)
+            && _mapEventsModule is not { IsRoomFinished: true })
             OpenAltar();
     }
 

@@ -31,12 +31,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     internal float _breath;
 
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private AttributesModule? _attributes;
     private float _taken, _lastBlow, _moment, _momentEnds;
 
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
-    public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond);
+    public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite);
 
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
@@ -47,6 +48,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         _attributes = Controller.GetModule<AttributesModule>();
         Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
+
+    /// <summary>A long night grows harder towards its end.</summary>
+    private float Bite => _mapEnemiesModule?.WaveEnemySpawner?.Bite ?? 1;
 
     public bool CanGetHit(Hit hit) => _attributes is not null;
 
@@ -72,7 +76,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float MostBy(Hit hit)
     {
         var difficulty = _adventureService?.Data?.Difficulty ?? 0;
-        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)];
+        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)] * Bite;
         if (difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };

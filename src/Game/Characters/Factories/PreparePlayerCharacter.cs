@@ -35,6 +35,7 @@ internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
     {
         Workflow.DIContainer.Set(hero);
         Register<PlayerLevelUpModule>();
+        Register<SurvivorModule>();
         Register<PowerUpModule>();
         Register<DungeonInventory>();
         Register<CollectItemsModule>();

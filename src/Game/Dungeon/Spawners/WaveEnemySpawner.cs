@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -35,6 +36,7 @@ internal class WaveEnemySpawner : Component
     [Inject] internal CreatureFactory? _creatureFactory;
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
     [Inject] internal PlayerCharacter? _hero;
+    [Inject] internal SurvivorModule? _altar;
 
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
@@ -83,26 +85,44 @@ internal class WaveEnemySpawner : Component
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
 
-    /// <summary>Seconds between the last blow at a wave and the next one.</summary>
+    /// <summary>Seconds for which a wave is called out that comes before its time, because the one before it is beaten or nearly so.</summary>
     public float Rest { get; init; }
 
     /// <summary>
-    /// From the wave with this index on only every third one waits for that. The others come when so much of the one before is left as
-    /// <see cref="ShareLeft"/> says, which counts for none of the earlier ones.
+    /// Of a wave's index: whether it comes by the clock, into the one before it, which is what <see cref="ShareLeft"/> counts for. All others wait until
+    /// nobody is left. Null where all waves are alike.
     /// </summary>
-    public int StormsFrom { get; init; }
+    public Func<int, bool>? ComesIntoFight { get; init; }
 
-    /// <summary>The share of what a kill heals that is left in the last wave.</summary>
-    public float HealingLeft { get; init; } = 1;
+    /// <summary>From the first wave to the last: what a kill heals, how hard the hero can be hurt at once, and how many come at a time.</summary>
+    public (float First, float Last) HealingShare { get; init; } = (1, 1);
+
+    /// <summary>See <see cref="HealingShare"/>.</summary>
+    public (float First, float Last) BiteShare { get; init; } = (1, 1);
+
+    /// <summary>See <see cref="HealingShare"/>; null leaves it to the difficulty.</summary>
+    public (float First, float Last)? PressShare { get; init; }
 
     /// <summary>What a kill heals now, as a share of what it does elsewhere.</summary>
-    public float Healing => float.Lerp(1, HealingLeft, Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1));
+    public float Healing => Now(HealingShare);
+
+    /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
+    public float Bite => Now(BiteShare);
 
     /// <summary>Between two waves that leave the hero time for something else.</summary>
-    public bool IsResting => Rest > 0 && WavesBegun > 0 && Standing <= 0;
+    public bool IsResting => Rest > 0 && WavesBegun > 0 && IsQuiet;
+
+    /// <summary>Nobody is left, and nobody of the last wave is still on his way.</summary>
+    public bool IsQuiet => !IsArriving && Standing <= 0;
 
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
+
+    /// <summary>The next wave waits until nobody is left, however long that takes.</summary>
+    public bool AwaitsQuiet => !IsTimed(WavesBegun) && !IsResting;
+
+    /// <summary>The last wave has not come whole yet, and until then there is no clock for the next.</summary>
+    public bool IsArriving => _spawningRoutine is { IsRunning: true } && GetWave(WavesBegun - 1) is { Spawned: false };
 
     /// <summary>Seconds until the next wave.</summary>
     public float NextWaveCountdown { get; private set; }
@@ -127,13 +147,13 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
-    private bool IsStorm => StormsFrom > 0 && _currentWaveIndex >= StormsFrom && _currentWaveIndex % 3 != 2;
+    private float Press => PressShare is { } share ? Now(share) : _press;
 
-    private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && (StormsFrom == 0 || IsStorm);
+    private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
-    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Max(1, _lastCount * ShareLeft * _press) : 0);
+    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Max(1, _lastCount * ShareLeft * Press) : 0);
 
-    private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * _press);
+    private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * Press);
 
     /// <summary>The first of the smallest creatures that come here.</summary>
     public PreparedSpawn? Weakest => _generatedWaves.SelectMany(wave => wave.PreparedSpawns).MinBy(spawn => spawn.CreatureData.Levels[0].HealthMax);
@@ -213,7 +233,10 @@ internal class WaveEnemySpawner : Component
             BeganAt = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
+            if (ComesIntoFight is not null)
+                yield return Call(wave);
+            else
+                yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
@@ -239,8 +262,8 @@ internal class WaveEnemySpawner : Component
         while (true)
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
-                NextWaveCountdown = Math.Min(NextWaveCountdown, IsStorm ? 0 : Rest);
-            var most = isKept || IsStorm || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
+                NextWaveCountdown = 0;
+            var most = isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
             if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= most))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
@@ -249,6 +272,31 @@ internal class WaveEnemySpawner : Component
 
         NextWaveDelay = 0;
     }
+
+    /// <summary>
+    /// The player reads this clock, so it keeps its word: at 0 the wave comes, and before that it is always called out. One that waits for the quiet has no
+    /// clock until then. While the hero is on his way to the altar it stands still.
+    /// </summary>
+    private IEnumerator Call(Wave coming)
+    {
+        var isFirst = WavesBegun == 0 || !GetWave(_currentWaveIndex - 1)!.Spawned;
+        NextWaveCountdown = NextWaveDelay = isFirst ? 0 : IsTimed(_currentWaveIndex) ? GetWave(_currentWaveIndex - 1)!.Duration : Rest;
+        while (NextWaveCountdown > 0 || IsHeld)
+        {
+            if (IsNearlyBeaten)
+                NextWaveCountdown = Math.Min(NextWaveCountdown, Rest);
+            if (!IsHeld && !AwaitsQuiet && _altar is not { IsDue: true })
+                NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
+            yield return null;
+        }
+
+        NextWaveDelay = 0;
+    }
+
+    private float Now((float First, float Last) share) =>
+        float.Lerp(share.First, share.Last, Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1));
+
+    private bool IsTimed(int wave) => ComesIntoFight?.Invoke(wave) != false;
 
     /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
@@ -295,7 +343,8 @@ internal class WaveEnemySpawner : Component
         late.SpawnWarningTime = Warning;
         for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? MostAtOnce : Together); wait -= Clock.Delta)
         {
-            NextWaveCountdown = Math.Max(0, _due - Clock.Time);
+            if (ComesIntoFight is null)
+                NextWaveCountdown = Math.Max(0, _due - Clock.Time);
             yield return null;
         }
     }

@@ -63,6 +63,84 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
+    public void After_a_gentle_beginning_each_wave_is_stronger_and_takes_more_of_the_hero()
+    {
+        Begin(Out);
+        var levels = Enumerable.Range(0, Waves.WavesCount).Select(i => Waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
+        Assert.Equal(levels[0], levels[2]);
+        var later = levels[2..^1];
+        Assert.All(later.Zip(later.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 2, 5));
+        var (together, blow) = (Living.Count, Blow());
+        Host.Until(() =>
+        {
+            Win();
+            return Waves.WavesBegun == 11;
+        }, limit: 120);
+        Host.Until(() => Living.Count > together, limit: 10);
+        Assert.InRange(Blow(), blow * 1.4f, blow * 2);
+
+        float Blow()
+        {
+            var life = Hero.Controller.GetModule<AttributesModule>()!;
+            life.Spare(3);
+            Wait(3);
+            life.Hits.Value = life.Hits.MaxValue;
+            Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1e5f), out _);
+            return 1 - life.Hits.Progress;
+        }
+    }
+
+    /// <summary>The fifth wave comes into the fourth, and is called out before. All are beaten before the sixth.</summary>
+    [Fact]
+    public void The_clock_of_the_waves_keeps_its_word()
+    {
+        Begin(Out);
+        var shown = Screen<WavesController>();
+        Host.Until(() =>
+        {
+            Win();
+            return Waves.WavesBegun == 4;
+        }, limit: 60);
+        Wait(0.2f);
+        Host.Until(() => shown.CountdownIsShowed.Value, limit: 30);
+        Assert.InRange(shown.NextWave.Value, 15, 60);
+        Living.Skip(1).ToList().ForEach(Kill);
+        Wait(0.2f);
+        Assert.InRange(shown.NextWave.Value, 1.5f, 3);
+        Assert.Equal(4, Waves.WavesBegun);
+        Host.Until(() => Waves.WavesBegun == 5, limit: 4);
+        Host.Until(() => Living.Count > 3, limit: 10);
+        Assert.Equal((false, true), (shown.CountdownIsShowed.Value, shown.QuietIsNext.Value));
+        Hero.Controller.GetModule<AttributesModule>()!.Spare(90);
+        Wait(60);
+        Assert.Equal(5, Waves.WavesBegun);
+    }
+
+    [Fact]
+    public void The_altar_waits_for_quiet_and_the_next_wave_for_the_altar()
+    {
+        Begin(Out);
+        var module = Get<PlayerLevelUpModule>();
+        Assert.False(Shows("Altar once it is quiet"));
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences * 3);
+        Hero.Controller.GetModule<AttributesModule>()!.Spare(30);
+        Wait(12);
+        Assert.Null(Focused);
+        Assert.True(Shows("Altar once it is quiet"));
+        for (var choices = 0; choices < 2; choices++)
+        {
+            Host.Until(() =>
+            {
+                Living.ForEach(Kill);
+                return Focused == Windows.AttributeAltar;
+            }, limit: 20);
+            Assert.Equal(1, Waves.WavesBegun);
+            Wait(0.6f);
+            Click("ui/take");
+        }
+    }
+
+    [Fact]
     public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was()
     {
         Begin(Out);

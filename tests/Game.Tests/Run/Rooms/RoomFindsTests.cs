@@ -343,15 +343,6 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void The_long_night_grows_steeper_towards_its_end()
-    {
-        Begin(new Outing(LongNight, Room: Outing.Arena));
-        var waves = World.First<WaveEnemySpawner>()!;
-        var levels = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
-        Assert.Equal([0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7, 9], levels.Select(level => level - levels[0]));
-    }
-
-    [Fact]
     public void All_stands_still_as_the_boss_falls_then_time_flows_again_and_the_great_lamp_lights()
     {
         Begin(new Outing(1, Room: Outing.Arena));

@@ -34,8 +34,18 @@ internal static partial class Hud
     {
         var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
         var bar = Kit.ExperienceBar(300);
-        return Parts.Part("Experience", [new SurvivorLevelAndXPBarController(), new LevelAndXPBarView { _progressBar = bar.Progress, _levelText = level }],
-            bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(458, 140);
+        var sign = Parts.Text("ui/altar_waits", Fonts.Outlined(24));
+        var pop = Motions.Pop(sign.Node());
+        return Parts.Part("Experience",
+            [
+                new SurvivorLevelAndXPBarController(),
+                new LevelAndXPBarView { _progressBar = bar.Progress, _levelText = level },
+                new AltarSignView { _sign = sign.Text!, _effect = pop },
+                pop,
+            ],
+            bar.At(Anchor.TopLeft, 120, -102),
+            sign.Node().Sized(270, 32).At(Anchor.TopLeft, 150, -100),
+            Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(458, 140);
     }
 
     /// <summary>How much of a product he has found in this run.</summary>

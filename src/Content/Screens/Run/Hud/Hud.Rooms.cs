@@ -19,10 +19,21 @@ internal static partial class Hud
         var countdown = Parts.Text("ui/next_wave", Fonts.Outlined(26), Tones.Quiet);
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
-        var pop = Motions.Pop(waves.Node());
-        var view = new WavesView { _waves = waves, _countdown = countdown, _countdownProgress = fill, _spawnWaveEffect = pop };
-        return Parts.Part("Waves", [new WavesController(), view, pop],
-            Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node()).At(Anchor.Top)).Sized(300, 96);
+        var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
+        var (pop, call) = (Motions.Pop(waves.Node()), Motions.Pop(countdown.Node(), 1.4f));
+        var view = new WavesView
+        {
+            _waves = waves,
+            _countdown = countdown,
+            _countdownProgress = fill,
+            _quiet = quiet.Text!,
+            _spawnWaveEffect = pop,
+            _callEffect = call,
+            _calm = Tones.Quiet,
+            _urgent = Tones.Coins,
+        };
+        return Parts.Part("Waves", [new WavesController(), view, pop, call],
+            Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node()).At(Anchor.Top)).Sized(300, 96);
     }
 
     private static Node GameSpeed()

@@ -21,6 +21,9 @@ internal sealed class WavesController : BaseController
 
     public ObservableProperty<int> Max { get; } = new();
 
+    /// <summary>The next wave waits until all are beaten.</summary>
+    public ObservableProperty<bool> QuietIsNext { get; } = new();
+
     /// <summary>Seconds until the next wave comes.</summary>
     public ObservableProperty<float> NextWave { get; } = new();
 
@@ -46,6 +49,7 @@ internal sealed class WavesController : BaseController
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;
         UpdateCurrent();
+        UpdateCountdown();
         IsShowed.Value = true;
         _updateRoutine = Run(FollowCountdown(spawner));
     }
@@ -58,16 +62,21 @@ internal sealed class WavesController : BaseController
 
     private void HandleWave(int wave) => UpdateCurrent();
 
-    private void UpdateCurrent()
+    private void UpdateCurrent() => Current.Value = _spawner!.WavesBegun;
+
+    /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
+    private void UpdateCountdown()
     {
-        Current.Value = _spawner!.WavesBegun;
-        CountdownIsShowed.Value = _canShowCountdown && Current.Value < Max.Value;
+        var hasNext = _canShowCountdown && Current.Value < Max.Value;
+        QuietIsNext.Value = hasNext && _spawner!.AwaitsQuiet;
+        CountdownIsShowed.Value = hasNext && _spawner is { AwaitsQuiet: false, IsArriving: false };
     }
 
     private IEnumerator FollowCountdown(WaveEnemySpawner spawner)
     {
         while (true)
         {
+            UpdateCountdown();
             NextWave.Value = spawner.NextWaveCountdown;
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;
             yield return _wait;

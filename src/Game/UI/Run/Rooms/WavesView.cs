@@ -4,6 +4,9 @@ namespace Quendal.UI;
 
 internal sealed class WavesView : BaseView
 {
+    /// <summary>So many seconds before it comes, a wave is called out.</summary>
+    private const int Urgent = 3;
+
     /// <summary>With the parameters "current" and "max".</summary>
     internal required LocalizeText _waves;
 
@@ -12,8 +15,13 @@ internal sealed class WavesView : BaseView
 
     internal required Image _countdownProgress;
 
-    /// <summary>Plays with every wave after the first.</summary>
-    internal Feedback? _spawnWaveEffect;
+    /// <summary>Says that all must be beaten before the next wave; it stands where the countdown does.</summary>
+    internal Label? _quiet;
+
+    /// <summary>Plays with every wave after the first, and when the next one is about to come.</summary>
+    internal Feedback? _spawnWaveEffect, _callEffect;
+
+    internal Color _calm, _urgent;
 
     [Controller(localTransform: true)] internal WavesController _controller = null!;
 
@@ -31,6 +39,7 @@ internal sealed class WavesView : BaseView
         Bind(_controller.NextWave, UpdateNextWave);
         Bind(_controller.NextWaveProgress, progress => _countdownProgress.Fill = progress);
         Bind(_controller.CountdownIsShowed, showed => _countdown.Object.Active = _countdownProgress.Object.Active = showed);
+        Bind(_controller.QuietIsNext, isNext => _quiet?.Object.Active = isNext);
     }
 
     protected override void Showed()
@@ -47,12 +56,19 @@ internal sealed class WavesView : BaseView
             _spawnWaveEffect?.Play();
     }
 
-    private void UpdateNextWave(float seconds)
+    private void UpdateNextWave(float left)
     {
-        // called thirty times a second, but the text changes only once a second
-        if (_shownSeconds == (int)seconds)
+        // called thirty times a second, but the text changes only once a second; as long as there is time left it is not 0
+        var seconds = (int)MathF.Ceiling(left);
+        if (_shownSeconds == seconds)
             return;
-        _shownSeconds = (int)seconds;
+        var wasUrgent = _shownSeconds is > 0 and <= Urgent;
+        _shownSeconds = seconds;
         _countdown.SetParam("countdown", TextFormat.TimeSpan(seconds, TimeSpanFormat.Seconds));
+        var isUrgent = seconds is > 0 and <= Urgent;
+        if (_countdown.Text is { } text)
+            text.Color = isUrgent ? _urgent : _calm;
+        if (isUrgent && !wasUrgent && _controller.CountdownIsShowed.Value)
+            _callEffect?.Play();
     }
 }
