@@ -69,6 +69,7 @@ public sealed class FightLookTests : RealOuting
         Host.Until(() => lamp.IsLit);
         Assert.False(body.ActiveInScene);
         Assert.InRange(Camera.Main!.ToView(lamp.Object.Position + Vector3.UnitY * 2).Y, 0.3f, 0.95f);
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position;
         Host.Until(() => Focused == Windows.GameResult);
         Assert.True(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count >= coins);
     }

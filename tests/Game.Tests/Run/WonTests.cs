@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -39,6 +40,50 @@ public sealed class WonTests : RealOuting
         Host.Until(() => Focused is Windows.GameResult or Windows.GameDeath, limit: 30);
         Assert.Equal((false, Windows.GameResult, false), (died, Focused, Screen<GameResultController>().GameOver.Value));
         Assert.True(health.Value >= 40); // a level that he reaches meanwhile heals
+    }
+
+    [Theory]
+    [InlineData("by the door")]
+    [InlineData("by the menu")]
+    [InlineData("by the door on the next day")]
+    [InlineData("by standing still for long")]
+    public void Whoever_has_beaten_the_boss_looks_round_for_as_long_as_he_likes_and_goes_home_with_all_he_has_found(string way)
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        Wait(1);
+        BeatEverybody();
+        for (var step = 0; step < 20; step++)
+        {
+            Devices.Of(step % 2 == 0 ? Key.A : Key.D).IsPressed = true;
+            Wait(1);
+            Devices.Of(step % 2 == 0 ? Key.A : Key.D).IsPressed = false;
+            Assert.Null(Focused);
+        }
+
+        Assert.True(Shows("The way home"));
+        if (way == "by the door on the next day")
+            Resume(isKilled: true);
+        Assert.Empty(Living);
+        Assert.True(World.First<GreatLamp>()!.IsLit || way == "by the door on the next day");
+        switch (way)
+        {
+            case "by the menu":
+                Back();
+                Click("ui/exit_run");
+                break;
+            case "by standing still for long":
+                Wait(16);
+                break;
+            default:
+                Host.Until(() => World.First<EndPortal>()!.IsOpen);
+                Assert.True(World.First<GreatLamp>()!.IsLit);
+                Hero.Object.Position = World.First<EndPortal>()!.Object.Position;
+                break;
+        }
+
+        Host.Until(() => Focused == Windows.GameResult, limit: 1);
+        Assert.False(Screen<GameResultController>().GameOver.Value);
+        Assert.True(Screen<GameResultController>().Products.Value.Single(find => find.ProductID == ProductID.Coins).Count >= 200);
     }
 
     [Fact]

@@ -20,6 +20,9 @@ internal sealed class GreatLamp : Component
 
     private const float GlideTime = 0.6f, RelightingTime = 1.4f;
 
+    /// <summary>So long after that the camera stays with the lamp, and then goes back to the hero.</summary>
+    private const float Admiration = 1.5f, WayBack = 1.2f;
+
     /// <summary>How many metres in front of the lamp the camera looks; beyond the second number it would not see all of it.</summary>
     private const float SeenFrom = 4, MostSeenFrom = 8;
 
@@ -43,6 +46,9 @@ internal sealed class GreatLamp : Component
     private readonly SceneObject _carried = new() { Name = "Lamp in the dark", Position = new Vector3(0, 2.1f, -0.8f) };
 
     private readonly SceneObject _stillness = new() { Name = "Stillness", Active = false, Components = { new TimeScaleModifier() } };
+
+    /// <summary>The boss has fallen in this session, and the camera comes here.</summary>
+    private bool _isShown;
 
     public bool IsLit => _flame.Active;
 
@@ -82,12 +88,14 @@ internal sealed class GreatLamp : Component
     protected override void WhenCreated()
     {
         Character.OnCharacterDeath += HandleDeath;
+        MapEventsModule.OnRoomCleared += HandleCleared;
         CreatureAbilitiesModule.OnRoused += HandleRoused;
     }
 
     protected override void WhenDestroyed()
     {
         Character.OnCharacterDeath -= HandleDeath;
+        MapEventsModule.OnRoomCleared -= HandleCleared;
         CreatureAbilitiesModule.OnRoused -= HandleRoused;
         _carried.Destroy();
     }
@@ -99,6 +107,13 @@ internal sealed class GreatLamp : Component
             return;
         World.First<PlayerCharacter>()?.Object.Children.Add(_carried);
         Run(IE_Relight(Darken));
+    }
+
+    /// <summary>In a run that is continued after the victory nobody dies here any more.</summary>
+    private void HandleCleared()
+    {
+        if (!_isShown)
+            Light();
     }
 
     private void HandleDeath(Character dead)
@@ -132,22 +147,29 @@ internal sealed class GreatLamp : Component
         speed?.Slow(1);
     }
 
-    /// <summary>The camera shows the boss's end, then the lamp and the hero who has lit it. The run ends with its boss, so it need not come back.</summary>
+    /// <summary>The camera shows the boss's end, then the lamp and the hero who has lit it, and comes back to him.</summary>
     private IEnumerator IE_ShowEnd(Vector3 boss)
     {
         var hero = World.First<PlayerCharacter>()?.Object;
+        var camera = World.First<LookAtCameraController>();
         var aim = new SceneObject { Name = "Aim" };
         Object.Children.Add(aim);
-        World.First<LookAtCameraController>()?.LookAtTransform = aim;
+        _isShown = true;
+        camera?.LookAtTransform = aim;
         var end = Clock.Time + EndTime;
-        while (true)
+        var leaves = end + GlideTime + RelightingTime + Admiration;
+        while (!hero.Exists() || Clock.Time < leaves + WayBack)
         {
             var feet = hero.Exists() ? hero.Position : boss;
-            aim.Position = Clock.Time < end ? Between(feet, boss) : BeforeLamp(feet);
+            aim.Position = Clock.Time < end
+                ? Between(feet, boss)
+                : Vector3.Lerp(BeforeLamp(feet), feet, Curve.Smooth.At(Math.Clamp((Clock.Time - leaves) / WayBack, 0, 1)));
             if (Clock.Time > end + GlideTime)
                 Light();
             yield return null;
         }
+
+        camera?.LookAtTransform = hero;
     }
 
     private static Vector3 Between(Vector3 hero, Vector3 boss)

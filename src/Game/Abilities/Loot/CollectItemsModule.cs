@@ -102,6 +102,9 @@ internal sealed class CollectItemsModule : BaseModule
 
     private void CollectNow(Predicate<CollectibleMapObject> isMeant)
     {
+        // whoever falls with a boss does not see his chest open
+        foreach (var prize in World.All<LootModule>().Where(loot => loot is { IsPrize: true, IsTaken: false }))
+            prize.DropLoot();
         for (var i = _collectibles.Count - 1; i >= 0; i--)
             if (isMeant(_collectibles[i]) && (!_collectibles[i].IsDropped || _collectibles[i].CanCollect(_character)))
                 _collectibles[i].Collect(_character, skipEffects: true);

@@ -21,16 +21,13 @@ internal sealed class BloodVignetteModule : HitShakeModule
     /// <summary>Its first sound is a heartbeat, which is heard whenever the pulse is at its strongest.</summary>
     internal SoundController? _heart;
 
-    [Inject] internal MapDataModule? _map;
+    [Inject] internal MapEnemiesModule? _enemies;
 
     private AttributesModule? _life;
     private GraceModule? _grace;
     private Trait? _health;
     private bool _lowHealth, _injury;
     private int _pulses;
-
-    /// <summary>The last creature of the last room has fallen, and nothing can hurt him any more.</summary>
-    private bool HasWonRun => _life is { HasWon: true } && _map is { CurrentRoomIsLast: true };
 
     public override void Initialize()
     {
@@ -48,7 +45,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
         var effect = BloodVignetteEffect.Instance;
         var isStrongest = effect.Pulses != _pulses;
         _pulses = effect.Pulses;
-        if ((_lowHealth || _grace?.JustLost > _suddenLoss) && !HasWonRun)
+        if ((_lowHealth || _grace?.JustLost > _suddenLoss) && _enemies is not { IsRunWon: true })
         {
             effect.StartLowHealth();
             if (isStrongest && _health!.Value > 0)

@@ -13,6 +13,9 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Seconds for which a place shows that somebody comes to help.</summary>
     private const float HelpTime = 0.8f;
 
+    /// <summary>Whoever has won the run looks round for as long as he likes, and leaves by the door. So many seconds without a step lead home, too.</summary>
+    private const float Rest = 15;
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -36,6 +39,11 @@ internal sealed class MapEnemiesModule : BaseModule
 
     /// <summary>May fall below 0.</summary>
     public int RemainingEnemyCount { get; internal set; }
+
+    /// <summary>Nobody is left in the last room, and nothing takes the victory back: neither that the hero has fallen, too, nor that he leaves by the menu.</summary>
+    public bool IsRunWon => _mapDataModule.CurrentRoomIsLast && (_mapEventsModule.IsRoomCleared || HeroLife is { HasWon: true });
+
+    private static AttributesModule? HeroLife => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>();
 
     public override void Initialize()
     {
@@ -190,7 +198,7 @@ internal sealed class MapEnemiesModule : BaseModule
     }
 
     /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back.</summary>
-    private static void ProtectHero(bool hasWon) => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.HasWon = hasWon;
+    private static void ProtectHero(bool hasWon) => HeroLife?.HasWon = hasWon;
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()
@@ -213,7 +221,14 @@ internal sealed class MapEnemiesModule : BaseModule
 
     private IEnumerator IE_FinishMap()
     {
+        var start = Clock.Time;
         yield return After.Seconds(3);
+        if (!_mapDataModule.CurrentDungeon.Survivor)
+        {
+            var feet = World.First<PlayerCharacter>()?.Controller.GetModule<MovementModule>();
+            while (feet.Exists() && World.First<EndPortal>() is not null && Math.Min(feet.StandsFor, Clock.Time - start) < Rest)
+                yield return null;
+        }
         _mapEventsModule.InvokeRoomFinished();
         _mapEventsModule.InvokeMapFinished();
     }

@@ -32,7 +32,7 @@ internal sealed class MapGiftsModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (!_mapEventsModule.IsRoomCleared || _mapEventsModule.IsRoomFinished || _mapDataModule.CurrentRoomIsLast)
+        if (!_mapEventsModule.IsRoomCleared || _mapEventsModule.IsRoomFinished || _mapDataModule.CurrentDungeon.Survivor)
             return;
         var scene = Workflow.Instance.DIContainer;
         if (!IsAtRest(scene))

@@ -453,7 +453,7 @@ public sealed class BossFightTests : RealOuting
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him_or_that_he_fell_in_the_same_moment(bool both)
+    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him_and_whoever_falls_with_him_has_won_his_chest(bool both)
     {
         Begin(new Outing(Court, Room: Outing.Arena));
         Host.Until(() => Boss.Controller.IsPlaying);
@@ -462,11 +462,12 @@ public sealed class BossFightTests : RealOuting
         var left = both ? "The boss fell, too" : $"{Localization.Get(Boss.Module<HPBarModule>().Title)} had 3% health left";
         if (both)
             Kill(Boss);
-        foreach (var window in new[] { Windows.GameDeath, Windows.GameResult })
-        {
-            Host.Until(() => Focused == window, limit: 20);
-            Assert.True(Shows(left));
-        }
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.True(Shows(left));
+        Host.Until(() => Focused == Windows.GameResult, limit: 20);
+        var result = Screen<GameResultController>();
+        Assert.Equal((!both, !both), (result.GameOver.Value, World.First<GameResultView>()!._lastBlow!.Object.ActiveInScene));
+        Assert.Equal(both, result.Products.Value.Exists(find => find.ProductID == ProductID.Coins && find.Count >= 200));
     }
 
     /// <summary>The camera is back with the hero before anything can have reached him.</summary>

@@ -62,12 +62,8 @@ internal sealed class DoorPins : Component
         Canvas.BeforeDraw -= Place;
     }
 
-    /// <summary>Skips arenas: the run ends with the boss, so nobody has to find the way out.</summary>
-    private void FindSigns()
-    {
-        if (World.First<GreatLamp>() is null)
-            (_signs, _offers) = ([.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)], World.All<Offer>());
-    }
+    private void FindSigns() =>
+        (_signs, _offers) = ([.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)], World.All<Offer>());
 
     private void ForgetSigns()
     {
@@ -126,10 +122,10 @@ internal sealed class DoorPins : Component
         return null;
     }
 
-    /// <summary>The door that the hero has come near to; -1 for none.</summary>
+    /// <summary>The door that the hero has come near to; -1 for none. The way home is read from anywhere.</summary>
     private int NearSign()
     {
-        var (nearest, found) = (Near, -1);
+        var (nearest, found) = (_signs[0].Plaque?.Sprite == DoorSigns.WayOutPlaque ? float.MaxValue : Near, -1);
         for (var i = 0; i < _signs.Count && _hero is not null; i++)
         {
             var away = Vector3.Distance(_hero.Position, _signs[i].Door.Object.Position);

@@ -30,6 +30,8 @@ internal sealed class GameDeathController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal ProductService _productService = null!;
     [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal MapEnemiesModule? _enemies;
+    [Inject] internal LevelLoaderModule? _loader;
     [Controller] internal GameResultController? _gameResult;
 
     private RewardedAdvert? _advert;
@@ -142,7 +144,7 @@ internal sealed class GameDeathController : BaseController
             yield return null;
         if (!CanRevive)
         {
-            _gameResult?.FinishMap(gameOver: true);
+            EndRun();
             yield break;
         }
 
@@ -232,12 +234,20 @@ internal sealed class GameDeathController : BaseController
         _windowManager.Close(Windows.GameDeath);
     }
 
-    /// <summary>Ends the run as lost. The hero and his inventory still exist until the end of the frame.</summary>
     private void Cancel()
     {
         _countdown?.Stop();
         _reviveModule?.CancelRevive();
         _windowManager.Close(Windows.GameDeath);
-        _gameResult?.FinishMap(gameOver: true);
+        EndRun();
+    }
+
+    /// <summary>The hero and his inventory still exist until the end of the frame. If the boss has fallen with him, he has won.</summary>
+    private void EndRun()
+    {
+        if (_enemies is { IsRunWon: true })
+            _loader?.ReachEndPortal(left: true, delay: 0);
+        else
+            _gameResult?.FinishMap(gameOver: true);
     }
 }

@@ -19,6 +19,8 @@ internal sealed class GamePauseController : BaseController
     [Inject] internal CurseModule? _curseModule;
     [Inject] internal CurseService? _curseService;
     [Inject] internal TutorialService? _tutorialService;
+    [Inject] internal MapEnemiesModule? _enemies;
+    [Inject] internal LevelLoaderModule? _loader;
     [Controller] internal GainCurseController? _gainCurseController;
     [Controller] internal PowerupDetailController? _powerupDetailController;
 
@@ -78,10 +80,15 @@ internal sealed class GamePauseController : BaseController
         Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
     }
 
-    /// <summary>Leaves the run and forfeits its loot. The very first run cannot be left.</summary>
+    /// <summary>Leaves the run and forfeits its loot, unless it is won. The very first run cannot be left.</summary>
     private void Exit()
     {
-        if (_tutorialService is null || _tutorialService.Tutorial.ForestTutorialPart.IsDone())
+        if (_enemies is { IsRunWon: true })
+        {
+            CloseWindow();
+            _loader?.ReachEndPortal(left: true, delay: 0);
+        }
+        else if (_tutorialService is null || _tutorialService.Tutorial.ForestTutorialPart.IsDone())
             Ask("ui/game_pause_exit", Dialog.ResultType.YesOrNo, "ui/yes", Leave);
         else
             Ask("ui/game_pause_exit_tutorial", Dialog.ResultType.OK, "ui/ok", null);
