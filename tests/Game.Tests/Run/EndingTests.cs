@@ -290,6 +290,18 @@ public sealed class EndingTests : RealRun
         Assert.Equal(Windows.GameResult, Focused);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(40, false)]
+    public void Only_who_brings_nothing_home_has_empty_pockets(int coins, bool areEmpty)
+    {
+        if (coins > 0)
+            Get<DungeonInventory>().Put(ProductID.Coins, coins, ItemRarity.Common, ignoreAnalytics: true);
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Wait(3);
+        Assert.Equal(areEmpty, World.First<GameResultView>()!._nothing!.ActiveInScene);
+    }
+
     [Fact]
     public void A_finished_run_brings_home_what_was_found_and_opens_the_next_dungeon()
     {

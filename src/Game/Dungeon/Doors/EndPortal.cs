@@ -15,6 +15,8 @@ internal sealed class EndPortal : Component
     internal EndPortalBlocker? _blocker;
     internal EndPortalCorruption? _corruption;
 
+    [Inject] internal MapDataModule? _map;
+
     private Collider? _endTrigger;
     private List<Collider> _doorColliders = [];
     private List<Obstacle> _doorNavmeshObstacles = [];
@@ -97,10 +99,21 @@ internal sealed class EndPortal : Component
         Reach();
     }
 
+    /// <summary>In a quiet room of a challenge the chest is what the hero has paid his entry for: nobody gets past it by mistake.</summary>
+    private ChestModule? FindPrize() => _map is { IsChallengeDungeon: true, CurrentDungeon.Survivor: false, CurrentRoom.IsRest: true }
+        ? World.All<ChestModule>().Find(chest => chest.LootModule is { IsTaken: false })
+        : null;
+
     private void Open()
     {
         if (IsBlocked)
             return;
+        if (FindPrize() is { } prize)
+        {
+            prize.Opened += Open;
+            return;
+        }
+
         BloomLight?.Active = true;
         if (_doorBloomRenderers.Count > 0)
             Run(AnimateDoorBloom());

@@ -40,7 +40,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>May fall below 0.</summary>
     public int RemainingEnemyCount { get; internal set; }
 
-    /// <summary>Nobody is left in the last room, and nothing takes the victory back: neither that the hero has fallen, too, nor that he leaves by the menu.</summary>
+    /// <summary>Nobody is left in the last room. Nothing takes the victory back, neither that the hero has fallen, too, nor a way home by the menu.</summary>
     public bool IsRunWon => _mapDataModule.CurrentRoomIsLast && (_mapEventsModule.IsRoomCleared || HeroLife is { HasWon: true });
 
     private static AttributesModule? HeroLife => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>();

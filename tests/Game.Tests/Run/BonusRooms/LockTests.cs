@@ -137,6 +137,24 @@ public sealed class LockTests : RealBonusRoom
         Assert.Equal(isLocked, PlaceChest(drop, lockValue).Get<LockModule>() is { IsLocked: true });
     }
 
+    /// <summary>Its chest is all that he has paid his entry for.</summary>
+    [Fact]
+    public void Nobody_gets_past_the_chest_of_the_back_door_by_mistake()
+    {
+        const int backDoor = 1003;
+        Begin(new Outing(backDoor));
+        World.First<LockModule>()!.IsLocked = true;
+        ClearRoom();
+        Wait(1);
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position;
+        Wait(2);
+        Assert.Equal((false, true), (World.First<EndPortal>()!.IsOpen, MapEventsModule.IsRoomPrepared));
+
+        World.First<ChestModule>()!.Open();
+        Assert.True(World.First<EndPortal>()!.IsOpen);
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+    }
+
     private void WalkUpToLockedChest()
     {
         Enter("Treasure");

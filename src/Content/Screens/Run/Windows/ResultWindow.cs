@@ -33,7 +33,7 @@ internal static class ResultWindow
         var dark = DarkLamp();
         var lastBlow = DeathWindow.LastBlow();
         var account = new XPController();
-        var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
+        var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center);
         var advice = Kit.Words("", Fonts.Text, Tones.Coins);
         var heading = Kit.Section("ui/loot", 880);
         var finds = Kit.Box(
@@ -86,7 +86,6 @@ internal static class ResultWindow
         void Paint(bool isLost, bool hasFinds)
         {
             heading.Active = loot.Active = hasFinds;
-            nothing.Offset = new Vector2(0, hasFinds ? -90 : 0);
             isEmpty = !hasFinds;
             Fit();
             advice.Label.Font = isLost ? Fonts.Text : Fonts.Outlined(40);

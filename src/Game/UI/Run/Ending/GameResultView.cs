@@ -14,7 +14,7 @@ internal sealed class GameResultView : BaseView
 
     internal required ProductStacksController _products, _earnings;
 
-    /// <summary>Colours and fits the window; receives whether the run was lost, and whether it brought anything.</summary>
+    /// <summary>Colours and fits the window; receives whether the run was lost, and whether it brought anything besides earnings.</summary>
     internal Action<bool, bool>? _paint;
 
     internal required SceneObject _successHeader, _failureHeader;
@@ -28,7 +28,7 @@ internal sealed class GameResultView : BaseView
 
     internal required FadeGroup _lootGroup, _buttonsGroup;
 
-    /// <summary>Shown in place of the finds when there are none.</summary>
+    /// <summary>Shown when the run has brought nothing at all.</summary>
     internal SceneObject? _nothing;
 
     internal required SoundClip _winnerSong, _gameOverSong, _winnerVoice, _gameOverVoice;
@@ -97,7 +97,7 @@ internal sealed class GameResultView : BaseView
             : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
         _title.LocID = gameOver ? "ui/game_over" : _controller.Night is not null ? "ui/night_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
-        _paint?.Invoke(gameOver, _controller.Products.Value.Count > 0);
+        _paint?.Invoke(gameOver, _controller.Products.Value.Exists(stack => !Earnings.Contains(stack.ProductID)));
     }
 
     private IEnumerator IE_Sounds()
@@ -115,7 +115,7 @@ internal sealed class GameResultView : BaseView
         _lootGroup.Opacity = 1;
         var all = _controller.Products.Value;
         var things = all.FindAll(stack => !Earnings.Contains(stack.ProductID));
-        _nothing?.Active = things.Count == 0;
+        _nothing?.Active = all.Count == 0;
         _earnings.SetData([.. Earnings.SelectMany(product => all.Where(stack => stack.ProductID == product))]);
         _products.SetData(Merged(things));
     }
