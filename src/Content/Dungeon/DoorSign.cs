@@ -30,8 +30,12 @@ internal sealed class DoorSign : Component
 
     public GroundMark? Glow { get; set; }
 
-    /// <summary>The key of what the plaque promises.</summary>
-    public string Promise { get; set; } = "";
+    /// <summary>The key of what the plaque promises, or of what the door waits for.</summary>
+    public string Promise
+    {
+        get => Door.WaitsForChest ? "ui/door_waits" : field;
+        set;
+    } = "";
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;

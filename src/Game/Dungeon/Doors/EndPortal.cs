@@ -51,6 +51,9 @@ internal sealed class EndPortal : Component
 
     public bool IsBlocked => _blocker is { IsBlocked: true };
 
+    /// <summary>It stays shut until the hero has opened what he came for.</summary>
+    public bool WaitsForChest { get; private set; }
+
     public void SetBlocker(bool blocked) => _blocker?.SetActiveState(blocked);
 
     /// <summary>Marks the one door of a room that <see cref="SetCorruption"/> applies to.</summary>
@@ -108,7 +111,9 @@ internal sealed class EndPortal : Component
     {
         if (IsBlocked)
             return;
-        if (FindPrize() is { } prize)
+        var prize = FindPrize();
+        WaitsForChest = prize is not null;
+        if (prize is not null)
         {
             prize.Opened += Open;
             return;

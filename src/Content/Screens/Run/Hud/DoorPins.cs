@@ -129,7 +129,7 @@ internal sealed class DoorPins : Component
         for (var i = 0; i < _signs.Count && _hero is not null; i++)
         {
             var away = Vector3.Distance(_hero.Position, _signs[i].Door.Object.Position);
-            if (away < Threshold)
+            if (away < Threshold && !_signs[i].Door.WaitsForChest)
                 return -1;
             if (away < nearest)
                 (nearest, found) = (away, i);
