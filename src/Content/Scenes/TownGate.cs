@@ -42,7 +42,7 @@ internal static class TownGate
         [
             TownspeopleModels.OldLamplighter, TownspeopleModels.Smith, TownspeopleModels.Trader, TownspeopleModels.Child, TownspeopleModels.Cat,
             TownspeopleModels.Miner, TownspeopleModels.Baker, TownBuildings.LitHouse, TownBuildings.DarkHouse, TownBuildings.FullChest,
-            PropModels.LitGreatLamp, PropModels.DeadGreatLamp, TownBuildings.Garland,
+            TownBuildings.ClosedChest, PropModels.LitGreatLamp, PropModels.DeadGreatLamp, TownBuildings.Garland,
         ];
         foreach (var model in models)
             _ = model.Bounds;

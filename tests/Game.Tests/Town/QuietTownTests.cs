@@ -53,8 +53,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Dismiss();
 
         ComeBack(TimeSpan.FromDays(1));
-        Assert.Equal((false, false), (IsThere("ui/magic_chest"), IsThere("ui/boosters")));
-        Get<MagicChestService>().Full();
+        Assert.Equal((true, false), (IsThere("ui/magic_chest"), IsThere("ui/boosters")));
         Click("ui/magic_chest");
         Assert.Empty(Manager.FocusedWindow!.Object.GetBelow<CountdownView>(inactiveToo: false));
         Assert.Distinct(Screen<MagicChestController>().Rewards.Value.Select(stack => stack.ProductID));
@@ -65,7 +64,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
 
     /// <summary>The month has changed too, and with it came a parcel.</summary>
     [Fact]
-    public void All_that_a_new_day_brings_comes_in_one_window_and_once()
+    public void All_that_a_new_day_brings_comes_in_one_window_and_once_but_the_magic_chest_waits_for_the_players_hand()
     {
         var before = Count(ProductID.Coins);
         ComeBack(TimeSpan.FromDays(3), dismiss: false);
@@ -79,7 +78,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Wait(4);
         Assert.NotEqual(MainMenuWindows.Rewards, Focused);
         Dismiss();
-        Assert.Equal((false, false, 0), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), Shop.CountGifts(Shop.BundlesProvider.Bundles.Value)));
+        Assert.Equal((false, true, 0), (IsThere("ui/put_aside"), IsThere("ui/magic_chest"), Shop.CountGifts(Shop.BundlesProvider.Bundles.Value)));
 
         Kill(dismiss: false);
         Wait(4);

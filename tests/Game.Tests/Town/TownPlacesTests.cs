@@ -40,6 +40,8 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
                 string[] now = [.. Seen];
                 Assert.True(before.All(now.Contains) && (isNew || now.Length == before.Length), $"{lamps} lamps: {string.Join(' ', now)}");
                 before = now;
+                if (Get<TownPlaces>().News.Contains(TownPlace.MagicChest))
+                    Assert.True(Get<MagicChestService>().IsFull);
             }
         }
 

@@ -27,17 +27,17 @@ internal static class ItemLevels
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 20) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
+            new("ArmorIncrement", 16) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
             new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
+            new("ArmorIncrement", 10) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
             new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("CollectItemRadiusIncrement", .5f),
+            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("CollectItemRadiusIncrement", .5f),
             new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
         ],
         ["Ring"] =
@@ -47,7 +47,7 @@ internal static class ItemLevels
         ],
         ["Amulet"] =
         [
-            new("HealthIncrement", 16) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
+            new("HealthIncrement", 14) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };

@@ -87,6 +87,8 @@ internal static class TownBuildings
         b.Paint("#ffc53a", 0.9f, 0.3f).At(0, 0.45f).Ball(0.38f, 0.18f, 0.24f, 8, 4);
     }, 1, 1);
 
+    public static Figure ClosedChest => field ??= Figure.Solid("Closed chest", b => b.Stand(PropModels.Chest, 0, 0), 1, 1);
+
     private static Figure House(string name, string panes, float glow) => Figure.Solid(name, b =>
     {
         b.Paint("#6f6078").At(0, 0.2f).Box(2.5f, 0.4f, 1.7f, 0.04f);

@@ -49,9 +49,7 @@ internal sealed class TownPeople
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
             TalksBefore(TownPlace.Quests, "ui/quests", page.UI_QuestsClick,
                 Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200))),
-            Opens("ui/magic_chest", page.UI_MagicChestClick,
-                Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f))
-                .OpensWith(TownPlace.MagicChest),
+            Opens("ui/magic_chest", page.UI_MagicChestClick, MagicChest()).OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
             lamps < 2 ? null : TalksBefore(TownPlace.DailyGift, DailyLoginWindow.Title, page.UI_DailyRewardClick,
                 Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.2f, 1, 195), size: 0.68f)),
@@ -96,6 +94,13 @@ internal sealed class TownPeople
         var stall = Place(new(6.6f, 6.3f, Y: 0.55f), new Vector2(2.4f, 2));
         stall.Get<FigureControl>()!.Clicked = () => Say(new TownLine(TownVoice.OldLamplighter, "town/stall"));
         return stall.With(new TownPlaceController { _place = TownPlace.Shop, _show = isOpen => stall.Active = !isOpen });
+    }
+
+    private Node MagicChest()
+    {
+        var node = Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f);
+        var body = Bodies[^1].Get<Model>()!;
+        return node.With(new MagicChestFigureController { _show = isFull => body.Figure = isFull ? TownBuildings.FullChest : TownBuildings.ClosedChest });
     }
 
     private Node Hero(int place, Spot wide, Spot tall)

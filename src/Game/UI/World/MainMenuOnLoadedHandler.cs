@@ -170,8 +170,14 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>Somebody introduces what is new in the town.</summary>
-    public bool HandleGrowth() => Tell(_townPlaces.Grow());
+    /// <summary>Somebody introduces what is new in the town. Whoever hears of a chest that fills by itself finds it full.</summary>
+    public bool HandleGrowth()
+    {
+        var word = _townPlaces.Grow();
+        if (word is not null && _townPlaces.News.Contains(TownPlace.MagicChest))
+            _magicChestService.Full();
+        return Tell(word);
+    }
 
     /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
     public bool HandleTutorials()

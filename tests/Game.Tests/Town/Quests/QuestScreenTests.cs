@@ -109,6 +109,7 @@ public sealed class QuestScreenTests : RealTown
         var coins = Count(ProductID.Coins);
         Click("ui/claim_all");
         Accept();
+        Accept();
         Wait(1.5f);
         Assert.Equal(["quests/open_chests", "quests/break_crates"], Rows[^2..]);
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
@@ -119,16 +120,40 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void Claim_all_also_opens_the_days_chests_in_the_same_list()
+    public void Claim_all_then_opens_the_days_chests_in_the_best_of_them()
     {
+        const int gildedChest = 1023;
         Daily.GetQuest(DailyKills)!.Complete();
         Give(ProductID.XPQuest, 105);
         Click("ui/quests");
         var coins = Count(ProductID.Coins);
         Click("ui/claim_all");
+        Assert.False(Screen<RewardsController>().IsChestContent);
+        Accept();
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        Assert.True(Daily.QuestIsClaimed(DailyKills));
+        Assert.Equal((true, gildedChest), (Screen<RewardsController>().IsChestContent, Screen<RewardsController>().Chest));
+        Accept();
+        Assert.Equal((coins + 70, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
+    }
+
+    [Fact]
+    public void Whoever_has_just_heard_of_the_days_quests_sees_them_before_they_are_paid()
+    {
+        Get<DungeonService>().SetReachedRoom(3, 0, 99);
+        Get<HintService>().VisitedHints.Remove((int)TownPlace.DailyQuests);
+        VisitAgain();
+        Dismiss();
+        Story.GetQuest(EnterForest)!.Complete();
+        Daily.GetQuest(DailyKills)!.Complete();
+        Click("ui/quests");
+        Click("ui/claim_all");
+        Accept();
+        Assert.Equal((true, true), (Story.QuestIsClaimed(EnterForest), Daily.QuestIsWaitingForReward(DailyKills)));
+        Assert.Equal((QuestTabs.Daily, true), (Screen<QuestsController>().SelectedTab.Value, ClaimAll.Interactable));
+        Click("ui/claim_all");
         Accept();
         Assert.True(Daily.QuestIsClaimed(DailyKills));
-        Assert.Equal((coins + 70, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
 
     [Fact]

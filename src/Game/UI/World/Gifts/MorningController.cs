@@ -6,13 +6,12 @@ using Quendal.Online;
 namespace Quendal.UI;
 
 /// <summary>
-/// Whoever comes to the town on a new day is handed all that has gathered for him, in one window: what the last day had earned, the gift of this one, the full
-/// chest and the guild's parcels.
+/// Whoever comes to the town on a new day is handed all that has gathered for him, in one window: what the last day had earned, the gift of this one and the
+/// guild's parcels. The magic chest waits for his own hand.
 /// </summary>
 internal sealed class MorningController : BaseController
 {
     [Inject] internal DailyLoginService _dailyLoginService = null!;
-    [Inject] internal MagicChestService _magicChestService = null!;
     [Inject] internal ShopService _shopService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal TownPlaces _townPlaces = null!;
@@ -57,12 +56,6 @@ internal sealed class MorningController : BaseController
             return [];
         var gifts = _dailyLoginService.GetTodayReward().GenerateDrop();
         _dailyLoginService.Claim();
-        if (_magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest))
-        {
-            gifts.AddRange([.. _magicChestService.GetRewards(rawData: false), .. _magicChestService.GetExtraRewards(rawData: false)]);
-            _magicChestService.Claim();
-        }
-
         foreach (var parcel in _shopService.BundlesProvider.Bundles.Value.FindAll(offer => _shopService.IsAvailablePurchase(offer, PayType.Gift)))
             _shopService.Buy(parcel, PayType.Gift, _ => gifts.AddRange(_gdd.ProductPacks[parcel.LootpackID].GenerateDrop()));
         return gifts;

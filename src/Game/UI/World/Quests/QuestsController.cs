@@ -62,21 +62,29 @@ internal sealed class QuestsController : BaseController
         _ => ClaimAllIsAvalable.Value,
     };
 
-    /// <summary>One press takes all there is, in one list: the rewards of the dungeons, those of the day, and the chests that its points open.</summary>
+    /// <summary>
+    /// One press takes all there is: the rewards of the dungeons and those of the day in one list, and then the chests that its points open. In the visit that
+    /// brings the day's quests they are seen before they are paid.
+    /// </summary>
     private void ClaimAll()
     {
         if (SelectedTab.Value == QuestTabs.Weekly)
             return;
+        var takesDay = HasDaily && (SelectedTab.Value == QuestTabs.Daily || !_townPlaces.News.Contains(TownPlace.DailyQuests));
         var quests = _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
-        if (HasDaily)
+        if (takesDay)
             quests = [.. quests, .. _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()];
-        var rewards = quests.RollRewards();
-        var points = rewards.Where(reward => reward.ProductID == ProductID.XPQuest).Sum(reward => reward.Count);
-        var chests = HasDaily ? _chestsController.GetReady(points) : [];
-        _rewardsController.Claim([.. rewards, .. _chestsController.RollRewards(chests)], then: Refresh, mark: () =>
+        if (quests.Count > 0)
+            _rewardsController.Claim(quests.RollRewards(), mark: quests.Close, then: OpenChests);
+        else
+            OpenChests();
+
+        void OpenChests()
         {
-            quests.Close();
-            _chestsController.MarkOpen(chests);
-        });
+            if (takesDay)
+                _chestsController.OpenReady(then: Refresh);
+            else
+                Refresh();
+        }
     }
 }

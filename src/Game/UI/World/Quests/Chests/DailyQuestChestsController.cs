@@ -24,17 +24,25 @@ internal sealed class DailyQuestChestsController : BaseController
     /// <summary>Tells what quest points (doubloons) are.</summary>
     public Action OnDoublonClicked => DoublonInfo;
 
-    /// <summary>The chests that can be opened once the player has so many points more.</summary>
-    public List<DailyQuestChest> GetReady(int morePoints) =>
-        Chests.Value.FindAll(chest => chest.ReadyToOpen.Value || (!chest.Opened.Value && chest.Points <= Points.Value + morePoints));
+    public void Open(DailyQuestChest chest) => Open([chest], then: null);
 
-    public void Open(DailyQuestChest chest) =>
-        _rewardsController.Claim(RollRewards([chest]), mark: () => MarkOpen([chest]), isChestContent: true, chest: _looks[chest.Index]);
+    /// <summary>Opens all that are ready, and goes on at once when there are none.</summary>
+    public void OpenReady(Action then)
+    {
+        var ready = Chests.Value.FindAll(chest => chest.ReadyToOpen.Value);
+        if (ready.Count > 0)
+            Open(ready, then);
+        else
+            then();
+    }
 
-    public List<ProductStack> RollRewards(List<DailyQuestChest> chests) =>
-        [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])];
-
-    public void MarkOpen(List<DailyQuestChest> chests) => chests.ForEach(chest => _chestsSystem.Open(chest.Index));
+    /// <summary>Several are emptied into the best of them, whose own content comes last.</summary>
+    private void Open(List<DailyQuestChest> chests, Action? then) => _rewardsController.Claim(
+        [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])],
+        mark: () => chests.ForEach(chest => _chestsSystem.Open(chest.Index)),
+        then,
+        isChestContent: true,
+        chest: _looks[chests[^1].Index]);
 
     private void DoublonInfo() =>
         _itemDetailController?.Open(_itemService.CreateItem(ProductID.XPQuest, Points.Value, 0, ItemRarity.Common), viewOnly: true);
