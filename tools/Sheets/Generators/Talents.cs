@@ -51,7 +51,7 @@ internal static class Talents
     private static SheetRow Row(Talent talent, int id, int rank, SheetRow line)
     {
         var isFree = line.Index == 0 && line.Int(Places[0]) == id;
-        var isBeginners = line.Index < 2 && rank == 0; // for these the coins of a run are enough, cards come later
+        var isBeginners = line.Index < 3 && rank == 0; // for these the coins of a run are enough, cards come later
         var share = talent.Ranks == 1 ? 3 : rank + 1; // the only rank brings as much as three others
         return new(id, rank)
         {

@@ -14,12 +14,18 @@ internal static class TalentTree
     {
         var lines = Enumerable.Range(0, Lines).Select(_ => Line(canGrow)).ToList();
         var bar = Kit.Progress(Tones.Gold, (Lines - 1) * (LineWidth + Gap), height: 26);
+        var next = Kit.Chip(Icons.Lock, "", Tones.Quiet);
         var well = Kit.Well(0, 0, 32).Holding(
-            Kit.Heading("ui/hero_talents", AllHeroes()).Sized(-56, 68).At(Anchor.TopEdge, 0, -12),
+            Kit.Heading("ui/hero_talents", next, AllHeroes()).Sized(-56, 68).At(Anchor.TopEdge, 0, -12),
             bar.At(Anchor.Top, 0, -142),
             Kit.Row(Gap, lines).At(Anchor.Top, 0, -112));
         return new("Talents", new TalentTreeController(), well,
-            new TalentTreeView { _lines = lines.ConvertAll(line => line.Controller), _progress = bar.Progress });
+            new TalentTreeView
+            {
+                _lines = lines.ConvertAll(line => line.Controller),
+                _progress = bar.Progress,
+                _nextLevel = next.Label.Localized("ui/next_talents"),
+            });
     }
 
     /// <summary>Tells what the crown on a talent means.</summary>

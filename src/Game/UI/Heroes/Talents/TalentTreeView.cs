@@ -10,12 +10,20 @@ internal sealed class TalentTreeView : BaseView
     /// <summary>Reaches from the first of the lines to the last.</summary>
     internal ProgressBar? _progress;
 
+    /// <summary>With the parameter "level".</summary>
+    internal LocalizeText? _nextLevel;
+
     [Controller(localTransform: true)] internal TalentTreeController _controller = null!;
 
     protected override void Initialize()
     {
         Bind(_controller.Tree, UpdateTree);
         Bind(_controller.Progress, lines => _progress?.SetNow(lines / (_lines.Count - 1)));
+        Bind(_controller.NextLevel, level =>
+        {
+            _nextLevel?.SetParam("level", TextFormat.Number(level ?? 0));
+            _nextLevel?.Object.Parent!.Active = level is not null;
+        });
     }
 
     private void UpdateTree(TalentTreeData? tree) =>
