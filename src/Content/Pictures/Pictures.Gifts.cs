@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>The magic chest on its stone, between crystals that shine when it is full.</summary>
+/// <summary>The magic chest on its stone, between crystals that shine when it is full, and the place where gifts are put aside.</summary>
 internal static partial class Pictures
 {
     public static readonly Sprite MagicChestEmpty = StillLife.Of("Magic chest, empty", 22,
@@ -10,6 +10,11 @@ internal static partial class Pictures
         .Filled(TownChest.Magic, PickupModels.Coin)
         .Heap(PickupModels.Gem, -0.2f, 0.2f, 1, 0.42f, 0.58f)
         .Heap(PickupModels.Gem, 0.22f, 0.14f, 1, 0.38f, 0.62f), StillLife.PropInk);
+
+    /// <summary>Somebody was quicker than the next gift.</summary>
+    public static readonly Sprite EmptyTable = StillLife.Of("Empty table", 14, b => b
+        .Stand(PropModels.Crate, 0, 0, 24)
+        .Stand(TownspeopleModels.Cat, 0, 0, -20, 1.5f, 0.72f));
 
     private static MeshBuilder Shrine(MeshBuilder b, string crystal, float glow)
     {

@@ -3,6 +3,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Game.Tests.Town;
@@ -40,6 +41,8 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
                 string[] now = [.. Seen];
                 Assert.True(before.All(now.Contains) && (isNew || now.Length == before.Length), $"{lamps} lamps: {string.Join(' ', now)}");
                 before = now;
+                Assert.Equal(
+                    Get<TownPlaces>().IsOpen(TownPlace.Parcels), Get<ShopService>().BundlesProvider.Bundles.Value.Exists(GuildParcels.All.Contains));
                 if (Get<TownPlaces>().News.Contains(TownPlace.MagicChest))
                     Assert.True(Get<MagicChestService>().IsFull);
             }

@@ -39,19 +39,26 @@ internal static class DailyLoginWindow
         return Parts.Window(MainMenuWindows.DailyLogin, frame, controller, view);
     }
 
-    /// <summary>On a cloth, with a word of who it is from. It is out of sight on the other days.</summary>
+    /// <summary>On a cloth, with a word of who it is from. Once it is taken somebody else sits there. On the other days it is out of sight.</summary>
     private static Node PutAside(int day)
     {
         var gift = Widgets.Loose(240);
         var from = Kit.Words("", Fonts.Label with { LineHeight = 46 }, Color.White);
+        var light = Kit.Halo("#ffd95a", 460, gift);
+        var empty = Kit.Picture(Pictures.EmptyTable, 420);
         var cloth = Kit.Showcase(Tones.Ribbon).Holding(
-            Kit.Halo("#ffd95a", 460, gift).At(Anchor.Center, 0, 60),
-            from.Sized(-80, 140).At(Anchor.BottomEdge, 0, 24));
+            light.At(Anchor.Center, 0, 60),
+            from.Sized(-80, 140).At(Anchor.BottomEdge, 0, 24),
+            empty.At(Anchor.Center));
         var view = new DailyLoginSlotView
         {
             _day = from.Label.Localized($"gifts/day_{day + 1}"),
             _reward = gift.Controller,
-            _state = (isToday, isClaimed) => (cloth.Active, gift.Look.Active) = (isToday, !isClaimed),
+            _state = (isToday, isClaimed) =>
+            {
+                cloth.Active = isToday;
+                (light.Active, from.Active, empty.Active) = (!isClaimed, !isClaimed, isClaimed);
+            },
         };
         return Parts.Part("Day", [new DailyLoginSlotController(), view], cloth.Over());
     }

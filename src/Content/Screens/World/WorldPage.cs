@@ -27,7 +27,8 @@ internal static class WorldPage
                 Calling(MagicChestButton.Build(page.UI_MagicChestClick), new MagicChestBadgeController(), TownPlace.MagicChest),
                 AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())
                     .OpensWith(TownPlace.NoticeBoard)),
-                Calling(Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick), BoosterHubWindow.Badge(), TownPlace.Boosters))
+                Calling(Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick), BoosterHubWindow.Badge(),
+                    GuildNotices.AreOn ? TownPlace.Boosters : TownPlace.Workshop)) // whatever is cooked there is listed as soon as it works
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 ServiceSteps.Server == "" ? null : Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),

@@ -77,7 +77,7 @@ internal sealed class BundlesProvider : IDisposable
     {
         { Consumable: false } when _shopService.IsExpired(offer, interaction) => false,
         _ when _levelSystem?.CurrentLevel >= offer.BelowAccountLevel - 1 => false,
-        { OpenDungeonID: > 0 } when !IsOpen(offer.OpenDungeonID) => false,
+        { OpenDungeonID: > 0 } when !IsOpen(offer.OpenDungeonID) || Services.Get<TownPlaces>()?.IsOpen(TownPlace.Parcels) == false => false,
         { IsDungeonOffer: true } => IsOpen(offer.DungeonID, offer.DungeonDifficulty),
         { IsAnotherPurchasedOffer: true } => offer.AnotherPurchasedOffer is { } other && _shopService.GetMainInteraction(other).TotalPurchasesCount > 0,
         { IsLevelUpOffer: true } => _levelSystem?.CurrentLevel >= offer.AccountLevel - 1,

@@ -170,12 +170,16 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>Somebody introduces what is new in the town. Whoever hears of a chest that fills by itself finds it full.</summary>
+    /// <summary>
+    /// Somebody introduces what is new in the town. Whoever hears of a chest that fills by itself finds it full, and parcels come with the word about them.
+    /// </summary>
     public bool HandleGrowth()
     {
         var word = _townPlaces.Grow();
         if (word is not null && _townPlaces.News.Contains(TownPlace.MagicChest))
             _magicChestService.Full();
+        if (word is not null && _townPlaces.News.Contains(TownPlace.Parcels))
+            _shopService.BundlesProvider.UpdateBundles();
         return Tell(word);
     }
 

@@ -91,7 +91,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
-    public void His_window_tells_how_far_and_how_often_he_shoots_and_how_fast_he_walks()
+    public void His_window_tells_how_far_and_how_often_he_shoots_how_fast_he_walks_and_what_he_deals_in_a_second()
     {
         Wear(Find(Knives, ItemRarity.Legendary, 10));
         Heroes.Unlock(Delver);
@@ -101,7 +101,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("ui/upgrade");
         Wait(1);
         var lines = Window.GetBelow<HeroStatsInfoView>(inactiveToo: false).Single();
-        var told = new[] { lines._reachTraitController!, lines._paceTraitController!, lines._speedTraitController! }
+        var told = new[] { lines._reachTraitController!, lines._paceTraitController!, lines._speedTraitController!, lines._rangeDamageTraitController }
             .Select(line => float.Parse(line.Object.Get<TraitView>()!._value.Text, CultureInfo.InvariantCulture)).ToList();
         Back();
         GoDown();
@@ -109,6 +109,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         var bow = modules.GetModule<PlayerRangedWeaponCombatModule>()!;
         float[] has = [bow.GetAttackRange, 1 / bow.ComputeAttackTime(), modules.GetModule<MovementModule>()!.MovementSpeed];
         Assert.All(told.Zip(has), pair => Assert.Equal(pair.Second, pair.First, tolerance: 0.06f));
+        Assert.Equal(bow.ComputeBaseDamage() / bow.ComputeAttackTime(), told[^1], tolerance: 3);
     }
 
     [Fact]
