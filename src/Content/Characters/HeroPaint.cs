@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Where a blow is about to fall his outline turns light: no red, smoke or flame
-/// swallows it. A light lies around him while nothing hurts him.
+/// swallows it. A light lies around him, and he blinks, while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -14,12 +14,15 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Seconds between two looks at the marks around him.</summary>
     private const float Look = 0.07f;
 
-    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8";
+    /// <summary>Seconds from one blink to the next.</summary>
+    private const float Blink = 0.18f;
+
+    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c8";
 
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
-    private float _nextLook;
+    private float _nextLook, _nextBlink;
 
     public override void Initialize()
     {
@@ -38,6 +41,13 @@ internal sealed class HeroPaint : BodyPaint
     protected override void EachFrame()
     {
         _light.Active = _attributes is { IsSpared: true };
+        if (_light.Active && Clock.Time >= _nextBlink)
+        {
+            _nextBlink = Clock.Time + Blink;
+            foreach (var model in _models)
+                model.Flash(Safe, Blink);
+        }
+
         if (Clock.Time < _nextLook)
             return;
         _nextLook = Clock.Time + Look;
