@@ -465,6 +465,24 @@ public sealed class HeroFightTests : RealOuting
         Assert.True(hits > 0);
     }
 
+    /// <summary>Else the blow that the tap asked for would hold him for as long as he charges: right among those who bite him.</summary>
+    [Fact]
+    public void Whoever_charges_after_a_tap_can_walk_away()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        StandBeforeLane();
+        Tame(Outing.Summon(102, Hero.Object.Position - Vector3.UnitX * 1.2f, CreatureQuality.Elite));
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
+        Host.Press(Key.Space);
+        Host.Step(2);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.4f);
+        var place = Hero.Object.Position;
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.5f);
+        Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 1, 3);
+    }
+
     /// <summary>One walks across the hero's way, as far off as he shoots.</summary>
     [Theory]
     [InlineData(false)]

@@ -52,6 +52,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
+    /// <summary>A hero charges a shot, or is about to let it fly.</summary>
+    protected bool IsCharging => _chargeAttackModule is { Progress.Value: > 0 } or { IsChargeAttackRequested: true };
+
     public override void Initialize()
     {
         base.Initialize();
@@ -67,9 +70,8 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
             sign?.LocalScale = new Vector3(GetAttackRange);
     }
 
-    /// <summary>A hero who charges a shot, or is about to let it fly, cannot strike, except in the whirlwind.</summary>
-    public override bool CanAttack(IHitable? hitable) =>
-        (IsWhirling || _chargeAttackModule is not ({ Progress.Value: > 0 } or { IsChargeAttackRequested: true })) && base.CanAttack(hitable);
+    /// <summary>Meanwhile he cannot strike, except in the whirlwind.</summary>
+    public override bool CanAttack(IHitable? hitable) => (IsWhirling || !IsCharging) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)
     {

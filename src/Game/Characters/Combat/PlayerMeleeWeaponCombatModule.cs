@@ -21,7 +21,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>The charge button is held, or an attack was asked for.</summary>
     public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
 
-    public bool CanMove => !MayFollowRequest;
+    /// <summary>Once he charges no blow follows, and none holds him.</summary>
+    public bool CanMove => !MayFollowRequest || IsCharging;
 
     private bool MayFollowRequest => _attackRequested && IsDue && _rangedWeaponModule is not { IsDue: false };
 
