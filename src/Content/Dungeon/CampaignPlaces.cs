@@ -16,23 +16,29 @@ internal static class CampaignPlaces
     /// idea, told with creatures of its own, and each wave of a room asks for another answer: 1 is a rush of small ones from both sides, 2 shooters behind
     /// strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, 5 those who are hard to get hold of, 12 nothing but fire from afar,
     /// 13 two kinds from all sides, and 15 a kind that others only come with. Only the second half has 6, a master and his servants, 7, shooters behind a
-    /// wall, and 8, who bring what is new.
+    /// wall, 8, who bring what is new, and two that nobody has met before: 10, those who are new beside shooters, and 14, a master who drives strong ones.
     /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 3], [2, 6, 8]), ([3, 2, 5], [3, 6, 7]),
-        ([1, 3, 5], [1, 7, 3]), ([15, 3, 1], [8, 2, 3]),
-        ([3, 5, 1], [3, 8, 2]), ([1, 5, 2], [1, 6, 5]),
-        ([5, 2, 1], [5, 6, 7]), ([12, 5, 3], [6, 1, 7]),
-        ([4, 9, 3], [4, 9, 6]), ([2, 3, 1], [2, 8, 5]),
-        ([12, 1, 5], [6, 2, 5]), ([13, 1, 5], [7, 3, 8]),
-        ([13, 2, 1], [7, 5, 1]), ([4, 9, 2], [4, 9, 7]),
-        ([15, 3, 2], [8, 1, 6]), ([5, 1, 3], [5, 8, 1]),
+        ([2, 1, 3], [2, 8, 7]), ([3, 2, 5], [3, 14, 7]),
+        ([1, 5, 3], [1, 7, 10]), ([15, 1, 3], [8, 10, 7]),
+        ([3, 5, 1], [3, 10, 14]), ([1, 5, 2], [1, 7, 14]),
+        ([5, 1, 2], [5, 8, 10]), ([12, 5, 3], [6, 14, 8]),
+        ([4, 9, 3], [4, 9, 10]), ([2, 1, 3], [2, 10, 8]),
+        ([12, 5, 1], [6, 7, 14]), ([13, 5, 1], [7, 14, 10]),
+        ([13, 1, 2], [7, 8, 14]), ([4, 9, 2], [4, 9, 14]),
+        ([15, 2, 3], [8, 7, 10]), ([5, 1, 3], [5, 10, 7]),
     ];
 
+    /// <summary>The idea with which the last rooms of the first half end.</summary>
+    private const int NewOnes = 8;
+
     /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
-    private static readonly int[] HalfWay = [18, 5, 2];
+    private static readonly int[] HalfWay = [18, 5, 6];
+
+    /// <summary>The last room before the boss is the hardest, whatever ground it is: 16 is everybody at once.</summary>
+    public static readonly int[] BeforeBoss = [10, 14, 16];
 
     /// <summary>
     /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
@@ -100,8 +106,8 @@ internal static class CampaignPlaces
         {
             Things = chunk =>
             [
-                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("deep", Ids(deep ?? PacksOf(number).Deep)),
-                    new("first", First(number), Waves.Never)),
+                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes])),
+                    new("deep", Ids(deep ?? PacksOf(number).Deep)), new("last", Ids(BeforeBoss)), new("first", First(number), Waves.Never)),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };

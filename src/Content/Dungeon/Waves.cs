@@ -15,6 +15,9 @@ internal static class Waves
     /// <summary>The next wave is announced when a third of the last one is left: by the time it is there, those have fallen too.</summary>
     private const float ShareLeft = 0.33f;
 
+    /// <summary>Before the boss more of it may be left, and one more comes at once: the nearer he is, the less rest there is.</summary>
+    private const float MoreLeftAtLast = 0.25f;
+
     /// <summary>
     /// Seconds for which a hero may stay on one spot until nobody waits for him any longer. Where nothing is guarded, as in the first dungeon and before
     /// bosses, all wait; and so they do in a race, which counts the waves that have come.
@@ -22,10 +25,13 @@ internal static class Waves
     private const float Patience = 5, PatienceInChallenge = 2.5f;
 
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
-    private const int MostAtOnce = 10, MostTogether = 6;
+    private const int MostAtOnce = 8, MostTogether = 6;
 
     /// <summary>Whoever still fights five is not sent the next five on top.</summary>
     private const int MostWithNext = 7;
+
+    /// <summary>In the long night there are more.</summary>
+    private const int MostInNight = 10;
 
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
@@ -54,11 +60,11 @@ internal static class Waves
         Build(Places(chunk, guard), waves => new WaveEnemySpawner
         {
             waves = waves,
-            ShareLeft = ShareLeft,
+            ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Share,
             Patience = guard > 0 ? Patience : float.PositiveInfinity,
             MostAtOnce = MostAtOnce,
             MostWithNext = MostWithNext,
-            MostTogether = MostTogether,
+            MostTogether = MostTogether + (int)MathF.Round(RunDepth.Share),
 
             // who comes to a boss's help is not what decides the fight
             ShowWavesGUI = !chunk.Plan.Find(Signs.Boss).Any(),
@@ -79,7 +85,7 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
-            MostAtOnce = MostAtOnce,
+            MostAtOnce = MostInNight,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             Rest = rest,

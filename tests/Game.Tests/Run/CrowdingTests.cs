@@ -224,6 +224,31 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
+    public void The_nearer_the_boss_the_more_often_creatures_strike()
+    {
+        Begin(new Outing(2, Room: 1));
+        var first = CountThrows();
+        GoOn(new Outing(2, Room: 7));
+        Assert.InRange(CountThrows() / (float)first, 1.25f, 2);
+
+        int CountThrows()
+        {
+            ClearRoom();
+            LetTheHeroEndureAll();
+            Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+            const int SporeJar = 103;
+            var throws = 0;
+            Hero.At(0, 5);
+            var jar = Outing.Summon(SporeJar, new Vector3(0, 0, 9));
+            jar.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+            jar.Module<AttributesModule>().Hits.Value = 1e6f;
+            jar.Module<RangedWeaponCombatModule>().OnAttack += () => throws++;
+            Wait(40);
+            return throws;
+        }
+    }
+
+    [Fact]
     public void Those_who_throw_take_turns_in_each_run()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });

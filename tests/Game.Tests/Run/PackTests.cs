@@ -78,11 +78,11 @@ public class PackTests : QuietRoom
 
     /// <summary>A single bridge leads to where he stands. Some leap over the water beside it.</summary>
     [Theory]
-    [InlineData(202)]
-    [InlineData(DustPage)]
-    public void Nobody_is_safe_behind_a_bridge(int creature)
+    [InlineData(202, 2.5f)]
+    [InlineData(DustPage, 3.5f)]
+    public void Nobody_is_safe_behind_a_bridge(int creature, float x)
     {
-        BeginIdle(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 6" }, new Vector3(2.5f, 0, 3));
+        BeginIdle(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 6" }, new Vector3(x, 0, 3));
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i * 0.9f - 2, 0, 14.2f), seed: i)).ToList();
         HashSet<EnemyCharacter> leapt = [];
         Host.Until(() =>

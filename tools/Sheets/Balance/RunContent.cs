@@ -62,7 +62,8 @@ internal sealed record RunContent
     {
         RunContent run = new();
         var near = true;
-        foreach (var room in Rooms[dungeon].Split(' '))
+        var rooms = Rooms[dungeon].Split(' ');
+        foreach (var (i, room) in rooms.Index())
         {
             if (room == "B")
             {
@@ -73,13 +74,13 @@ internal sealed record RunContent
             near &= !room.Contains('a');
             var doors = room.Split('/');
             foreach (var kind in doors.Select(door => door[0]))
-                run.AddRoom(data, dungeon, difficulty, level, kind, near, 1f / doors.Length);
+                run.AddRoom(data, dungeon, difficulty, level, kind, near, isLast: i == rooms.Length - 2, 1f / doors.Length);
         }
 
         return run;
     }
 
-    private void AddRoom(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level, char kind, bool near, float share)
+    private void AddRoom(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level, char kind, bool near, bool isLast, float share)
     {
         Pauses += share * Windows.GetValueOrDefault(char.ToLowerInvariant(kind));
         Altars += kind is 'a' or 'A' ? 1 : 0;
@@ -92,6 +93,7 @@ internal sealed record RunContent
         Chests += dungeon == 1 ? 0 : share * ChestsPerPlace[(int)difficulty];
         var waves = dungeon == 1 ? Tutorial
             : isFirst ? CampaignPlaces.FirstPacks
+            : isLast ? [CampaignPlaces.BeforeBoss]
             : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
         foreach (var pack in waves.SelectMany(packs => packs))
         {

@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11.6f, Coins = 2.2f, Experience = 2.72f;
+    private const float Health = 90, Damage = 11.6f, Coins = 2f, Experience = 2.58f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
@@ -30,7 +30,7 @@ internal static class CreatureLevels
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
     /// keep this share, so that a fight takes as long and pays as much as it would without.
     /// </summary>
-    public const float Forest = .87f, Mine = .75f, Castle = .62f;
+    public const float Forest = .87f, Mine = .73f, Castle = .62f;
 
     /// <summary>The first of the small creatures' loot packs, and how much of the others' they hold.</summary>
     public const int SmallLoot = 116;
@@ -62,7 +62,7 @@ internal static class CreatureLevels
     [
         new(101, "thornling", Small with { Damage = .45f }, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal with { Damage = .72f }, 3, 1.8f, 1.4f),
-        new(103, "spore jar", Ranged with { Damage = .62f }, 2.2f, 2.9f, 7),
+        new(103, "spore jar", Ranged with { Damage = .5f }, 2.2f, 2.9f, 7),
         new(104, "stumpwarden", Tough with { Damage = .92f }, 1.8f, 2.1f, 2.2f),
         new(105, "lampmoth", Ranged with { Damage = .65f }, 4, 1.9f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
@@ -77,8 +77,8 @@ internal static class CreatureLevels
         new(208, "overseer", Unarmoured with { Damage = .78f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Health = .3f, Damage = .42f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
-        new(302, "footman", Normal with { Health = 1.2f, Damage = .52f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .85f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
+        new(303, "cantor", Ranged with { Health = 1, Damage = .62f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
@@ -86,13 +86,13 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
-        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .22f }, 3, 2.6f, 5),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .2f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = .6f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 2.2f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = .75f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)

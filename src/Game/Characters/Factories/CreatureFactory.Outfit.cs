@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -88,7 +89,7 @@ internal sealed partial class CreatureFactory
         {
             (weapon.DamageMin, weapon.DamageMax) = (_row.DamageMin, _row.DamageMax);
             weapon.Corruption = _row.Corruption;
-            weapon.AttackTime = _row.AttackInterval;
+            weapon.AttackTime = _row.AttackInterval * (Workflow.Instance.DIContainer.Get<MapDataModule>()?.RestBetweenBlows ?? 1);
             weapon.AttackRange = _row.AttackRange;
             (weapon.Knockback, weapon.KnockbackDistance, weapon.KnockbackDuration) =
                 (creature.Knockback, creature.KnockbackDistance, creature.KnockbackDuration);

@@ -12,6 +12,9 @@ internal sealed class MapDataModule : BaseModule
     [Inject] internal MapLayoutModule _mapLayoutModule = null!;
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
+    /// <summary>What is left of that rest beside the boss's room.</summary>
+    private const float RestAtLast = 0.65f;
+
     private long _currentRoomID;
     private MapRoomData? _currentRoom;
 
@@ -95,6 +98,13 @@ internal sealed class MapDataModule : BaseModule
             return (int)MathF.Ceiling(DungeonMinLevel + (DungeonMaxLevel - DungeonMinLevel) * share);
         }
     }
+
+    /// <summary>
+    /// The nearer the boss, the more often creatures strike, though no harder: so danger grows from room to room. He himself and his servants have a pace of
+    /// their own.
+    /// </summary>
+    public float RestBetweenBlows =>
+        IsChallengeDungeon || CurrentRoomIsLast ? 1 : float.Lerp(1, RestAtLast, (float)CurrentRoomIndex / Math.Max(1, GetLastRoomIndex - 1));
 
     public override void Initialize()
     {

@@ -76,7 +76,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
 
-    /// <summary>A wave also waits while it would make them more than this, as long as the hero is about to beat those who are there.</summary>
+    /// <summary>The same as long as the hero is about to beat those who are there. Of a wave for which there is too little room some follow.</summary>
     public int MostWithNext { get; init; } = int.MaxValue;
 
     /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
@@ -151,7 +151,8 @@ internal class WaveEnemySpawner : Component
 
     private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
-    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Max(1, _lastCount * ShareLeft * Press) : 0);
+    /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
+    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * ShareLeft * Press, 1, MostWithNext / 2) : 0);
 
     private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * Press);
 
@@ -263,8 +264,7 @@ internal class WaveEnemySpawner : Component
         {
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = 0;
-            var most = isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
-            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + coming <= most))
+            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;
@@ -298,12 +298,15 @@ internal class WaveEnemySpawner : Component
 
     private bool IsTimed(int wave) => ComesIntoFight?.Invoke(wave) != false;
 
+    /// <summary>How many may stand there when a wave has come.</summary>
+    private int Most(bool isKept) => isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
+
     /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
     private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
         _lastCount = wave.PreparedSpawns.Count;
-        var (missing, together) = (0, Math.Min(Together, Math.Max(1, MostAtOnce - Standing)));
+        var (missing, together) = (0, Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
         foreach (var (i, spawn) in wave.PreparedSpawns.Index())
         {
             if (i == together)

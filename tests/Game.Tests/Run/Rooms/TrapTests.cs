@@ -12,6 +12,8 @@ namespace Game.Tests.Run;
 
 public class TrapTests : QuietRoom
 {
+    private const int Thornling = 101;
+
     private static float RoomDamage => Get<GameDesignDatabase>().TrapDamageOnLevel[Get<MapDataModule>().CurrentRoomLevel];
 
     /// <summary>The hero stands so many metres before the trap. Flying and rolling take their time after the warning.</summary>
@@ -64,6 +66,28 @@ public class TrapTests : QuietRoom
         var blows = Blows();
         Wait(5);
         Assert.Equal(strikes, blows.Count > 0);
+    }
+
+    /// <summary>The thorns lie on its straight way to him.</summary>
+    /// <param name="far">Metres from him to the thorns.</param>
+    [Theory]
+    [InlineData(5, 0.9f, 2.5f)]
+    [InlineData(1.2f, 0, 0.6f)]
+    public void A_creature_goes_round_thorns_unless_the_hero_draws_it_across(float far, float atLeast, float atMost)
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 5" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var thorns = World.ByName("Thorns")!.Position;
+        Stand(thorns - Vector3.UnitZ * far);
+        var creature = Outing.Summon(Thornling, thorns + Vector3.UnitZ * 1.6f);
+        var nearest = float.MaxValue;
+        Host.Until(() =>
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(creature.Object.Position, thorns));
+            return Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 1.4f;
+        }, limit: 6);
+        Assert.InRange(nearest, atLeast, atMost);
     }
 
     [Fact]
