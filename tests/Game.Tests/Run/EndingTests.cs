@@ -273,6 +273,16 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Already_when_it_is_found_a_better_piece_says_that_it_is_worn_at_home()
+    {
+        var (bag, cap) = (Get<DungeonInventory>(), Get<GameDesignDatabase>().EquipItems.Values.First(item => item.ItemType == ItemType.Helmet).ID);
+        bag.Put(cap, 1, ItemRarity.Epic, ignoreAnalytics: true);
+        bag.Put(ProductID.Gems, 1, ItemRarity.Common, ignoreAnalytics: true);
+        Wait(2);
+        Assert.Equal([true, false], World.All<CollectedItemView>().Select(entry => entry._forHome!.ActiveInScene));
+    }
+
+    [Fact]
     public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there_and_a_better_piece_is_marked()
     {
         var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();

@@ -17,12 +17,15 @@ internal static partial class Hud
         var found = Widgets.Thumbnail(FeedSide);
         var fade = new FadeGroup { TakesInput = false };
         var beyondTheEdge = new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f));
-        var sliding = Kit.Box(found).Named("Sliding").With(fade).Sized(FeedSide, FeedSide).At(beyondTheEdge);
+        var beside = new Anchor(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+        var forHome = Kit.Tag("ui/wear_at_home", Tones.Neutral, 36).At(beside, -10);
+        var sliding = Kit.Box(found, forHome).Named("Sliding").With(fade).Sized(FeedSide, FeedSide).At(beyondTheEdge);
         var view = new CollectedItemView
         {
             _itemThumbnailController = found.Controller,
             _fade = fade,
             _offset = sliding,
+            _forHome = forHome,
             _alphaCurve = FeedOpacity,
             _offsetCurve = FeedPlace,
             _offsetLength = FeedSide + Edge,

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -9,6 +10,9 @@ internal sealed class CollectedItemView : BaseView
     internal required ItemThumbnailController _itemThumbnailController;
     internal required FadeGroup _fade;
     internal required Node _offset;
+
+    /// <summary>Seen beside a piece that is better than what the hero wears: nobody dresses in the middle of a run.</summary>
+    internal Node? _forHome;
 
     /// <summary>Both run over the share of the showing time, 0 to 1.</summary>
     internal required Curve _alphaCurve, _offsetCurve;
@@ -31,6 +35,7 @@ internal sealed class CollectedItemView : BaseView
         if (_controller.Stack is not { } stack)
             return;
         _itemThumbnailController.SetStack(stack);
+        _forHome?.Active = _itemThumbnailController.Badge.Value == ShowState.Upgrade;
         if (!Object.ActiveInScene)
             return;
         _showRoutine?.Stop();
