@@ -40,7 +40,7 @@ internal static partial class Kit
     public static ButtonNode SideButton(Sprite icon, string title, Action? clicked = null)
     {
         var name = Words(title, Fonts.Outlined(30), Color.White).Put((142, 16, 300, 86), (-34, 120, 192, 60)).With(new ClickArea());
-        return IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title).Holding(name).With(new TallFrame { Part = name })
+        return IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title).Holding(name).With(new FramedPart { Part = name, OnlyInTallWindows = true })
             .Shaped(isWide => name.Label.Align = isWide ? Align.Left : Align.Top);
     }
 

@@ -34,7 +34,8 @@ internal sealed class PageTab : Node
         var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 10), dark: 0);
         Control = control;
         _pop = Motions.Pop(_picture, 1.14f);
-        Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, _pop, new TallFrame { Part = _standing }]);
+        var framed = new FramedPart { Part = _standing, OnlyInTallWindows = true };
+        Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, _pop, framed]);
         Children.Add([_standing, _hanging, _picture.Holding(Lock.At(Anchor.BottomRight, 16, -6, 50, 50)), words, Corner.Sized(46, 46).At(Anchor.Top, 38, -20)]);
         this.Shaped(wide =>
         {

@@ -38,7 +38,7 @@ internal sealed class CursorFrame : Component
         }
 
         var window = new Rect(default, Screen.Size).Shrink((Gap + Width / 2) * Screen.Unit);
-        var (node, place) = ((Node)Object, TallFrame.Around(control).Within(window));
+        var (node, place) = ((Node)Object, FramedPart.Around(control).Within(window));
         node.Size = Vector2.Max(place.Size / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
         node.Offset = (place.Center - Screen.Size / 2) / Screen.Unit;
         _fade.Opacity = 0.85f + 0.15f * MathF.Sin((float)Clock.RealTime * 5);

@@ -61,6 +61,8 @@ internal static class BundleCards
         var card = Kit.Showcase(Tones.Ribbon, 36).Holding(banner, facts, Value(view), countdown);
         return OfferCards.Part(card.Shaped(isWide => (isStanding && isWide ? (Action)Stand : Lie)()), view);
 
+        static Anchor Across(float share, float height) => new(new Vector2(share, height), new Vector2(share, height), new Vector2(0.5f, height));
+
         void Stand()
         {
             description.Sized(0, 72);
@@ -72,9 +74,10 @@ internal static class BundleCards
         void Lie()
         {
             description.Sized(0, 98);
-            banner.Sized(380, 380).At(new Anchor(new Vector2(0.26f, 0.5f), new Vector2(0.26f, 0.5f), new Vector2(0.5f)), 0, -14);
-            countdown.Sized(390, 48).At(Anchor.BottomRight, -62, 18);
-            facts.Sized(390).At(Anchor.Right, -62, 20);
+            // the two keep together, however wide the card is
+            banner.Sized(380, 380).At(Across(0.26f, 0.5f), 0, -14);
+            countdown.Sized(390, 48).At(Across(0.72f, 0), 0, 18);
+            facts.Sized(390).At(Across(0.72f, 0.5f), 0, 20);
         }
     }
 }

@@ -41,6 +41,7 @@ internal static class ShopSlots
         var left = isLarge ? Kit.Tag("", Tones.Neutral, 44) : null;
         var view = isLarge ? WithCounter() : WithAdvertMark();
         view.Paint = Paint;
+        product.Look.With(new FramedPart { Part = title });
         price.Controller.OnPaymentInvoked = _ => view.UI_Buy();
         card.Holding(
             product.At(Anchor.Center, 0, isLarge ? 20 : 25),
