@@ -128,6 +128,7 @@ public sealed class CurseTests : IDisposable
         Assert.Null(service.GenerateNextCurse(FirstDungeon, 0, 0, [7], -1));
     }
 
+    /// <summary>Two bolts are one shot.</summary>
     [Theory]
     [InlineData(60, 50)]
     [InlineData(5, 1)]
@@ -136,6 +137,7 @@ public sealed class CurseTests : IDisposable
     {
         var hero = Enter(Curse(new ItHurtsCurseData { Constructor = "ItHurts", Injury = 0.1f }));
         hero.Module<AttributesModule>().Hits.Value = health;
+        hero.Module<PlayerChargeRangedWeaponCombatModule>().InvokeOnAttackEvent();
         hero.Module<PlayerChargeRangedWeaponCombatModule>().InvokeOnAttackEvent();
         Assert.Equal(left, hero.Health());
 

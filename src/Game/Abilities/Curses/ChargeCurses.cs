@@ -14,21 +14,26 @@ internal sealed class BlindedChargeCurse : BaseCurse
     public override void Deactivate() => _chargedWeapon?.Blinded = false;
 }
 
-/// <summary>Each charged shot costs something.</summary>
+/// <summary>Each charged shot costs something, and no more if it is several bolts.</summary>
 internal abstract class ChargePriceCurse : BaseCurse
 {
+    /// <summary>Whatever leaves so many seconds after the last bolt is the same shot.</summary>
+    private const float Volley = 0.25f;
+
     [Inject(DIConstants.Player)] internal PlayerChargeRangedWeaponCombatModule? _chargedWeapon;
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttack;
 
+    private float _lastBolt = float.NegativeInfinity;
+
     public override void Activate()
     {
-        _chargedWeapon?.OnAttack += Pay;
+        _chargedWeapon?.OnAttack += HandleBolt;
         Mark(true);
     }
 
     public override void Deactivate()
     {
-        _chargedWeapon?.OnAttack -= Pay;
+        _chargedWeapon?.OnAttack -= HandleBolt;
         Mark(false);
     }
 
@@ -36,6 +41,14 @@ internal abstract class ChargePriceCurse : BaseCurse
 
     /// <summary>Switches the effect that warns of the price while the charge is full.</summary>
     protected abstract void Mark(bool on);
+
+    private void HandleBolt()
+    {
+        var isSameShot = Clock.Time - _lastBolt < Volley;
+        _lastBolt = Clock.Time;
+        if (!isSameShot)
+            Pay();
+    }
 }
 
 internal sealed class CorruptedChargeCurse : ChargePriceCurse
