@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -36,12 +37,15 @@ public sealed class MouseTests : RealOuting
     /// <summary>The creature stands within reach, so that whoever presses on it stays where he is.</summary>
     /// <param name="aside">How far beside its middle, in halves of its width; null for the floor before its feet.</param>
     [Theory]
-    [InlineData(0f, false, false)]
-    [InlineData(0.8f, false, false)]
-    [InlineData(null, false, true)]
-    [InlineData(0f, true, false)]
-    [InlineData(0.8f, true, true)]
-    public void A_press_beside_a_creature_is_a_walk_and_while_a_blow_is_announced_one_on_its_edge_too(float? aside, bool isWarned, bool walks)
+    [InlineData(0f, false, 0.5f, false)]
+    [InlineData(0.8f, false, 0.2f, false)]
+    [InlineData(0.8f, false, 0.5f, true)]
+    [InlineData(1.15f, false, 0.2f, true)]
+    [InlineData(null, false, 0.2f, true)]
+    [InlineData(0f, true, 0.5f, false)]
+    [InlineData(0.8f, true, 0.2f, true)]
+    public void A_press_beside_a_creature_is_a_walk_and_one_on_its_edge_too_if_it_is_held_or_a_blow_announced(
+        float? aside, bool isWarned, float held, bool walks)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var start = Hero.Object.Position;
@@ -58,8 +62,9 @@ public sealed class MouseTests : RealOuting
             ? BodyOf(creature).ToWorld(bounds.Centre + Vector3.UnitX * (halves * bounds.Size.X / 2))
             : creature.Object.Position - Vector3.UnitZ * 0.95f;
         Host.HoldMouse(Project(place) / Quendal.Engine.Screen.Size);
-        Wait(0.4f);
+        Wait(held);
         Host.HoldMouse(null);
+        Wait(0.4f);
         Assert.Equal(walks, Vector3.Distance(start, Hero.Object.Position) > 0.5f);
     }
 
@@ -95,6 +100,22 @@ public sealed class MouseTests : RealOuting
         Assert.Empty(caught);
 
         static bool CanBePressed(Node node) => node.GetAbove<ITakesClick>() is not null || node.GetAbove<ScreenButton>() is not null;
+    }
+
+    /// <summary>Nobody wants to walk there who looks at himself, but whoever flees does.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_click_on_the_hero_s_face_sends_him_off_only_in_a_fight(bool fights)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        var start = Hero.Object.Position;
+        if (fights)
+            Dummy(start + Vector3.UnitZ * 9);
+        Devices.MousePosition = World.First<HeroVitalsController>()!.Object.GetBelow<ClickArea>().Single().Node.Corners.Center;
+        Host.Click();
+        Wait(1);
+        Assert.Equal(fights, Vector3.Distance(start, Hero.Object.Position) > 1);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public static class CanvasInput
         Hits.Clear();
         Active.Clear();
         _selected = _hovered = _pressed = _clicked = _dragged = null;
-        _isDragging = _wasBlocked = PointerOverCanvas = false;
+        _isDragging = _wasBlocked = PointerOverCanvas = PointerOverDisplay = false;
     });
 
     /// <summary>The control chosen last; a text field while one types into it.</summary>
@@ -46,6 +46,9 @@ public static class CanvasInput
 
     /// <summary>Something there would take a press.</summary>
     public static bool PointerOverCanvas { get; private set; }
+
+    /// <summary>Something is shown there that knows of the pointer, and would perhaps not take a press.</summary>
+    public static bool PointerOverDisplay { get; private set; }
 
     /// <summary>The nodes under a point of the window that take input, from front to back.</summary>
     public static List<Node> HitsAt(Vector2 point)
@@ -96,6 +99,7 @@ public static class CanvasInput
             Cancel();
             return;
         }
+        PointerOverDisplay = front is not null;
         PointerOverCanvas = front is not null && front.Get<ClickArea>() is not { IsForHover: true };
         if (IsDeaf(front) || (Input.PointerIsGuarded && Input.MouseHeld))
             front = null;
@@ -163,7 +167,7 @@ public static class CanvasInput
     /// <summary>Nothing stays pressed, and nothing is clicked, when input is blocked half-way.</summary>
     private static void Cancel()
     {
-        PointerOverCanvas = false;
+        PointerOverCanvas = PointerOverDisplay = false;
         Hover(null);
         DropPress();
         EndDrag();

@@ -32,8 +32,14 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever presses this near to a chest or an altar means it.</summary>
     private const float Reach = 1.2f;
 
-    /// <summary>The hero's radius, and the share of a creature's body that counts while a blow is announced there: then a press rather means to flee.</summary>
-    private const float Body = 0.4f, Heart = 0.5f;
+    /// <summary>The hero's radius.</summary>
+    private const float Body = 0.4f;
+
+    /// <summary>
+    /// The share of a creature's body that counts for a press: in a crowd there is little floor beside them. While a blow is announced where he stands, or the
+    /// button stays down, only its middle does: then he rather means to get away.
+    /// </summary>
+    private const float Skin = 1, Heart = 0.5f;
 
     /// <summary>Whoever points so near to the middle of an open door wants to go through, and not to stand in its light.</summary>
     private const float Doorway = 1.4f;
@@ -51,6 +57,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private UsableMapObject? _chest;
     private AltarRegion? _altar;
     private EnemyCharacter? _prey;
+    private bool _isSure;
     private PlayerRangedWeaponCombatModule? _bow;
     private BaseEnemyModule? _eyes;
     private UserModule? _hands;
@@ -80,7 +87,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>What shuts the way to there. Once it is broken he goes on.</summary>
     private DestructibleMapObject? _barrier;
 
-    /// <summary>The press was for something on the screen, which it may have closed, or came while the game stood still behind a window.</summary>
+    /// <summary>
+    /// The press was for something on the screen, which it may have closed, or came while the game stood still behind a window. Only in a fight one on his face
+    /// or on what he has found is meant for the floor behind it.
+    /// </summary>
     private bool _isForScreen;
 
     /// <summary>Whether he is on his way to somewhere farther from that place than so many metres.</summary>
@@ -122,7 +132,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (isPaused)
             _behindWindow = Clock.RealTime;
         if (Pointer.WentDown)
-            _isForScreen = CanvasInput.PointerOverCanvas || isPaused;
+            _isForScreen = isPaused || CanvasInput.PointerOverCanvas
+                || (CanvasInput.PointerOverDisplay && !World.All<EnemyCharacter>().Exists(one => one.IsAlive));
         if (!_takesOrders)
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
@@ -164,7 +175,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             (_pressed, _pressedAt) = (Clock.TotalTime, Pointer.Position);
             var isFleeing = Warnings.Cover(Controller.Object.Position, Body);
             _chest = isFleeing ? null : World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
-            _prey = UnderPointer.Creature(Pointer.Position, World.All<EnemyCharacter>(), isFleeing ? Heart : UnderPointer.Whole);
+            var creatures = World.All<EnemyCharacter>();
+            var middle = UnderPointer.Creature(Pointer.Position, creatures, Heart);
+            (_prey, _isSure) = (middle ?? (isFleeing ? null : UnderPointer.Creature(Pointer.Position, creatures, Skin)), middle is not null);
             var altars = World.All<AltarRegion>().FindAll(altar => altar.IsInviting);
             _altar = UnderPointer.Altar(Pointer.Position, altars) ?? altars.Find(altar => Vector3.Distance(altar.Object.Position, place) < Reach);
             _remains = _prey is null && _altar?.TryOpen() == true;
@@ -173,6 +186,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         var isStill = Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
         _chest = isStill && _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) ? _chest : null;
         (_prey, _altar) = isStill ? (_prey, _altar) : (null, null);
+        if (!_isSure && Clock.TotalTime - _pressed > Click)
+            _prey = null;
         if (_remains)
             _movement?.Stay();
         else if (_prey is not null)

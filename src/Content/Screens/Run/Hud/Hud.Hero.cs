@@ -27,7 +27,8 @@ internal static partial class Hud
             _holyShield = shield,
         };
         return Parts.Part("Hero", [new HeroVitalsController(), view],
-            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), Widgets.Face(136).At(Anchor.TopLeft)).Sized(458, 140);
+            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66),
+            Widgets.Face(136).With(new ClickArea { IsForHover = true }).At(Anchor.TopLeft)).Sized(458, 140);
     }
 
     private static Node Experience()

@@ -30,7 +30,7 @@ internal static partial class Hud
             _offsetCurve = FeedPlace,
             _offsetLength = FeedSide + Edge,
         };
-        return Parts.Part("Found", [new CollectedItemController(), view], sliding).Sized(FeedSide, FeedSide);
+        return Parts.Part("Found", [new CollectedItemController(), view, new ClickArea { IsForHover = true }], sliding).Sized(FeedSide, FeedSide);
     });
 
     private static readonly Template<ItemTitleController> Title = Parts.Template<ItemTitleController>("Title", () =>

@@ -45,7 +45,7 @@ internal static partial class Hud
     private static void LeaveTheFloorFree(Node hud)
     {
         foreach (var graphic in hud.GetBelow<Graphic>(inactiveToo: true))
-            graphic.TakesInput &= graphic.Object.GetAbove<ITakesPointer>() is not null;
+            graphic.TakesInput &= graphic is ClickArea { IsForHover: true } || graphic.Object.GetAbove<ITakesPointer>() is not null;
     }
 
     /// <summary>The hero, and what concerns him for a while: the most restless last, so that it pushes nothing about.</summary>
