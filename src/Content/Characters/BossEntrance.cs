@@ -111,17 +111,15 @@ internal static class BossEntrance
         Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place);
     }
 
-    private static void Show(Node title, Vector2 place)
+    private static void Show(Node words, Vector2 place)
     {
+        var title = Kit.Box(SeeThrough.On(words, Veil));
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();
         title.Named(Words).With(fade);
-        Predicate<Character> isBehind = one => one.Exists() && Camera.Main is { } camera
-            && Sight.Between(Rect.Between(title.Corners.LowerLeft, title.Corners.UpperRight), one.Object, camera) <= 0;
-        var hidden = World.All<Character>().FindAll(one => one is PlayerCharacter or EnemyCharacter { Boss: true });
         Gesture.Play(Foreground.Show(title, Screen.Size * place), nameof(BossEntrance), NameTime, share =>
         {
-            fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1) * (hidden.Exists(isBehind) ? Veil : 1);
+            fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
             title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));
         }, ended: title.Destroy);
     }

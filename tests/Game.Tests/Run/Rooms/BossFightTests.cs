@@ -235,6 +235,30 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(words.UpperRight.X, 0, ((Node)World.ByName("Abilities")!).Corners.LowerLeft.X);
     }
 
+    /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
+    [Fact]
+    public void What_lies_over_a_boss_or_the_hero_is_seen_through()
+    {
+        Meet(1);
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        var (boss, bar) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView.Object.GetBelow<SeeThrough>().Single());
+        boss.At(0, 9);
+        Hero.At(0, 4);
+        Wait(1);
+        Assert.Equal(1, bar._fade.Opacity);
+        boss.At(0, 16);
+        Wait(1);
+        Assert.InRange(bar._fade.Opacity, 0.4f, 0.6f);
+
+        BossEntrance.Call(Boss.Module<HPBarModule>().Title);
+        var words = World.ByName("Boss's words")!.GetBelow<SeeThrough>().Single();
+        Wait(0.5f);
+        Assert.Equal(1, words._fade.Opacity);
+        Hero.At(-5, 2);
+        Wait(0.5f);
+        Assert.InRange(words._fade.Opacity, 0.1f, 0.4f);
+    }
+
     /// <summary>Step by step across the whole room, in a lane that is shown first. Whoever leads her there has earned it.</summary>
     [Fact]
     public void Once_mother_drill_is_wounded_the_stairs_come_down_on_who_stays_in_their_lane_and_on_her()

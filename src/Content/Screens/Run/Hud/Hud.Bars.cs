@@ -48,9 +48,15 @@ internal static partial class Hud
         };
         var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
         if (isWide)
+        {
             bar.With(new TurningPoints(bar)).Holding(bonuses.Over(new Margins(width / 2 + 70, 0, height / 2, 0)));
+            SeeThrough.On(column, veil: 0.5f);
+        }
         else
+        {
             column.Holding(bonuses.Sized(width));
+        }
+
         return Parts.Part(name, [new HPBarController(), view], column.Over()).Unshown();
     }
 
