@@ -8,7 +8,7 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal static class RoomDeal
 {
-    private const int Tries = 500;
+    private const int Tries = 2000;
 
     /// <summary>So many choices in a row may be without an altar.</summary>
     private const int MostWithoutAltar = 2;
@@ -63,7 +63,7 @@ internal static class RoomDeal
 
     /// <summary>
     /// Two doors side by side have different signs, healing and the like come when the map wants them, altars are never far apart, and before the boss nobody
-    /// is offered skulls that he can no longer spend.
+    /// is offered skulls that he can no longer spend, nor anything but the last fight.
     /// </summary>
     private static bool IsGood(List<MapRoomData[]> map, List<MapRoomData[]> dealt)
     {
@@ -77,7 +77,7 @@ internal static class RoomDeal
             withoutAltar = hasAltar || hasWayside ? 0 : withoutAltar + 1;
             if (withoutAltar > MostWithoutAltar || (hasAltar && hasWayside))
                 return false;
-            if (i == dealt.Count - 1 && dealt[i].Any(room => room.BonusChunk == BonusChunkType.Skull))
+            if (i == dealt.Count - 1 && dealt[i].Any(room => room.BonusChunk is BonusChunkType.Skull or BonusChunkType.Challenge))
                 return false;
 
             bool Same(GameDifficulty difficulty) => left.GetBonusChunkType(difficulty) == right.GetBonusChunkType(difficulty);

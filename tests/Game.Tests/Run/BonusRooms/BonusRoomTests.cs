@@ -32,7 +32,7 @@ public sealed class BonusRoomTests : RealBonusRoom
         Health.Value = Health.MaxValue / 2;
         Curses.TryCorrupt(10);
         var room = Get<MapDataModule>().CurrentRoomID;
-        Play(piece, () => Focused is null && string.Join(' ', _windows).StartsWith(windows)); // chance may have put a locked chest there, too
+        Play(piece, () => Focused is null && string.Join(' ', _windows).Contains(windows)); // chance may have put a locked chest there, too
         Host.Until(() => HasAll(gifts) && Get<CollectItemsModule>().HasAll, limit: 10);
         Wait(0.1f);
 
