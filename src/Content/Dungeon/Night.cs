@@ -9,7 +9,7 @@ namespace Quendal.Content;
 /// of them does not see the morning so soon: there are small hours before a second master comes.
 /// </summary>
 /// <param name="Key">Of its name; the text that tells its rule has "_description" behind it.</param>
-/// <param name="First">The pack that waits on the way.</param>
+/// <param name="First">The pack that waits on the way; the one after it follows.</param>
 /// <param name="Packs">One for each wave but the last.</param>
 /// <param name="Master">The pack that ends a first night.</param>
 /// <param name="SmallHours">Its own waves in the small hours. After them come those of the other nights.</param>
@@ -23,7 +23,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     private const float Rest = 2;
 
     /// <summary>How many levels the last waves of a first night are above the first, how many more each won night adds, and how many of those count.</summary>
-    private const float Rise = 28, Higher = 4;
+    private const float Rise = 20, Higher = 3;
     private const int MostSteps = 12;
 
     /// <summary>How much a night that goes on is worth, and one that does not.</summary>
@@ -31,10 +31,10 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 74, [71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701], 77, [708, 704, 780], 778),
-        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 75, [721, 722, 723, 725, 726, 728, 724, 720, 727, 731, 733], 730, [732, 735], 736),
-        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 76, [741, 742, 743, 744, 745, 746, 747, 748, 750, 751, 753], 752, [754, 755], 756),
-        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 74, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773], 772, [774, 775], 776),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 74, 72, 75, 73, 706, 703, 705, 707, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 201, [721, 722, 723, 725, 726, 728, 724, 720, 727, 731, 733], 730, [732, 735], 736),
+        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 301, [741, 742, 743, 744, 745, 746, 747, 748, 750, 751, 753], 752, [754, 755], 756),
+        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 101, [761, 762, 763, 764, 765, 766, 767, 768, 770, 771, 773], 772, [774, 775], 776),
     ];
 
     /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
@@ -47,7 +47,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
     {
         // who has won a night needs nobody to warm up with
-        Things = chunk => Length.Won > 0 && Workflow.IsCreated ? [] : Waves.In(chunk, new WaveGroup("first", [First])),
+        Things = chunk => Length.Won > 0 && Workflow.IsCreated ? [] : Waves.In(chunk, new WaveGroup("first", [First, First + 1])),
     };
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
@@ -88,11 +88,12 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
         waves.OnWaveSpawned += Choose;
         Choose(Math.Max(0, waves.WavesBegun - 1));
 
-        // every second row strikes, the others in the next wave; later one of those joins in
+        // every second row strikes, the others in the next wave; later one of those joins in, but not before the master
         void Choose(int wave)
         {
+            var isStorm = wave >= Waves.FirstStorm && wave < waves.WavesCount - 1;
             foreach (var (i, row) in rows.Index())
-                row.CanActivate = (i + wave) % 2 == 0 || (wave >= Waves.FirstStorm && (i + 1) % rows.Count == wave % rows.Count);
+                row.CanActivate = (i + wave) % 2 == 0 || (isStorm && (i + 1) % rows.Count == wave % rows.Count);
         }
     }
 

@@ -91,21 +91,21 @@ internal static class Waves
             Rest = rest,
             ShareLeft = ShareLeft,
             ComesIntoFight = wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0),
-            HealingShare = (1, 0.3f),
-            BiteShare = (0.8f, 1.5f),
+            HealingShare = (1, 0.25f),
+            BiteShare = (0.7f, 1.4f),
             PressShare = (0.5f, 1),
             WavesLevelIncrement = Rising(packs.Length, rise),
         }, new WaveGroup("night", packs, apart));
 
-    /// <summary>The first three are equal, and from then on each is as much stronger. The last one is a master, and strong by himself.</summary>
+    /// <summary>The first three are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
     private static Curve Rising(int waves, float rise)
     {
         const int Equal = 3;
-        const float OfLast = 0.7f;
+        const float OfLast = 0.55f, Bend = 0.75f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(
-            wave == waves - 1 ? rise * OfLast : rise * Math.Max(0, wave - Equal + 1) / (waves - 1 - Equal));
+            wave == waves - 1 ? rise * OfLast : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
     }
 
     /// <summary>

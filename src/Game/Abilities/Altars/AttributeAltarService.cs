@@ -1,11 +1,13 @@
+using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Draws what altars offer: three power-ups, the common ones first, rare ones seldom, but always one in the long night. The same seed gives the same offer.
+/// Draws what altars offer: three power-ups, the common ones first, rare ones seldom. The same seed gives the same offer.
 /// </summary>
-internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, MapDataModule mapDataModule)
+internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, MapDataModule mapDataModule, GameDesignDatabase gdd)
 {
     private const int Cards = 3;
     private const float RareChance = 0.4f, UncommonChance = 0.3f;
@@ -13,7 +15,9 @@ internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, M
     public List<PowerUpID> GetPowerUpsOffer(List<PowerUpID> active, int seed)
     {
         Dice.Rules.Seed(seed);
-        var offer = Draw(Dice.Rules.Unit() < RareChance || mapDataModule.CurrentDungeon.Survivor ? 1 : 0, PowerUpRarity.Rare);
+        if (mapDataModule.CurrentDungeon.Survivor)
+            return DrawForNight(active);
+        var offer = Draw(Dice.Rules.Unit() < RareChance ? 1 : 0, PowerUpRarity.Rare);
         var uncommon = (Dice.Rules.Unit() < UncommonChance ? 1 : 0) + (offer.Count == 0 ? 1 : 0);
         offer.AddRange(Draw(uncommon, PowerUpRarity.Uncommon));
         offer.AddRange(Draw(Cards - offer.Count, PowerUpRarity.Common));
@@ -24,9 +28,37 @@ internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, M
         offer.AddRange(Draw(Cards - offer.Count, PowerUpRarity.Rare));
         return offer;
 
-        List<PowerUpID> Draw(int count, PowerUpRarity rarity) =>
-            powerUpGenerator.DrawRandom(mapDataModule.CurrentDungeon.ID, mapDataModule.CurrentDifficulty, count, rarity, active);
+        List<PowerUpID> Draw(int count, PowerUpRarity rarity) => this.Draw(count, rarity, active);
     }
+
+    /// <summary>
+    /// Whoever knows what comes next has something to choose: one against many, one against the strong and one to survive, as long as there are such. One is
+    /// rare and changes the fight, and at most one only raises a number.
+    /// </summary>
+    private List<PowerUpID> DrawForNight(List<PowerUpID> active)
+    {
+        var rare = Draw(int.MaxValue, PowerUpRarity.Rare, active).ToLookup(IsPlain);
+        List<PowerUpID> offer = [.. rare[false].Take(1)];
+        List<PowerUpID> others =
+            [.. rare[true], .. Draw(int.MaxValue, PowerUpRarity.Common, active), .. Draw(int.MaxValue, PowerUpRarity.Uncommon, active)];
+        others.Shuffle();
+        others.AddRange(rare[false].Skip(1));
+        while (offer.Count < Cards && others.Count > 0)
+        {
+            var next = others.MaxBy(card => (IsNew(card) ? 1 : 0) + (IsPlain(card) && offer.Exists(IsPlain) ? 0 : 2));
+            others.Remove(next);
+            offer.Add(next);
+        }
+
+        return offer;
+
+        bool IsNew(PowerUpID card) => !offer.Exists(other => PowerUpRoles.Of(Bonus(other)) == PowerUpRoles.Of(Bonus(card)));
+        bool IsPlain(PowerUpID card) => PowerUpRoles.IsPlain(Bonus(card));
+        BonusType Bonus(PowerUpID card) => gdd.AltarPowerUps[card.ID].Levels[0].BonusType;
+    }
+
+    private List<PowerUpID> Draw(int count, PowerUpRarity rarity, List<PowerUpID> active) =>
+        powerUpGenerator.DrawRandom(mapDataModule.CurrentDungeon.ID, mapDataModule.CurrentDifficulty, count, rarity, active);
 
     /// <summary>An offer of exactly the power-ups in <paramref name="ids"/>.</summary>
     public static List<PowerUpID> GetPowerUpsOffer(List<PowerUpID> active, List<int> ids) => PowerUpGenerator.GetByID(ids, active);

@@ -39,6 +39,6 @@ internal sealed class PrepareAltarServices : BaseWorkflowComponent
             scene.Get<LevelSystem>(DIConstants.Player)!,
             scene.Get<DungeonService>()!);
         scene.Set(generator);
-        scene.Set(new AttributeAltarService(generator, scene.Get<MapDataModule>()!));
+        scene.Set(new AttributeAltarService(generator, scene.Get<MapDataModule>()!, scene.Get<GameDesignDatabase>()!));
     }
 }

@@ -159,6 +159,10 @@ internal class WaveEnemySpawner : Component
     /// <summary>The first of the smallest creatures that come here.</summary>
     public PreparedSpawn? Weakest => _generatedWaves.SelectMany(wave => wave.PreparedSpawns).MinBy(spawn => spawn.CreatureData.Levels[0].HealthMax);
 
+    /// <summary>Whoever comes before it is quiet again, each kind once.</summary>
+    public IEnumerable<CreatureData> Coming => _generatedWaves.Skip(WavesBegun).TakeWhile((_, i) => i == 0 || IsTimed(WavesBegun + i))
+        .SelectMany(wave => wave.PreparedSpawns).Select(spawn => spawn.CreatureData).Distinct();
+
     /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
 

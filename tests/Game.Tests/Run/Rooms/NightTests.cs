@@ -69,7 +69,7 @@ public sealed class NightTests : QuietRoom
         var levels = Enumerable.Range(0, Waves.WavesCount).Select(i => Waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
         Assert.Equal(levels[0], levels[2]);
         var later = levels[2..^1];
-        Assert.All(later.Zip(later.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 2, 5));
+        Assert.All(later.Zip(later.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1, 7));
         var (together, blow) = (Living.Count, Blow());
         Host.Until(() =>
         {
@@ -77,7 +77,7 @@ public sealed class NightTests : QuietRoom
             return Waves.WavesBegun == 11;
         }, limit: 120);
         Host.Until(() => Living.Count > together, limit: 10);
-        Assert.InRange(Blow(), blow * 1.4f, blow * 2);
+        Assert.InRange(Blow(), blow * 1.4f, blow * 2.5f);
 
         float Blow()
         {
@@ -108,11 +108,15 @@ public sealed class NightTests : QuietRoom
         Wait(0.2f);
         Assert.InRange(shown.NextWave.Value, 1.5f, 3);
         Assert.Equal(4, Waves.WavesBegun);
-        Host.Until(() => Waves.WavesBegun == 5, limit: 4);
-        Host.Until(() => Living.Count > 3, limit: 10);
+        Host.Until(() =>
+        {
+            TakeCards();
+            return Waves.WavesBegun == 5 && Living.Count > 3;
+        }, limit: 15);
+        Wait(0.2f);
         Assert.Equal((false, true), (shown.CountdownIsShowed.Value, shown.QuietIsNext.Value));
-        Hero.Controller.GetModule<AttributesModule>()!.Spare(90);
-        Wait(60);
+        Hero.Controller.GetModule<AttributesModule>()!.Spare(60);
+        Wait(45);
         Assert.Equal(5, Waves.WavesBegun);
     }
 
@@ -216,7 +220,7 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
-    public void Each_altar_offers_a_card_that_changes_the_fight_and_none_that_only_pays()
+    public void Each_altar_offers_one_against_many_one_against_the_strong_and_one_to_survive_and_hardly_a_bare_number()
     {
         Begin(Out);
         var altar = Get<AttributeAltarService>();
@@ -226,6 +230,8 @@ public sealed class NightTests : QuietRoom
             var offer = altar.GetPowerUpsOffer([], seed).ConvertAll(card => cards[card.ID]);
             Assert.Contains(offer, card => card.Rarity == PowerUpRarity.Rare);
             Assert.DoesNotContain(offer, card => card.ID is 1009 or 1010);
+            Assert.Distinct(offer.ConvertAll(card => PowerUpRoles.Of(card.Levels[0].BonusType)));
+            Assert.InRange(offer.Count(card => PowerUpRoles.IsPlain(card.Levels[0].BonusType)), 0, 1);
         }
     }
 }

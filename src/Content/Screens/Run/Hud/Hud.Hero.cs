@@ -5,30 +5,27 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>His face, his health and what protects it.</summary>
+    /// <summary>His face, his health and what protects it; below, in a long night, his level.</summary>
     private static Node Hero()
     {
         var health = Kit.HealthBar(336);
         var armour = Kit.ArmourBar(300);
-        // a golden rim along the foot of his health
-        var shine = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White);
-        var lost = Kit.Layer(Shapes.Pill, Tones.Loss);
-        var shield = new ProgressBar { Bar = shine, Loss = lost };
-        shield.SetNow(0);
-        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(256, 9).At(Anchor.BottomRight, -18, 7);
-        health.Children.Add(foot);
-        foot.Index = 0;
+        var shield = Kit.Bar(Tones.Gold, 300, 34, 0, Icons.HolyShield);
         var view = new HeroVitalsView
         {
             _health = health.Progress,
             _healthText = health.Label,
             _armor = armour.Progress,
             _armorText = armour.Label,
-            _holyShield = shield,
+            _holyShield = shield.Progress,
+            _holyShieldText = shield.Label,
         };
+        var below = Kit.Column(4, Align.TopLeft, Experience(), Kit.Box(shield.At(Anchor.TopLeft, 128)).Sized(458, 34));
         return Parts.Part("Hero", [new HeroVitalsController(), view],
-            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66),
-            Widgets.Face(136).With(new ClickArea { IsForHover = true }).At(Anchor.TopLeft)).Sized(458, 140);
+            health.At(Anchor.TopLeft, 122, -8),
+            armour.At(Anchor.TopLeft, 128, -66),
+            Widgets.Face(136).With(new ClickArea { IsForHover = true }).At(Anchor.TopLeft),
+            below.At(Anchor.TopLeft, 0, -100)).Sized(458, 140);
     }
 
     private static Node Experience()
@@ -44,9 +41,9 @@ internal static partial class Hud
                 new AltarSignView { _sign = sign.Text!, _effect = pop },
                 pop,
             ],
-            bar.At(Anchor.TopLeft, 120, -102),
-            sign.Node().Sized(270, 32).At(Anchor.TopLeft, 150, -100),
-            Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(458, 140);
+            bar.At(Anchor.TopLeft, 120, -2),
+            sign.Node().Sized(270, 32).At(Anchor.TopLeft, 150),
+            Kit.Level(level).At(Anchor.TopLeft, 84, 4)).Sized(458, 32);
     }
 
     /// <summary>How much of a product he has found in this run.</summary>

@@ -53,7 +53,7 @@ internal static partial class Hud
     {
         const float intoMargin = -10; // for the floor's sake
         return Kit.Column(SideColumn.Gap, Align.TopLeft,
-            Kit.Box(Hero(), Experience()).At(Anchor.TopLeft, -intoMargin),
+            Hero().At(Anchor.TopLeft, -intoMargin),
             CorruptionMeter().At(Anchor.TopLeft, 22),
             Curses(),
             ActivityTime(),

@@ -15,7 +15,7 @@ internal static class AltarWindow
 
     public static Node Build() => Build(
         new AltarController { _id = Windows.AttributeAltar }, "ui/altar",
-        Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8),
+        Reroll(new UpgradeAltarRerollController(), GuildNotices.AreOn ? "ui/reroll" : "ui/reroll_free", 540).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8),
         FirstKeys().At(Anchor.Bottom, 0, 12));
 
     /// <summary>Only the card that costs murk is not free.</summary>
@@ -35,8 +35,11 @@ internal static class AltarWindow
         var frame = Kit.Window(title, height, view.UI_CloseClick);
         frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, height), WideFrom);
         var murk = Kit.CorruptionBar(300);
+        var purse = Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk);
+        var coming = Kit.Words("", Fonts.Text, Tones.Coins);
         frame.Body.Holding(
-            Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk).At(Anchor.Top, 0, 4),
+            purse.At(Anchor.Top, 0, 4),
+            coming.Sized(1100, 60).At(Anchor.Top, 0, 12),
             text.Sized(900, 40).At(Anchor.Top, 0, -54),
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110));
         if (reroll is not null)
@@ -45,7 +48,8 @@ internal static class AltarWindow
             frame.Body.Holding(keys);
         controller._closeHandlers = [frame.CloseButton!];
         controller._isHasty = () => World.First<CursorHome>() is { IsUntouched: true };
-        return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
+        return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label },
+            new NightAltarView { _purse = purse, _coming = coming.Label.Localized("ui/altar_coming") });
     }
 
     /// <summary>How to choose a card and take it, at the very first altar. It has no other offers, so their place is free.</summary>

@@ -5,7 +5,7 @@ namespace Quendal.UI;
 internal sealed class HeroVitalsView : BaseView
 {
     internal required ProgressBar _health, _armor, _holyShield;
-    internal required Label _healthText, _armorText;
+    internal required Label _healthText, _armorText, _holyShieldText;
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
 
@@ -16,12 +16,14 @@ internal sealed class HeroVitalsView : BaseView
             _health.Value = health.Share;
             _healthText.Text = $"{Vital.Whole(health.Value)} / {Vital.Whole(health.Max)}";
         });
-        Bind(_controller.Armor, armor =>
-        {
-            _armor.Value = armor.Share;
-            _armorText.Text = $"+{Vital.Whole(armor.Value)}"; // the number over his head has it added
-            _armor.Object.Active = armor.Max > 0;
-        });
-        Bind(_controller.HolyShield, shield => _holyShield.Value = shield.Share);
+        Bind(_controller.Armor, armor => ShowLayer(armor, _armor, _armorText));
+        Bind(_controller.HolyShield, shield => ShowLayer(shield, _holyShield, _holyShieldText));
+    }
+
+    private static void ShowLayer(Vital layer, ProgressBar bar, Label text)
+    {
+        bar.Value = layer.Share;
+        text.Text = $"+{Vital.Whole(layer.Value)}"; // the number over his head has it added
+        bar.Object.Active = layer.Max > 0;
     }
 }
