@@ -336,6 +336,7 @@ public sealed class FightLookTests : RealOuting
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
         EnterAlone(new Outing(2));
+        World.First<OpenWindowRegion>()!.Empty();
         Hero.Object.Position = Vector3.UnitZ * 4;
         Wait(1);
         EndPortal? reached = null;

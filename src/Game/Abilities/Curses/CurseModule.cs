@@ -97,6 +97,9 @@ internal sealed class CurseModule : BaseModule
     /// <summary>Whether corruption can be added; check it before charging a price in corruption.</summary>
     public bool CanAddCurruption() => !IsSurvivor && OpenedCurseSlots < CurseSlots;
 
+    /// <summary>Whether so much more corruption fills the meter.</summary>
+    public bool LeavesCurse(float amount) => CanAddCurruption() && Corruption.Value + amount >= Corruption.MaxValue;
+
     /// <summary>Adds corruption if that is possible, for sources other than prices.</summary>
     public void TryCorrupt(float amount)
     {

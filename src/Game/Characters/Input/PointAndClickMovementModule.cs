@@ -53,9 +53,13 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>In pixels, what no hand holds still.</summary>
     private const float Tremble = 12;
 
+    [Inject] internal MapDataModule? _map;
+
+    private readonly UnseenGifts _gifts = new();
     private GroundAgent? _agent;
     private UsableMapObject? _chest;
     private AltarRegion? _altar;
+    private SceneObject? _gift;
     private EnemyCharacter? _prey;
     private bool _isSure;
     private PlayerRangedWeaponCombatModule? _bow;
@@ -111,6 +115,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         _doors = World.All<EndPortal>();
         Forget(); // the doors of most rooms stand in the same place, what lies before them does not
         (_takesOrders, _hasAsked) = (true, false);
+        _gifts.Find(_map?.CurrentRoom);
     }
 
     public override void RoundEnded()
@@ -136,6 +141,8 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
                 || (CanvasInput.PointerOverDisplay && !World.All<EnemyCharacter>().Exists(one => one.IsAlive));
         if (!_takesOrders)
             return;
+        if (_doors is [{ IsOpen: true }, ..])
+            _gifts.Pass(Controller.Object.Position);
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
         {
             Forget();
@@ -183,26 +190,38 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _remains = _prey is null && _altar?.TryOpen() == true;
         }
 
+        var door = _doors.Find(IsDoorMeant);
+        if (Pointer.WentDown)
+            _gift = door is null ? null : TakeGiftBefore(door);
         var isStill = Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
         _chest = isStill && _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) ? _chest : null;
-        (_prey, _altar) = isStill ? (_prey, _altar) : (null, null);
+        (_prey, _altar, _gift) = isStill ? (_prey, _altar, _gift) : (null, null, null);
         if (!_isSure && Clock.TotalTime - _pressed > Click)
             _prey = null;
         if (_remains)
             _movement?.Stay();
         else if (_prey is not null)
             Hunt();
-        else if ((_chest?.Object ?? _altar?.Object)?.Position is { } thing
+        else if ((_chest?.Object ?? _altar?.Object ?? _gift)?.Position is { } thing
             && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside))
             WalkTo(beside);
         else
-            Leave(_doors.Find(IsDoorMeant), ground);
+            Leave(door, ground);
 
         bool IsDoorMeant(EndPortal door) =>
             door.IsOpen && (Vector3.Distance(door.Object.Position, place) < Doorway || (door.FarSign.Contains(Pointer.Position) && !IsAltarThere()));
 
         // the sign may hang right over a well
         bool IsAltarThere() => World.All<AltarRegion>().Exists(altar => Vector3.Distance(altar.Object.Position, place) < 2 * Reach);
+    }
+
+    /// <summary>The first press on a door leads to what the room still has for him.</summary>
+    private SceneObject? TakeGiftBefore(EndPortal door)
+    {
+        if (_gifts.TakeNext(Controller.Object.Position, door) is not var (place, promise))
+            return null;
+        ShowWord(promise);
+        return place;
     }
 
     private void Leave(EndPortal? door, Vector3 ground)
@@ -219,9 +238,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (_hasAsked || _life is not { Hits.Progress: < Wounded } || !World.All<AltarRegion>().Exists(altar => altar.CanStillHeal))
             return false;
         _hasAsked = true;
-        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/heal_first");
+        ShowWord("combat/heal_first");
         return true;
     }
+
+    private void ShowWord(string key) => RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, key);
 
     /// <summary>
     /// He stops as soon as he can strike it, and does so by himself. After a click that was all: one that flies off does not draw him through the room.

@@ -59,7 +59,8 @@ public sealed class BlessingTests : RealBonusRoom
     [Theory]
     [InlineData(0, 0.65f, 80)]
     [InlineData(30, 0.4f, 70)]
-    public void One_more_press_of_Enter_at_the_well_buys_no_curse(int before, float health, int murk)
+    [InlineData(80, 0.15f, 80)]
+    public void No_press_of_Enter_out_of_habit_buys_a_curse_at_the_well(int before, float health, int murk)
     {
         Enter("Well");
         (Health.Value, Curses.Corruption.Value) = (Health.MaxValue * 0.15f, before);
@@ -72,6 +73,23 @@ public sealed class BlessingTests : RealBonusRoom
         }
 
         Assert.Equal((health, murk), (MathF.Round(Health.Progress, 2), (int)Curses.Corruption.Value));
+    }
+
+    [Fact]
+    public void Whoever_knows_no_curses_yet_is_asked_at_the_well_too()
+    {
+        Enter("Well");
+        Get<HintService>().VisitedHints.Remove((int)HintType.Curse);
+        (Health.Value, Curses.Corruption.Value) = (Health.MaxValue * 0.4f, 80);
+        WalkUpTo<AltarRegion>();
+        foreach (var (answer, health) in new[] { ("ui/no", 0.4f), ("ui/yes", 0.65f) })
+        {
+            Click("ui/heal");
+            Assert.True(Manager.IsDialogOpened);
+            Click(answer);
+            Wait(0.5f);
+            Assert.Equal(health, Health.Progress, 0.01f);
+        }
     }
 
     [Theory]

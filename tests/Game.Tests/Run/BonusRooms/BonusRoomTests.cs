@@ -49,6 +49,38 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Equal(left, Belongings);
     }
 
+    [Theory]
+    [InlineData("Roulette", Windows.DungeonRoulette)]
+    [InlineData("Trainer", Windows.Trainer)]
+    public void The_first_click_on_a_far_door_leads_to_the_free_gift_of_the_room_and_the_next_one_out(string piece, string window)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Enter(piece);
+        Hero.Object.Position = Vector3.UnitZ * 4;
+        Wait(3);
+        ClickOnDoor();
+        Host.Until(() => Focused == window);
+        for (var i = 0; i < 10 && Focused is not null; i++)
+        {
+            Wait(1);
+            Back();
+        }
+
+        Wait(1);
+        ClickOnDoor();
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+
+        void ClickOnDoor()
+        {
+            var door = World.First<EndPortal>()!;
+            var seen = Camera.Main!.ToView(door.Object.Position);
+            Devices.MousePosition = door.FarSign.IsEmpty ? new Vector2(seen.X, seen.Y) * Quendal.Engine.Screen.Size : door.FarSign.Center;
+            Devices.Find("<Mouse>/leftButton")!.IsPressed = true;
+            Wait(0.1f);
+            Devices.Find("<Mouse>/leftButton")!.IsPressed = false;
+        }
+    }
+
     [Fact]
     public void The_urns_of_a_skull_room_give_skulls_and_a_crash_neither_loses_nor_doubles_them()
     {

@@ -164,7 +164,7 @@ internal sealed class AltarController : BaseController
         var paySkulls = ActiveLesson?.PayInSkulls ?? !card.ShowCurse.Value;
         if (paySkulls || ActiveLesson is not null || CorruptionOfferForFree.Value)
             Buy(paySkulls);
-        else if (LeavesFirstCurse(card.PowerUpID))
+        else if (MurkQuestion.LeavesFirstCurse(_hintService, _curseModule, MurkPrice(card.PowerUpID)))
             AskForMurk("ui/altar_curse");
         else if (_isHasty?.Invoke() == true)
             AskForMurk("ui/altar_murk");
@@ -172,14 +172,7 @@ internal sealed class AltarController : BaseController
             Buy(paySkulls);
     }
 
-    /// <summary>Nobody has told the player yet what a full meter does.</summary>
-    private bool LeavesFirstCurse(PowerUpID powerUp) =>
-        _hintService?.VisitedHints.Contains((int)HintType.Curse) == false
-        && _curseModule is { Corruption: var murk } curses && curses.CanAddCurruption() && murk.Value + MurkPrice(powerUp) >= murk.MaxValue;
-
-    private void AskForMurk(string question) => _windowManager.OpenDialog(
-        Localization.Get(question), Dialog.ResultType.YesOrNo, () => Buy(paySkulls: false), null,
-        Localization.Get("ui/yes"), Localization.Get("ui/no"), loses: Dialog.ButtonType.Positive);
+    private void AskForMurk(string question) => MurkQuestion.Ask(_windowManager, question, () => Buy(paySkulls: false));
 
     private void Buy(bool paySkulls)
     {

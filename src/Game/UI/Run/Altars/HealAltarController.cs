@@ -19,6 +19,7 @@ internal sealed class HealAltarController : BaseController
     [Inject] internal CurseModule? _curseModule;
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject] internal HintService? _hintService;
+    [Inject] internal WindowManager? _windowManager;
     [Controller] internal InfoMessageController? _infoMessage;
     [Controller] internal CurseBarController? _curseBar;
 
@@ -26,13 +27,12 @@ internal sealed class HealAltarController : BaseController
     private const float Worthwhile = 0.5f;
 
     private Action? _onHealed;
-    private bool _hasHealed;
 
     public ObservableProperty<ProductStack?> Price { get; } = new();
 
     public ObservableProperty<bool> CanPay { get; } = new();
 
-    /// <summary>The hero lacks more than a scratch, and the next heal is no further one that leaves a curse: nobody buys that out of habit.</summary>
+    /// <summary>The hero lacks more than a scratch, and the next heal leaves no curse: nobody buys that out of habit.</summary>
     public ObservableProperty<bool> IsWorthIt { get; } = new();
 
     /// <summary>The next heal fills the meter.</summary>
@@ -45,7 +45,7 @@ internal sealed class HealAltarController : BaseController
     private bool HasRoomForCorruption => _curseModule?.CanAddCurruption() == true;
 
     /// <summary>The callback is called after each heal.</summary>
-    public void SetHealCallback(Action onHealed) => (_onHealed, _hasHealed) = (onHealed, false);
+    public void SetHealCallback(Action onHealed) => _onHealed = onHealed;
 
     public void Refresh()
     {
@@ -68,19 +68,22 @@ internal sealed class HealAltarController : BaseController
             return;
         }
 
-        if (IsHurt)
+        if (IsHurt && MurkQuestion.LeavesFirstCurse(_hintService, _curseModule, _corruptionPrice) && _windowManager is { } windows)
+            MurkQuestion.Ask(windows, "ui/altar_curse", Heal);
+        else if (IsHurt)
             Heal();
-        if (!IsHurt)
+        else
             CloseWith("ui/full_of_health");
     }
 
     private void Heal()
     {
-        _hasHealed = true;
         _curseBar?.HandleBuyForCorruption = true;
         _healModule?.HealPercentOfMax(_healPercent);
         _curseModule!.Corruption.Value += _corruptionPrice;
         _onHealed?.Invoke();
+        if (!IsHurt)
+            CloseWith("ui/full_of_health");
     }
 
     private void CloseWith(string message)
@@ -94,8 +97,8 @@ internal sealed class HealAltarController : BaseController
     private void UpdateCanPay()
     {
         CanPay.Value = IsHurt && HasRoomForCorruption;
-        LeavesCurse.Value = CanPay.Value && _curseModule!.Corruption is var murk && murk.Value + _corruptionPrice >= murk.MaxValue;
-        IsWorthIt.Value = CanPay.Value && !(_hasHealed && LeavesCurse.Value)
+        LeavesCurse.Value = CanPay.Value && _curseModule!.LeavesCurse(_corruptionPrice);
+        IsWorthIt.Value = CanPay.Value && !LeavesCurse.Value
             && _attributesModule!.Hits is var life && life.MaxValue - life.Value >= Worthwhile * _healPercent * life.MaxValue;
     }
 }
