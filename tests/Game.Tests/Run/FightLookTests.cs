@@ -299,8 +299,16 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(2, plaques.Distinct().Count());
         Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
         Assert.All(signs, sign => Assert.True(sign.Door.FarSign.Top > 600));
+        MoveMouse(300);
         Assert.Null(Promise());
+        foreach (var sign in signs)
+        {
+            Devices.MousePosition = sign.Door.FarSign.Center;
+            Host.Step(2);
+            Assert.Equal(Localization.Get(sign.Promise), Promise());
+        }
 
+        MoveMouse(300);
         Hero.Object.Position = signs[0].Object.Position with { Y = 0 } - Vector3.UnitZ * 2;
         Wait(2);
         Assert.Empty(Pins());

@@ -53,6 +53,23 @@ public sealed class KeysAndPadTests : RealRun
         WaitFor(GameScenes.MainMenu);
     }
 
+    /// <summary>In a fight a button is held for a charged shot, but here there is nothing to lose.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1)]
+    public void A_curse_s_card_is_closed_by_the_first_press_after_a_breath_however_long_it_is(float length)
+    {
+        Tap(South);
+        Get<CurseModule>().AddCurse(Get<CurseService>().GetCurse(1), show: true);
+        Host.Until(() => Focused == Windows.GainCurse);
+        Wait(1);
+        Devices.Find(South)!.IsPressed = true;
+        Wait(length);
+        Devices.Find(South)!.IsPressed = false;
+        Wait(0.5f);
+        Assert.Null(Focused);
+    }
+
     [Fact]
     public void Start_pauses_the_run_and_goes_on_with_it_and_in_the_town_opens_the_settings()
     {

@@ -5,7 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// What a room gives for nothing, until the hero has been there. It may lie beyond the picture as the doors open, and whoever leaves by a click would run past it.
+/// What a room gives for nothing, until the hero has been there. It may lie beyond the picture as the doors open, and whoever leaves by a click would run
+/// past it.
 /// </summary>
 internal sealed class UnseenGifts
 {

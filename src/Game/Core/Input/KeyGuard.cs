@@ -38,7 +38,9 @@ internal sealed class KeyGuard
         var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
         if (isBack || isStart || (Pointer.WentUp && !fromFight))
             return;
-        (IsUp, _opened, _isFromFight) = (true, Clock.RealTime, fromFight);
+
+        // a curse's card only wants to be read: however long a button is held, it means to go on
+        (IsUp, _opened, _isFromFight) = (true, Clock.RealTime, fromFight && window != Windows.GainCurse);
         Input.UnguardedKey = fromFight ? Key.Enter : null;
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }

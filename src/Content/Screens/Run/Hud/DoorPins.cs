@@ -95,7 +95,8 @@ internal sealed class DoorPins : Component
             _signs[i].Door.FarSign = _pins[i].Active ? place : default;
         }
 
-        var near = NearSign();
+        var pointed = PointedSign(camera, unit);
+        var near = pointed >= 0 ? pointed : NearSign();
         var offer = near < 0 ? NearOffer() : null;
         _promise.Active = near >= 0 || offer is not null;
         if (!_promise.Active)
@@ -120,6 +121,22 @@ internal sealed class DoorPins : Component
             if (_hero is not null && offer.IsOpen && Vector3.Distance(_hero.Position, offer.Object.Position) < Near)
                 return offer;
         return null;
+    }
+
+    /// <summary>The sign under the mouse, in the room or at the picture's edge; -1 for none.</summary>
+    private int PointedSign(Camera camera, float unit)
+    {
+        for (var i = 0; i < _signs.Count && Devices.LastUsed == InputDevice.Mouse; i++)
+        {
+            var seen = camera.ToView(_signs[i].Object.Position);
+            var isPointed = _pins[i].Active
+                ? _signs[i].Door.FarSign.Contains(Pointer.Position)
+                : Vector2.Distance(new Vector2(seen.X, seen.Y) * Screen.Size, Pointer.Position) < DoorPinNode.Side / 2 * unit;
+            if (isPointed)
+                return i;
+        }
+
+        return -1;
     }
 
     /// <summary>The door that the hero has come near to; -1 for none. The way home is read from anywhere.</summary>
