@@ -193,7 +193,9 @@ public sealed class GroundAgent : Component
         if (_isFresh)
             return _hasWay;
         _isFresh = true;
-        var detours = (AvoidsQueues ? Detours.Queues : Detours.None) | (Vector2.Distance(Place, _goal) > Haste ? Detours.Hazards : Detours.None);
+        var detours = AvoidsQueues ? Detours.Queues : Detours.None;
+        if (Hazards.Exist && Vector2.Distance(Place, _goal) > Haste)
+            detours |= Detours.Hazards;
         return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius, detours);
     }
 }

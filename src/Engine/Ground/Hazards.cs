@@ -15,6 +15,9 @@ internal static class Hazards
         _grid = null;
     });
 
+    /// <summary>Where there are none, all take the same ways.</summary>
+    public static bool Exist => All.Count > 0;
+
     public static void Add(Hazard hazard)
     {
         All.Add(hazard);
@@ -37,8 +40,6 @@ internal static class Hazards
     /// <summary>Whether a straight way meets none. One that it begins in does not count: it leads out.</summary>
     public static bool Spare(GroundGrid grid, Vector2 from, Vector2 to)
     {
-        if (All.Count == 0)
-            return true;
         Measure(grid);
         var (length, isOut) = (Vector2.Distance(from, to), false);
         for (var gone = 0f; gone < length; gone += GroundGrid.Spacing)

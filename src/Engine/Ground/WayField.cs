@@ -48,7 +48,7 @@ internal sealed class WayField
             (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
         if (detours.HasFlag(Detours.Queues))
             Queues.Mark(ground, _isTaken);
-        else
+        else if (detours != Detours.None)
             Array.Clear(_isTaken);
         if (detours.HasFlag(Detours.Hazards))
             Hazards.Mark(ground, _isTaken);

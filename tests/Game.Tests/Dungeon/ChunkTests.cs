@@ -53,6 +53,35 @@ public class ChunkTests
         }
     }
 
+    /// <summary>Whoever stopped before a trap would wait there to be shot.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whoever_goes_round_traps_still_gets_to_the_entrance(int place)
+    {
+        foreach (var main in CampaignPlaces.All[place].Chunks.GetMainChunks())
+        {
+            using var host = new TestHost();
+            World.Add(new SceneObject { Components = { new Workflow() } });
+            Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
+            var ground = main.Chunk.Asset!.Create(null, Vector3.Zero);
+            Ground.Rebuild();
+            var walkers = ground.GetBelow<EnemySpawner>().Where(spawner => spawner is { CreatureType: CreatureType.Melee, StayOnPosition: false })
+                .Select(spawner => World.Add(new SceneObject
+                {
+                    Position = spawner.Object.Position,
+                    Components = { new GroundAgent { Speed = 4, Haste = 0 } },
+                }).Get<GroundAgent>()!).ToList();
+            host.Step();
+            walkers.ForEach(walker => walker.Destination = new Vector3(0, 0, 1.5f));
+            host.Step(900);
+            Assert.All(walkers, walker => Assert.True(walker.Object.Position.Z < 5, $"{main.Chunk.Asset!.Name}: stuck at {walker.Object.Position}"));
+        }
+    }
+
     /// <summary>Rooms may turn into any kind, by chance or by a curse.</summary>
     [Fact]
     public void Every_place_of_the_campaign_has_pieces_for_every_kind_of_room()

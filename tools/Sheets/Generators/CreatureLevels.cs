@@ -93,7 +93,7 @@ internal static class CreatureLevels
         },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 2.2f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = .75f }, 2.8f, 3.7f, 7.5f),
+        new(212, "mother drill", Boss with { Damage = .68f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
