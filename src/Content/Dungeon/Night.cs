@@ -19,11 +19,11 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     /// <summary>Seconds after which the next wave comes at the latest, and for which the night's rule can be read.</summary>
     private const float Apart = 40, Announcement = 6;
 
-    /// <summary>Seconds between two waves, in which the hero's new levels bring him to the altar.</summary>
-    private const float Rest = 2;
+    /// <summary>Seconds for which a wave is called out.</summary>
+    private const float Notice = 2.5f;
 
     /// <summary>How many levels the last waves of a first night are above the first, how many more each won night adds, and how many of those count.</summary>
-    private const float Rise = 20, Higher = 3;
+    private const float Rise = 20, Higher = 6;
     private const int MostSteps = 12;
 
     /// <summary>How much a night that goes on is worth, and one that does not.</summary>
@@ -57,7 +57,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
             var (waves, won) = Length;
             return
             [
-                .. Waves.Long(chunk, Apart, Rest, Rise + Higher * Math.Min(won, MostSteps), Until(waves)),
+                .. Waves.Long(chunk, Apart, Notice, Rise + Higher * Math.Min(won, MostSteps), Until(waves)),
                 Announced(),
                 .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
             ];

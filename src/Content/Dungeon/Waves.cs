@@ -80,32 +80,33 @@ internal static class Waves
     /// later three: the second comes by the clock, which the player sees, or when the first is nearly beaten. After that it is quiet. The last one comes alone.
     /// </summary>
     /// <param name="rise">How many levels the last ones are above the first.</param>
-    /// <param name="rest">Seconds for which a wave is called out before it comes.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float rest, float rise, int[] packs) =>
+    /// <param name="notice">Seconds for which a wave is called out before it comes.</param>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, float rise, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
             MostAtOnce = MostInNight,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
-            Rest = rest,
             ShareLeft = ShareLeft,
-            ComesIntoFight = wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0),
-            HealingShare = (1, 0.25f),
-            BiteShare = (0.7f, 1.4f),
-            PressShare = (0.5f, 1),
             WavesLevelIncrement = Rising(packs.Length, rise),
+            Night = new(notice, wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0))
+            {
+                Healing = (1, 0.25f),
+                Bite = (0.7f, 1.4f),
+                Press = (0.5f, 1),
+            },
         }, new WaveGroup("night", packs, apart));
 
     /// <summary>The first three are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
     private static Curve Rising(int waves, float rise)
     {
-        const int Equal = 3;
-        const float OfLast = 0.55f, Bend = 0.75f;
+        const int Equal = 3, Milder = 14;
+        const float Bend = 0.75f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(
-            wave == waves - 1 ? rise * OfLast : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
+            wave == waves - 1 ? rise - Milder : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
     }
 
     /// <summary>

@@ -85,32 +85,17 @@ internal class WaveEnemySpawner : Component
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
 
-    /// <summary>Seconds for which a wave is called out that comes before its time, because the one before it is beaten or nearly so.</summary>
-    public float Rest { get; init; }
-
-    /// <summary>
-    /// Of a wave's index: whether it comes by the clock, into the one before it, which is what <see cref="ShareLeft"/> counts for. All others wait until
-    /// nobody is left. Null where all waves are alike.
-    /// </summary>
-    public Func<int, bool>? ComesIntoFight { get; init; }
-
-    /// <summary>From the first wave to the last: what a kill heals, how hard the hero can be hurt at once, and how many come at a time.</summary>
-    public (float First, float Last) HealingShare { get; init; } = (1, 1);
-
-    /// <summary>See <see cref="HealingShare"/>.</summary>
-    public (float First, float Last) BiteShare { get; init; } = (1, 1);
-
-    /// <summary>See <see cref="HealingShare"/>; null leaves it to the difficulty.</summary>
-    public (float First, float Last)? PressShare { get; init; }
+    /// <summary>Null for ordinary rooms.</summary>
+    public NightRhythm? Night { get; init; }
 
     /// <summary>What a kill heals now, as a share of what it does elsewhere.</summary>
-    public float Healing => Now(HealingShare);
+    public float Healing => Night is null ? 1 : Now(Night.Healing);
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
-    public float Bite => Now(BiteShare);
+    public float Bite => Night is null ? 1 : Now(Night.Bite);
 
     /// <summary>Between two waves that leave the hero time for something else.</summary>
-    public bool IsResting => Rest > 0 && WavesBegun > 0 && IsQuiet;
+    public bool IsResting => Night is not null && WavesBegun > 0 && IsQuiet;
 
     /// <summary>Nobody is left, and nobody of the last wave is still on his way.</summary>
     public bool IsQuiet => !IsArriving && Standing <= 0;
@@ -147,7 +132,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
-    private float Press => PressShare is { } share ? Now(share) : _press;
+    private float Press => Night is null ? _press : Now(Night.Press);
 
     private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
@@ -238,8 +223,8 @@ internal class WaveEnemySpawner : Component
             BeganAt = Clock.Time;
         for (; GetWave(_currentWaveIndex) is { } wave; _currentWaveIndex++)
         {
-            if (ComesIntoFight is not null)
-                yield return Call(wave);
+            if (Night is not null)
+                yield return Call(Night.Notice);
             else
                 yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
             if (_saveBetweenWaveSpawns)
@@ -281,14 +266,14 @@ internal class WaveEnemySpawner : Component
     /// The player reads this clock, so it keeps its word: at 0 the wave comes, and before that it is always called out. One that waits for the quiet has no
     /// clock until then. While the hero is on his way to the altar it stands still.
     /// </summary>
-    private IEnumerator Call(Wave coming)
+    private IEnumerator Call(float notice)
     {
         var isFirst = WavesBegun == 0 || !GetWave(_currentWaveIndex - 1)!.Spawned;
-        NextWaveCountdown = NextWaveDelay = isFirst ? 0 : IsTimed(_currentWaveIndex) ? GetWave(_currentWaveIndex - 1)!.Duration : Rest;
+        NextWaveCountdown = NextWaveDelay = isFirst ? 0 : IsTimed(_currentWaveIndex) ? GetWave(_currentWaveIndex - 1)!.Duration : notice;
         while (NextWaveCountdown > 0 || IsHeld)
         {
             if (IsNearlyBeaten)
-                NextWaveCountdown = Math.Min(NextWaveCountdown, Rest);
+                NextWaveCountdown = Math.Min(NextWaveCountdown, notice);
             if (!IsHeld && !AwaitsQuiet && _altar is not { IsDue: true })
                 NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -300,7 +285,7 @@ internal class WaveEnemySpawner : Component
     private float Now((float First, float Last) share) =>
         float.Lerp(share.First, share.Last, Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1));
 
-    private bool IsTimed(int wave) => ComesIntoFight?.Invoke(wave) != false;
+    private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
 
     /// <summary>How many may stand there when a wave has come.</summary>
     private int Most(bool isKept) => isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
@@ -350,7 +335,7 @@ internal class WaveEnemySpawner : Component
         late.SpawnWarningTime = Warning;
         for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? MostAtOnce : Together); wait -= Clock.Delta)
         {
-            if (ComesIntoFight is null)
+            if (Night is null)
                 NextWaveCountdown = Math.Max(0, _due - Clock.Time);
             yield return null;
         }

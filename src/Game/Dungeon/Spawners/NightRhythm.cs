@@ -1,0 +1,16 @@
+namespace Quendal.Dungeon;
+
+/// <summary>How the waves of a long night follow each other, and what grows or fades from the first to the last.</summary>
+/// <param name="Notice">Seconds for which a wave is called out that comes before its time, because the one before it is beaten or nearly so.</param>
+/// <param name="ComesIntoFight">Of a wave's index: whether it comes by the clock, into the one before it. All others wait until nobody is left.</param>
+internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
+{
+    /// <summary>What a kill heals, as a share of what it does elsewhere.</summary>
+    public (float First, float Last) Healing { get; init; } = (1, 1);
+
+    /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
+    public (float First, float Last) Bite { get; init; } = (1, 1);
+
+    /// <summary>The share of a wave that comes together.</summary>
+    public (float First, float Last) Press { get; init; } = (1, 1);
+}
