@@ -101,12 +101,12 @@ internal static class Waves
     /// <summary>The first three are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
     private static Curve Rising(int waves, float rise)
     {
-        const int Equal = 3, Milder = 14;
+        const int Equal = 3, Milder = 8;
         const float Bend = 0.75f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(
-            wave == waves - 1 ? rise - Milder : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
+            wave == waves - 1 ? (rise - Milder) / 2 : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
     }
 
     /// <summary>
