@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Game.Tests.Town;
@@ -28,7 +29,8 @@ public sealed class FirstHourTests : RealGame
         ];
         Assert.Contains("hint-charge", hour.Met);
         Assert.Equal(string.Join(' ', way), string.Join(' ', hour.Met.Intersect(way)));
-        Assert.Equal(EquipTutorialPart.ItemID, Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!.ID);
+        var weapons = Get<InventoryService>().Equipments.Value.Where(item => item.Data.ItemType == ItemType.MeleeWeapon);
+        Assert.Empty(Get<EquipService>().FindImprovements(weapons, Get<BonusStorage>()));
         Assert.Equal(QuestState.ClosedWithReward, Get<IStoryQuests>().GetState(QuestTutorialPart.EnterForestQuestID));
         Assert.Equal(0, Get<PlayerPerksService>().GetPerkByID(PerksTutorialPart.PerkID)!.CurrentLevel.Value);
         Assert.False(Get<DailyLoginService>().CanClaim);

@@ -1,3 +1,4 @@
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -10,6 +11,9 @@ internal sealed class ItemTip : Component
     private readonly ItemPanel _panel = new(raritySize: 30, isBrief: true);
     private readonly HoverCard _card;
 
+    /// <summary>What the mouse's other button does with the piece.</summary>
+    private readonly TextNode _shortcut = Kit.Chip(Icons.MouseHoldRight, "", Tones.Quiet);
+
     private ItemTip(out Node node)
     {
         var tile = Widgets.Thumbnail(112);
@@ -18,7 +22,8 @@ internal sealed class ItemTip : Component
             Kit.Row(20, tile, Kit.Column(4, title, Kit.Row(0, Align.Left, _panel.Kind)).Growing()),
             _panel.Bonuses,
             _panel.SetBonuses,
-            _panel.Description.Sized(0, 84));
+            _panel.Description.Sized(0, 84),
+            Kit.Row(0, Align.Left, _shortcut));
         node = _panel.Join(Kit.Box(_card), tile.Controller, title.Label, _ => { }).Over();
     }
 
@@ -31,6 +36,9 @@ internal sealed class ItemTip : Component
     private HoverCard Show(ItemThumbnailController item, Node beside)
     {
         _panel.Controller.ShowInPlace(item.Item, item.Stack);
+        var piece = item.Item as EquipItem;
+        _shortcut.Parent!.Active = piece is not null && beside.GetAbove<WearByRightClick>() is not null && !CursorHome.KeysInUse;
+        _shortcut.Label.Text = Core.Localization.Get(piece is { IsEquiped.Value: true } ? "ui/unequip" : "ui/equip");
         _card.ShowBeside(beside);
         return _card;
     }

@@ -5,7 +5,7 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// What the hand leads a new player through: the axe, the first quest's reward, the first perk. Only the first time does the rest of the town wait for him;
+/// What the hand leads a new player through: a weapon, the first quest's reward, the first perk. Only the first time does the rest of the town wait for him;
 /// afterwards he knows what the hand is, and may do something else.
 /// </summary>
 internal sealed class TownTutorials(Node town, Node[] windows)
@@ -16,7 +16,7 @@ internal sealed class TownTutorials(Node town, Node[] windows)
         var tutorials = new TownTutorials(town, windows);
         var (equip, story, perks) = (tutorials.Equip(), tutorials.Story(), tutorials.Perks());
         return TutorialOverlay.Build(
-                Words(equip._view!, Icons.Axe, "hints/tutorial_equip", until: equip._steps[0]),
+                Words(equip._view!, Icons.Sword, "hints/tutorial_equip", until: equip._steps[0]),
                 Words(story._view!, Icons.Quests, "hints/tutorial_quest", until: story._steps[1]),
                 Words(perks._view!, Icons.Perks, "hints/tutorial_perk", until: perks._steps[0]))
             .With([equip, .. equip._steps, story, .. story._steps, perks, .. perks._steps, new MagicChestTutorialPartController()]);

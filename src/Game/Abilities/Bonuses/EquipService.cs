@@ -88,8 +88,21 @@ internal sealed class EquipService
         return slot != EquipLayer.None;
     }
 
-    /// <summary>What would be taken off for it.</summary>
-    public EquipItem? GetReplaced(EquipItem? item) => !IsEquiped(item) && CanEquip(item, out var slot) ? Slots.GetValueOrDefault(slot) : null;
+    /// <summary>What would be taken off for it: of two rings the weaker one.</summary>
+    public EquipItem? GetReplaced(EquipItem? item) => !IsEquiped(item) && CanEquip(item, out var slot) && !IsSlotEmpty(slot)
+        ? GetEquipedItemsOnCompatibleSlots(item!).MinBy(worn => GetWorth(worn, Workflow.Instance.DIContainer.Get<BonusStorage>()!))
+        : null;
+
+    /// <summary>What gives way to the item changes hands if need be: a new one always goes to the first place.</summary>
+    public void MakeRoom(EquipItem item)
+    {
+        if (GetReplaced(item) is not { } weaker || !CanEquip(item, out var first) || !CanUnequip(weaker, out var other) || first == other)
+            return;
+        var stronger = Unequip(first)!;
+        Unequip(other);
+        Equip(weaker, first);
+        Equip(stronger, other);
+    }
 
     public bool CanUnequip(EquipItem? item, out EquipLayer slot)
     {

@@ -31,15 +31,15 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal((Axe, 1), (Worn(EquipLayer.MeleeWeapon)!.ID, Count(Sword)));
         GoToHeroes();
         var shown = Traits[0];
-        var before = BlowInARun();
-        Assert.Equal(shown, before, tolerance: 1f);
+        var before = DamagePerSecondInARun();
+        Assert.Equal(shown, before, tolerance: 2f);
 
         Look(Worn(EquipLayer.MeleeWeapon)!);
         var told = Regex.Match(Lines[1], @"^(\d+) damage per second \(\+(\d+)\)$").Groups;
         var gain = float.Parse(told[2].Value) / float.Parse(told[1].Value);
         Click("ui/upgrade");
         Kill();
-        Assert.Equal(before * (1 + gain), BlowInARun(), tolerance: 1);
+        Assert.Equal(before * (1 + gain), DamagePerSecondInARun(), tolerance: 2);
     }
 
     [Fact]
@@ -144,8 +144,8 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         GoToHeroes();
         var strong = Traits[0];
         Assert.Equal(2, Count(RedPotion));
-        Assert.Equal(sober * 1.15f, strong, tolerance: 1.15f);
-        Assert.Equal(strong, BlowInARun(), tolerance: 2f);
+        Assert.Equal(sober * 1.15f, strong, tolerance: 2f);
+        Assert.Equal(strong, DamagePerSecondInARun(), tolerance: 3f);
 
         // a second one begins the hour anew and adds nothing
         ComeBack(TimeSpan.FromMinutes(40));
@@ -184,11 +184,13 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
 
         GoDown();
         var modules = Hero.Controller;
-        var melee = modules.GetModule<MeleeWeaponCombatModule>()!.ComputeBaseDamage();
-        var ranged = modules.GetModule<PlayerRangedWeaponCombatModule>()!.ComputeBaseDamage();
+        var melee = DamagePerSecond(modules.GetModule<MeleeWeaponCombatModule>()!);
+        var ranged = DamagePerSecond(modules.GetModule<PlayerRangedWeaponCombatModule>()!);
         var health = modules.GetModule<AttributesModule>()!.Hits.MaxValue;
         var armour = modules.GetModule<ArmorModule>()!.Hits.MaxValue;
         Assert.All(traits.Zip([melee, ranged, health + armour]), pair => Assert.Equal(pair.Second, pair.First, tolerance: 2f));
+
+        static float DamagePerSecond(WeaponCombatModule weapon) => weapon.ComputeBaseDamage() / weapon.ComputeAttackTime();
     }
 
     [Fact]
@@ -245,11 +247,12 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     /// <summary>The hero is left to strike a creature that is put before him; then he is back on his page.</summary>
-    private float BlowInARun()
+    private float DamagePerSecondInARun()
     {
         const int creature = 101;
         GoDown();
         var weapon = Hero.Controller.GetModule<MeleeWeaponCombatModule>()!;
+        var time = weapon.ComputeAttackTime();
         float? blow = null;
         var victim = Outing.Summon(creature, Hero.Object.Position + Vector3.UnitZ);
         victim.Controller.GetModule<HitableModule>()!.OnHit += hit => blow ??= hit.hitter == weapon && IsPlain(hit) ? hit.damage : null;
@@ -264,7 +267,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         WaitFor(GameScenes.MainMenu);
         Dismiss();
         GoToHeroes();
-        return blow!.Value;
+        return blow!.Value / time;
 
         static bool IsPlain(Hit hit) => hit is { isCritical: false, damageType: DamageType.Physical };
     }

@@ -108,6 +108,17 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void Of_two_rings_the_weaker_one_gives_way_and_then_nothing_better_is_left()
+    {
+        Wear(Find(SaltRing, Rare, 5));
+        Wear(Find(WickRing, Common, 0));
+        Wear(Find(EmberRing, Rare, 4));
+        var wardrobe = Get<EquipService>();
+        Assert.Equal([EmberRing, SaltRing], [Worn(EquipLayer.RingLeft)!.ID, Worn(EquipLayer.RingRight)!.ID]);
+        Assert.DoesNotContain(wardrobe.FindImprovements(Bag, Get<BonusStorage>()), item => item.Data.ItemType == ItemType.Ring);
+    }
+
+    [Fact]
     public void Rings_fill_both_hands_and_then_replace_the_left_one()
     {
         var salt = Find(SaltRing, Common, 0);

@@ -132,6 +132,7 @@ internal sealed class InventoryItemDetailController : BaseController
         // equipping a ring that is worn already would put it on the other hand too
         if (Item is EquipItem item && !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot))
         {
+            _equipService.MakeRoom(item);
             _inventoryService.Add(_equipService.Unequip(slot));
             _equipService.Equip(item, slot);
             _inventoryService.Remove(item);

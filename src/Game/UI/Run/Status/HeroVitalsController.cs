@@ -42,6 +42,6 @@ internal readonly record struct Vital(float Value, float Max)
     /// <summary>0 to 1; 0 when the maximum is 0.</summary>
     public float Share => Max > 0 ? Value / Max : 0;
 
-    /// <summary>The nearest whole number as a text; whoever is alive has at least 1.</summary>
-    public static string Whole(float value) => TextFormat.Number(value > 0 ? Math.Max(value, 1) : 0, 0);
+    /// <summary>The next whole number as a text, as in the town; whoever is alive has at least 1.</summary>
+    public static string Whole(float value) => TextFormat.Number(value > 0 ? Math.Max(MathF.Ceiling(value - 0.01f), 1) : 0, 0);
 }
