@@ -39,6 +39,8 @@ internal static class TalentTree
         var rank = showsRank ? Kit.Tag("", Tones.Neutral, 42) : null;
         var crown = Kit.Icon(Icons.Crown, side * 0.34f);
         medal.Holding(rank?.At(Anchor.Bottom, 0, -18), crown.At(Anchor.TopLeft, -4, 8));
+        if (rank is not null)
+            medal.With(new FramedPart { Part = rank });
         return new("Talent", new TalentThumbnailController { _icons = SheetIcons.Talents }, medal, new TalentThumbnailView
         {
             _icon = medal.Icon,

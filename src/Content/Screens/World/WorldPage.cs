@@ -90,6 +90,8 @@ internal static class WorldPage
             _standing = (isLocked, isAdvised) => (picture.IsGrey, bar.Active, rooms.Active) = (isLocked, !isLocked && !isAdvised, !isLocked && !isAdvised),
         };
         var card = Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick);
+        var neighbours = Neighbours(picture, card).Over(new Margins(-40, 0));
+        card.With(new FramedPart { Part = neighbours });
         return Parts.Part("Dungeon", [controller, view],
             card.Over().Holding(
                 Kit.Halo("#9dffe8", 330, picture).At(Anchor.BottomLeft, -4, -14).Holding(padlock),
@@ -98,7 +100,7 @@ internal static class WorldPage
                 advice.Put(282, 96, 346, 108),
                 locked.Put(282, 98, 340, 96),
                 bar.At(Anchor.BottomLeft, 280, 38)),
-            Neighbours(picture, card).Over(new Margins(-40, 0))).Sized(CardWidth, 220);
+            neighbours).Sized(CardWidth, 220);
     }
 
     /// <param name="picture">Of the dungeon; it gives a start when it has changed.</param>
