@@ -45,7 +45,8 @@ internal static partial class Hud
     private static Node ChargedShot()
     {
         const float radius = 86;
-        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius).With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis })
+        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius)
+            .With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis }, new HoverTip { Text = "ui/help_sparks" })
             .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
         var ring = Kit.Layer(Shapes.Disc, ("#fff6c8", "#ffb52e"));
         ring.FillFrom = FillFrom.Clockwise;
