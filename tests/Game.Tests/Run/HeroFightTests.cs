@@ -227,9 +227,9 @@ public sealed class HeroFightTests : RealOuting
 
     /// <summary>It needs a third of the shot, the other one all of it.</summary>
     [Theory]
-    [InlineData(0.2f)]
-    [InlineData(1.5f)]
-    public void A_shot_charged_by_key_turns_to_a_small_creature_that_has_come_to_bite_him(float comesAfter)
+    [InlineData(0.2f, true)]
+    [InlineData(1.5f, false)]
+    public void A_young_charge_turns_to_a_small_creature_that_has_come_to_bite_him_and_a_full_one_stays(float comesAfter, bool turns)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -242,7 +242,7 @@ public sealed class HeroFightTests : RealOuting
         var small = Dummy(Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)));
         small.Module<AttributesModule>().Hits.Value = bow.Foresee(0) / 3;
         Wait(0.8f);
-        Assert.Equal(small, aim.Target);
+        Assert.Equal(turns ? small : big, aim.Target);
     }
 
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
@@ -335,7 +335,7 @@ public sealed class HeroFightTests : RealOuting
         LeaveNothingToChance();
         StandBeforeLane();
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
-        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * 3, Turn.ByYaw(points ? 0 : aside)));
+        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 6), Turn.ByYaw(points ? 0 : aside)));
         List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (3 + i), Turn.ByYaw(100))))];
         if (points)
             others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
@@ -529,6 +529,21 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
         Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    /// <summary>Also without sparks, when it ends in the first of them.</summary>
+    [Fact]
+    public void A_shot_charged_by_key_is_meant_for_the_heap_close_by_and_not_for_one_elite_behind_it()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        var heap = Enumerable.Range(0, 4).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(way * (4 + i % 2), Turn.ByYaw(30 + i * 12)))).ToList();
+        _ = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.Transform(way * 5.5f, Turn.ByYaw(-20)), CreatureQuality.Elite));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Contains(Hero.Module<ChargeAimModule>().Target, heap);
     }
 
     [Fact]

@@ -24,14 +24,14 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
     private const float Bunch = 20;
 
-    /// <summary>A line is given up for one that is worth so many times as much, and the new one then stays for so many seconds.</summary>
-    private const float FarBetter = 1.6f, Stay = 0.6f;
+    /// <summary>A young charge's line is given up for one that is worth so many times as much.</summary>
+    private const float FarBetter = 1.6f;
 
-    /// <summary>From that share of a charge on that must be somebody who is upon him: else the line changes only by his will.</summary>
+    /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>Whoever walks up to somebody that near, in metres, means him. Farther off a line has to do at least half as much harm.</summary>
-    private const float Close = 3, Poorest = 2;
+    /// <summary>Whoever walks so many degrees past somebody that near, in metres, gets away from him.</summary>
+    private const float Close = 3, Opposite = 135;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -56,7 +56,7 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3 _walk, _ahead;
     private DestructibleMapObject? _thing;
     private bool _isCharging, _isAsked, _isByMouse, _isSteered;
-    private float _next, _stays;
+    private float _next;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -170,23 +170,21 @@ internal sealed class ChargeAimModule : BaseModule
         var kept = hasChosen ? Kept() : default;
         if (kept.Worth > 0 && _steps.IsMeant)
             return Steered(kept);
-        if (kept.Worth > 0 && (_isSteered || Clock.Time < _stays))
+        if (kept.Worth > 0 && (_isSteered || IsSettled))
             return kept;
-        var best = hasChosen && IsSettled && kept.Worth <= 0 ? Beside() : BestOfAll();
-        if (best.Worth <= kept.Worth * FarBetter || (kept.Worth > 0 && IsSettled && !IsClose(best.Target!, ShotForecast.Upon)))
-            return kept;
-        _stays = Clock.Time + Stay;
-        return best;
+        var best = hasChosen && IsSettled ? Beside() : BestOfAll();
+        return best.Worth > kept.Worth * FarBetter ? best : kept;
     }
 
-    /// <summary>Whoever only gets away from somebody means nobody in the distance.</summary>
+    /// <summary>He means whoever stands where he walks to, unless he only gets away from those who are upon him.</summary>
     private ShotLine Steered(ShotLine kept)
     {
-        var flees = Target is { } one && IsClose(one) && Vector3.Dot(one.Object.Position - Controller.Object.Position, _steps.Way) < 0;
+        var away = Target!.Object.Position - Controller.Object.Position;
+        if (away.Length() < Close && Turn.Angle(away, _steps.Way) > Opposite)
+            return kept;
         foreach (var degrees in AsideOfSteps)
         {
-            var found = _forecast.Best(_steps.Way, degrees, Target);
-            if (found.Target is not { } target || (!IsClose(target) && (degrees > AsideOfSteps[0] || found.Worth * (flees ? 1 : Poorest) < kept.Worth)))
+            if (_forecast.Best(_steps.Way, degrees, Target) is not { Worth: > 0 } found)
                 continue;
             _isSteered = true;
             _steps.Heed();
@@ -195,8 +193,6 @@ internal sealed class ChargeAimModule : BaseModule
 
         return kept;
     }
-
-    private bool IsClose(Character one, float near = Close) => Vector3.Distance(one.Object.Position, Controller.Object.Position) < near;
 
     /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>
     private ShotLine Beside()

@@ -28,7 +28,10 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private const float Skin = 0.6f;
 
     /// <summary>Whoever is that near touches him, and bites.</summary>
-    public const float Upon = 1.6f;
+    private const float Upon = 1.6f;
+
+    /// <summary>Those so near to each other, in metres, are a heap. Each counts for a share more for every other one.</summary>
+    private const float Heap = 2, ShareOfOther = 0.2f;
 
     /// <summary>Whoever walks up to the hero stops there.</summary>
     private const float Arm = 1;
@@ -53,6 +56,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
                 _bodies.Add(new Body(one, now, then, WorthOf(one, then)));
             }
 
+        if (_hits == 1)
+            CountHeaps();
         _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
     }
 
@@ -125,6 +130,18 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return float.PositiveInfinity;
     }
 
+    /// <summary>A shot that ends in the first one is meant for the thick of them.</summary>
+    private void CountHeaps()
+    {
+        for (var i = 0; i < _bodies.Count; i++)
+        {
+            var others = -1;
+            foreach (var body in _bodies)
+                others += Vector3.Distance(body.Now, _bodies[i].Now) < Heap ? 1 : 0;
+            _bodies[i] = _bodies[i] with { Worth = _bodies[i].Worth * (1 + ShareOfOther * others) };
+        }
+    }
+
     private float Worth(Vector3 ahead, float free)
     {
         var (worth, hits) = (0f, 0);
@@ -153,7 +170,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>The less of the shot a creature needs, the less it is worth, but a small one that bites him counts before a big one far off.</summary>
     private float WorthOf(Character one, Vector3 way)
     {
-        const float boss = 4, elite = 1.5f, bites = 2, leastAfar = 0.05f;
+        const float boss = 8, elite = 1.25f, bites = 2, leastAfar = 0.05f;
         var harm = MathF.Sqrt(Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1));
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
