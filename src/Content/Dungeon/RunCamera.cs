@@ -55,6 +55,7 @@ internal sealed class RunCamera
                 Follower,
                 new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Wide.Ahead, 0, Wide.Pitch) },
                 new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 19.5f },
+                new LeanToFoes { _follower = Follower },
                 new ByShape { From = SideColumn.From, Arrange = isWide => Follower.KeepsToMiddle = isWide },
                 new CameraShake { _cameraTransform = shaken },
             },

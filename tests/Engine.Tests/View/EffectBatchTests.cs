@@ -100,7 +100,7 @@ public class EffectBatchTests
         using var host = new TestHost();
         float[] light = [.. Enumerable.Range(2, 3).Select(points => Light([.. Enumerable.Range(0, points).Select(i => new Vector3(i % 2 * 5, 0, i))]))];
         var (first, second, third) = (light[0], light[1] - light[0], light[2] - light[1]);
-        Assert.InRange(second, 0.01f * first, first / 4);
+        Assert.InRange(second, first / 4, first / 2);
         Assert.InRange(third, 0.1f * second, 0.7f * second);
 
         static float Light(Vector3[] way)

@@ -138,13 +138,14 @@ public class EliteTests : QuietRoom
         elite.Module<EnemyBehaviourTreeModule>().Current = null;
         var eyes = Hero.Module<BaseEnemyModule>();
         (eyes.Enemy, eyes.RoundIsActive) = (null, false);
+        Stand(elite.Object.Position - Vector3.UnitZ * 9.5f);
         Wait(0.1f);
         var (bar, view) = (Screen<HPBarsManager>().MinionHpBarController, Screen<HPBarsManager>().MinionHpBarView);
         Assert.False(view.IsShowed);
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
         Wait(0.1f);
         Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
-        Stand(elite.Object.Position - Vector3.UnitZ * 6);
+        Stand(elite.Object.Position - Vector3.UnitZ * 9.5f);
         Wait(0.1f);
         Assert.False(view.IsShowed);
     }

@@ -672,6 +672,20 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void The_camera_leans_back_towards_who_hunts_the_hero_from_behind()
+    {
+        const int footman = 301;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 13);
+        var foe = Outing.Summon(footman, new Vector3(0, 0, 6.5f));
+        foe.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(3);
+        Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, 0.2f, 0.5f);
+        Assert.InRange(Camera.Main.ToView(Hero.Object.Position + 2 * Vector3.UnitY).Y, 0.3f, 0.85f);
+    }
+
+    [Fact]
     public void Creatures_of_quality_are_told_apart_and_an_elite_by_its_size_too()
     {
         const int rootboar = 102;

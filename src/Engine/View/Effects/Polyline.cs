@@ -15,7 +15,7 @@ public sealed class Polyline : SceneEffect
     private const float Slim = 0.35f;
 
     /// <summary>By this much a flat one is weaker after each bend: where a shot goes next matters more than where it may come back.</summary>
-    private const float Echo = 0.4f;
+    private const float Echo = 0.65f;
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;

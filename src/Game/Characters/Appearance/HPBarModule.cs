@@ -12,8 +12,8 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class HPBarModule : BaseModule
 {
-    /// <summary>An elite is near from so many metres on, and for half a metre more.</summary>
-    private const float Near = 4.5f, Leaving = 0.5f;
+    /// <summary>Metres to an elite that is near, and how many more until it has left: its bar must not blink whenever the hero aims at others.</summary>
+    private const float Near = 6, Leaving = 1.5f;
 
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal PlayerCharacter? _hero;

@@ -60,6 +60,9 @@ internal sealed class LookAtCameraController : Component
         set => (field, _mustJump) = (value, value != field);
     }
 
+    /// <summary>Metres that it is drawn towards the near end of the room, as by a fight behind the hero.</summary>
+    public float Lean { get; set; }
+
     public float DefaultZoom => _defaultZoom;
 
     public float GetCurrentZoom() => -_zoom.LocalPosition.Z;
@@ -94,7 +97,7 @@ internal sealed class LookAtCameraController : Component
         var now = Object.Position;
         var missing = WayToCompanion(LookAtTransform.Position);
         var away = MathF.Min(missing.Length() * GoesAfter, FarthestFromHero);
-        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * away;
+        var aim = LookAtTransform.Position + Vector3.UnitZ * (_offset - Lean) + Turn.Unit(missing) * away;
         if (_cameraConstraints is { } constraints)
             aim = Within(constraints.Box, aim);
         aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);

@@ -1,0 +1,53 @@
+using Quendal.Characters;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
+/// nobody ahead is lost.
+/// </summary>
+internal sealed class LeanToFoes : Component
+{
+    /// <summary>Metres behind and ahead of the hero that are seen anyway, and how far around him somebody counts.</summary>
+    private const float Behind = 3, Ahead = 6, Around = 10;
+
+    /// <summary>The most that it leans, in metres, and how many more in a second.</summary>
+    private const float Most = 4, Speed = 2.5f;
+
+    private const float Interval = 0.2f;
+
+    internal required LookAtCameraController _follower;
+
+    private readonly List<Character> _foes = [];
+    private double _next;
+    private float _aim;
+
+    protected override void EachFrame()
+    {
+        if (Clock.TotalTime >= _next)
+        {
+            _next = Clock.TotalTime + Interval;
+            _aim = Look();
+        }
+
+        var change = Speed * Clock.Delta;
+        _follower.Lean = Math.Clamp(_aim, _follower.Lean - change, _follower.Lean + change);
+    }
+
+    private float Look()
+    {
+        if (_follower.Companion.Exists() || _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>() is not { IsAlive: true } hero)
+            return 0;
+        hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_foes, hero.Object.Position, Vector3.UnitZ, Around, 360);
+        var (nearest, farthest) = (0f, 0f);
+        foreach (var foe in _foes)
+        {
+            if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
+                continue;
+            var away = foe.Object.Position.Z - hero.Object.Position.Z;
+            (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
+        }
+
+        return Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most);
+    }
+}
