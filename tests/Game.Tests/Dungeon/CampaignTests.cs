@@ -30,7 +30,7 @@ public class CampaignTests
         MapEventsModule.OnMapFinished += () => isFinished = true;
         Shortcut.ReachLastRoom(host, left);
         Shortcut.ClearRoom(host);
-        host.Until(() => isFinished);
+        host.Until(() => isFinished, limit: 20); // he stands still, which leads home, too
         Assert.Equal(Map.GetLastRoomIndex, Map.CurrentRoomIndex);
     }
 

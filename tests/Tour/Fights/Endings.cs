@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -22,6 +23,8 @@ internal sealed class Endings : OutingStop
         guide.Until(() => Finds.Count > 0);
         guide.Pass(0.4f);
         FillBag(finds: 16);
+        guide.Until(() => World.First<EndPortal>()!.IsOpen);
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position;
         ShowResult(guide, "won");
 
         Begin(guide, new Outing(4, GameDifficulty.Hard, Hero: 3, Room: 3));
