@@ -179,7 +179,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>He means whoever stands where he walks to, unless he only gets away from those who are upon him.</summary>
     private ShotLine Steered(ShotLine kept)
     {
-        var away = Target!.Object.Position - Controller.Object.Position;
+        var away = kept.Target!.Object.Position - Controller.Object.Position;
         if (away.Length() < Close && Turn.Angle(away, _steps.Way) > Opposite)
             return kept;
         foreach (var degrees in AsideOfSteps)
