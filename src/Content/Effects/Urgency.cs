@@ -14,6 +14,9 @@ internal sealed class Urgency : Component
     /// <summary>How much is left within others of the edge of one that waits.</summary>
     private const float Inside = 0.3f;
 
+    /// <summary>How much of the next one lies over bodies.</summary>
+    private const float Veil = 0.25f;
+
     private static readonly Color Rim = "#ff4434f0", Front = "#ff8a4ac0", Hot = "#ffe0b8f0";
 
     internal required BaseAreaTarget _mark;
@@ -26,7 +29,7 @@ internal sealed class Urgency : Component
         var heat = _mark.IsNext ? _mark.Heat : 0;
         var time = _mark.Progress * _mark.Progress;
         var brightness = !_mark.IsNext ? float.Lerp(Waiting, MostWaiting, time) : _mark.IsGreat || _mark.IsCrowded ? 1 : float.Lerp(Faint, 1, time);
-        (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, heat);
+        (_rim.IsGreat, _rim.Heat, _rim.Veil) = (_mark.IsGreat, heat, _mark.IsNext ? Veil : 0);
         (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(_mark.IsNext ? brightness : 0));
     }
 }

@@ -39,6 +39,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Its edge is seen over whatever stands on it, as that of a warning must be.</summary>
     public bool OverBodies { get; set; }
 
+    /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it, so that it is one shape and not a line across bodies.</summary>
+    public float Veil { get; set; }
+
     /// <summary>A warning of a great blow: the floor within it glows.</summary>
     public bool IsGreat { get; set; }
 
@@ -82,6 +85,8 @@ public sealed class GroundMark : SceneEffect
         }
 
         var (before, isEdge) = (batch.Quads, Shape == EffectShape.Zone);
+        if (Veil > 0)
+            Lay(EffectShape.Disc, Color.Fade(Veil), 0);
         var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2);
         batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color, Add, isEdge, Strength);
         batch.MoveOverBodies(before);
