@@ -18,10 +18,10 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 5.5f, 6.8f, 6f, 4.5f, 5.4f, 7f, 7f, 7.1f, 7.2f];
+    private static readonly float[] Lead = [2f, 2.3f, 6.6f, 7.6f, 7.4f, 9.4f, 8.4f, 8.6f, 8.2f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
-    private const float BossLead = 1.4f, BossLeadPerLevel = .03f;
+    private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .05f;
 
     /// <summary>The level from which the player's lead over bosses grows no more.</summary>
     private const int LastLead = 60;
@@ -77,8 +77,8 @@ internal static class CreatureLevels
         new(208, "overseer", Unarmoured with { Damage = .78f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Health = .3f, Damage = .42f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
-        new(302, "footman", Normal with { Health = 1.2f, Damage = .46f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .62f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .5f }, 3.4f, 1.3f, 4.6f),
+        new(303, "cantor", Ranged with { Health = 1, Damage = .7f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
@@ -92,7 +92,7 @@ internal static class CreatureLevels
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 2.2f }, 3.8f, 1, 2.8f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 2.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = .68f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
@@ -115,9 +115,9 @@ internal static class CreatureLevels
     {
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
-        var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level);
+        var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.3f, 2 => 1.1f, 3 => 1.4f, _ => 1 };
-        var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) : Lead[level / 10];
+        var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) + BossLeadOnHard * Math.Clamp(level - 40, 0, 20) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
@@ -150,12 +150,15 @@ internal static class CreatureLevels
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
     private static float Rest(int level, bool isBoss) =>
-        isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .35f * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 20f, 0, 1);
+        isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .35f * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 10f, 0, 1);
 
     /// <summary>
-    /// From Medium on the hero's power-ups are many, and more so on Hard: fights last longer there, so that he feels creatures without any harder blow.
+    /// From Medium on the hero's power-ups are many, and more so on Hard: fights with bosses last longer there, so that he feels them without any harder blow.
+    /// All others fall to a full charged shot on Hard too: more of them come, and they strike more often. Only at the end of it they grow tough again.
     /// </summary>
-    private static float Stamina(int level) => 1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1) + .3f * Math.Clamp((level - 40) / 10f, 0, 1);
+    private static float Stamina(int level, bool isBoss) =>
+        1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1)
+        + (isBoss ? .3f : -.15f) * Math.Clamp((level - 40) / 10f, 0, 1) + (isBoss ? 0 : .3f) * Math.Clamp((level - 70) / 10f, 0, 1);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
