@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using static Playing.Paths;
@@ -17,6 +18,9 @@ internal sealed class Fighter(Hands hands, Sight sight)
 
     /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
+
+    private static bool SpinsWhenCharged =>
+        World.First<PlayerCharacter>()?.Controller.GetModule<BonusesModule>()?.GetBonusValue(BonusType.Whirldwind) > 0;
 
     private static GroundGrid? Floor => Ground.Grid;
 
@@ -104,7 +108,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
 
     /// <summary>
     /// Charges a shot once all sparks are lit, or now and then, while nobody is near; the ring around the hero's feet tells when to let go. A novice has no eye
-    /// for sparks. He gives up when a whirlwind keeps emptying it.
+    /// for sparks. Whoever has taken the whirlwind would spin far from everybody, and shoots on instead.
     /// </summary>
     private void Charge(Vector2 here, float distance)
     {
@@ -115,7 +119,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
         var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && !IsThreatened(here);
         var passed = Clock.RealTime - _lastCharge;
         var hasSparks = !sight.IsNovice && World.First<SparksModule>() is { AreFull: true };
-        if (IsCharging ? isFull || passed > longest : distance > 3.5f && passed > (hasSparks ? breath : pause))
+        if (IsCharging ? isFull || passed > longest : !SpinsWhenCharged && distance > 3.5f && passed > (hasSparks ? breath : pause))
         {
             hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;
