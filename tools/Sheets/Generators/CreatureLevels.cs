@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 6.6f, 7.6f, 7.4f, 9.4f, 8.4f, 8.6f, 8.2f, 8f, 8f];
+    private static readonly float[] Lead = [2f, 2.3f, 6.6f, 7.6f, 7.4f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .05f;
@@ -69,7 +69,7 @@ internal static class CreatureLevels
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small with { Health = .37f, Damage = .52f }, 4.7f, .8f, 1.2f),
         new(202, "picker", Normal with { Damage = .88f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.05f }, 2.8f, 1.7f, 6),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.15f }, 2.8f, 1.7f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),
@@ -93,7 +93,7 @@ internal static class CreatureLevels
         },
         new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 2.6f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = .68f }, 2.8f, 3.7f, 7.5f),
+        new(212, "mother drill", Boss with { Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 28, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 34, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
