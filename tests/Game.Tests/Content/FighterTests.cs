@@ -15,7 +15,7 @@ namespace Game.Tests.Content;
 /// <summary>The fighters of the shipped game, in a bare room.</summary>
 public sealed class FighterTests : IDisposable
 {
-    private const int Sword = 1001002, Staff = 1001005, Coat = 1002001, Cap = 1003001;
+    private const int Sword = 1001002, Staff = 1001005, Coat = 1002001, Cap = 1003001, Boots = 1004001;
 
     private static readonly GameDesignDatabase Data = DataCheck.ReadDatabase();
 
@@ -80,22 +80,20 @@ public sealed class FighterTests : IDisposable
         Assert.Equal(shown, special.Module<BonusesModule>().HighlightedBonuses.Count - Math.Min((int)difficulty, 3));
     }
 
-    /// <summary>
-    /// Seconds to kill a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.
-    /// </summary>
     [Theory]
-    [InlineData(1, GameDifficulty.Easy, 0, 0, 0, 1.9f)]
-    [InlineData(4, GameDifficulty.Easy, 6, 6, 10, 2)]
-    [InlineData(6, GameDifficulty.Easy, 11, 11, 18, 2.6f)]
-    [InlineData(4, GameDifficulty.Medium, 24, 24, 33, 2.4f)]
-    [InlineData(4, GameDifficulty.Hard, 53, 53, 59, 2.4f)]
-    [InlineData(6, GameDifficulty.Nightmare1, 94, 93, 79, 2.4f)]
-    public void Fights_take_as_long_as_the_balance_reckons(int dungeon, GameDifficulty difficulty, int account, int level, int weapon, float seconds)
+    [InlineData(1, GameDifficulty.Easy)]
+    [InlineData(4, GameDifficulty.Easy)]
+    [InlineData(6, GameDifficulty.Easy)]
+    [InlineData(4, GameDifficulty.Medium)]
+    [InlineData(4, GameDifficulty.Hard)]
+    [InlineData(6, GameDifficulty.Nightmare1)]
+    public void Heroes_strike_as_hard_as_the_balance_reckons(int dungeon, GameDifficulty difficulty)
     {
         const float Abilities = 1.12f, Watched = 20, Endless = 1e6f;
-        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level, weapon, UsualRarity(account));
-        hero.Grant(BonusType.DamagePercent, Math.Min(0.009f * account, 0.8f));
-        hero.Grant(BonusType.CriticalHitChance, 0.003f * account);
+        var reckoned = Reckon(dungeon, difficulty);
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0], reckoned.Hero, reckoned.Weapon, (ItemRarity)reckoned.Rarity);
+        hero.Grant(BonusType.DamagePercent, Math.Min(0.009f * reckoned.Account, 0.8f));
+        hero.Grant(BonusType.CriticalHitChance, 0.003f * reckoned.Account);
         var target = MakeCreature(102, new Vector3(0, 0, 5), GameDifficulty.Easy);
         target.Module<EnemyBehaviourTreeModule>().Current = null;
         var health = target.Module<AttributesModule>().Hits;
@@ -104,42 +102,40 @@ public sealed class FighterTests : IDisposable
         _host.Until(() => health.Value < Endless);
         health.Value = Endless;
         _host.Step((int)(Watched / 0.02f));
-
-        var common = Data.Creatures[102].GetLevelData(Data.Dungeons[dungeon].Difficulties![(int)difficulty].LevelMin);
-        var measured = RunContent.HealthOf(common) / CreatureLevels.Forest / ((Endless - health.Value) / Watched) / Abilities;
-        Assert.InRange(measured, seconds * 0.75f, seconds * 1.25f);
+        Assert.InRange((Endless - health.Value) / Watched * Abilities, reckoned.DamagePerSecond * 0.75f, reckoned.DamagePerSecond * 1.25f);
     }
 
     /// <summary>The blows of a common creature in the middle of the dungeon, and of its boss, who finds half of the armour gone.</summary>
     [Theory]
-    [InlineData(1, GameDifficulty.Easy, 110, 0, 0, 0, 0)]
-    [InlineData(4, GameDifficulty.Easy, 212, 6, 6, 4, 3)]
-    [InlineData(3, GameDifficulty.Medium, 211, 20, 18, 14, 11)]
-    [InlineData(4, GameDifficulty.Hard, 212, 53, 47, 36, 28)]
-    [InlineData(6, GameDifficulty.Nightmare1, 312, 94, 83, 62, 50)]
-    public void Heroes_stand_as_many_blows_as_the_balance_reckons(int dungeon, GameDifficulty difficulty, int boss, int account, int level, int coat, int cap)
+    [InlineData(1, GameDifficulty.Easy)]
+    [InlineData(4, GameDifficulty.Easy)]
+    [InlineData(3, GameDifficulty.Medium)]
+    [InlineData(4, GameDifficulty.Hard)]
+    [InlineData(6, GameDifficulty.Nightmare1)]
+    public void Heroes_stand_as_many_blows_as_the_balance_reckons(int dungeon, GameDifficulty difficulty)
     {
-        var reckoned = Reckoning.Play(Data).Firsts.Single(first => first.Dungeon == dungeon && first.Difficulty == difficulty);
-        var (blows, blowsOfBoss) = (reckoned.Hits, reckoned.BossHits);
+        var reckoned = Reckon(dungeon, difficulty);
 
         // of all that they wear only the armour: the rest is in the bonus to health
         Workflow.Instance.DIContainer.Set(new EquipService(
             [
-                (EquipLayer.Armor, new EquipItem(Data.EquipItems[Coat], coat, ItemRarity.Common)),
-                (EquipLayer.Helmet, new EquipItem(Data.EquipItems[Cap], cap, ItemRarity.Common)),
+                (EquipLayer.Armor, new EquipItem(Data.EquipItems[Coat], reckoned.Dress[0], ItemRarity.Common)),
+                (EquipLayer.Helmet, new EquipItem(Data.EquipItems[Cap], reckoned.Dress[1], ItemRarity.Common)),
+                (EquipLayer.Boots, new EquipItem(Data.EquipItems[Boots], reckoned.Dress[2], ItemRarity.Common)),
             ],
             null!));
         var levels = Data.Dungeons[dungeon].Difficulties![(int)difficulty];
-        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level);
-        hero.Grant(BonusType.HealthPercent, Math.Min(0.005f * account, 0.4f), run: true);
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0], reckoned.Hero);
+        hero.Grant(BonusType.HealthPercent, Math.Min(0.005f * reckoned.Account, 0.4f), run: true);
         hero.Module<GraceModule>().LetAllThrough();
         var (health, armour) = (hero.Module<AttributesModule>().Hits, hero.Module<ArmorModule>().Hits);
-        Assert.InRange(Count(102, (levels.LevelMin + levels.LevelMax) / 2, 1), blows * 0.75f, blows * 1.25f);
-        Assert.InRange(Count(boss, levels.LevelMax, 0.5f), blowsOfBoss * 0.75f, blowsOfBoss * 1.25f);
+        var boss = Data.CreaturePacks[40 + dungeon].Entries[0].Creature.ID;
+        Assert.InRange(Count(102, (levels.LevelMin + levels.LevelMax) / 2, 1), reckoned.Hits * 0.75f, reckoned.Hits * 1.25f);
+        Assert.InRange(Count(boss, levels.LevelMax, 0.5f), reckoned.BossHits * 0.75f, reckoned.BossHits * 1.25f);
 
         float Count(int id, int creatureLevel, float armourLeft)
         {
-            const int Struck = 40;
+            const int Struck = 400; // some he dodges
             var weapon = MakeCreature(id, new Vector3(0, 0, 20), GameDifficulty.Easy, level: creatureLevel).Module<MeleeWeaponCombatModule>();
             var taken = 0f;
             for (var i = 0; i < Struck; i++)
@@ -173,15 +169,8 @@ public sealed class FighterTests : IDisposable
         scene.Set(BonusTable.Bonuses);
     }
 
-    /// <summary>The rarity that an average player wears at that level of his account.</summary>
-    private static ItemRarity UsualRarity(int account) => account switch
-    {
-        < 9 => ItemRarity.Common,
-        < 20 => ItemRarity.Uncommon,
-        < 33 => ItemRarity.Rare,
-        < 58 => ItemRarity.Epic,
-        _ => ItemRarity.Legendary,
-    };
+    private static Reckoning.First Reckon(int dungeon, GameDifficulty difficulty) =>
+        Reckoning.Play(Data).Firsts.Single(first => first.Dungeon == dungeon && first.Difficulty == difficulty);
 
     private static PlayerCharacter MakeHero(int id, HeroSkinData skin, int level = 0, int weaponLevel = 0, ItemRarity rarity = ItemRarity.Common)
     {

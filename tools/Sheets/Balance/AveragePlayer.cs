@@ -34,6 +34,9 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
 
     public int Weapon => _levels[1];
 
+    /// <summary>The levels of coat, cap and boots.</summary>
+    public int[] Dress => [_levels[2], _levels[3], _levels[5]];
+
     public int Rarity => Account switch { < 9 => 0, < 23 => 1, < 34 => 2, < 62 => 3, _ => 4 };
 
     private float ByRarity => 1 + .1f * Rarity;

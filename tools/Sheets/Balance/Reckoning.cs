@@ -25,6 +25,14 @@ internal static class Reckoning
 
         /// <summary>How often he plays it until the next dungeon is for him.</summary>
         public int Runs { get; init; }
+
+        /// <summary>Dealt to one target as he sets out, without power-ups.</summary>
+        public required float DamagePerSecond { get; init; }
+
+        public required int Rarity { get; init; }
+
+        /// <summary>The levels of coat, cap and boots.</summary>
+        public required int[] Dress { get; init; }
     }
 
     internal sealed record Run(int Account, int Hero, int Weapon, int Upgrades);
@@ -108,7 +116,12 @@ internal static class Reckoning
         return new(
             dungeon, difficulty, player.Account, player.Hero, player.Weapon, firstRoom, lastRoom, bossTime,
             (player.Health + player.Armour) / Mean(blow), (player.Health + player.Armour / 2) / Mean(boss),
-                seconds / 60, Income.Of(data, dungeon, difficulty, middle));
+                seconds / 60, Income.Of(data, dungeon, difficulty, middle))
+        {
+            DamagePerSecond = player.DamagePerSecond(),
+            Rarity = player.Rarity,
+            Dress = player.Dress,
+        };
     }
 
     private static float Mean(CreatureLevelData row) => (row.DamageMin + row.DamageMax) / 2;
