@@ -36,7 +36,9 @@ public class MapLayoutTests
         }
     }
 
-    /// <summary>Whoever falls and tries again meets other signs, but never two alike side by side, nor a long way without an altar.</summary>
+    /// <summary>
+    /// Whoever falls and tries again meets other signs, but never two alike side by side, nor a long way without an altar, least of all before the boss.
+    /// </summary>
     [Theory]
     [InlineData("2")]
     [InlineData("3")]
@@ -51,6 +53,7 @@ public class MapLayoutTests
         Assert.Equal(100, runs.Distinct().Count());
         Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+)\|\1\b", doors));
         Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+\|\w+, ){3}", Regex.Replace(doors, @"\w*\|?Altars\|?\w*|\w+\*\|\w+\*", "-")));
+        Assert.All(runs, doors => Assert.Matches(@"(Altars|\*)[^,]*(, [^,]*)?$", doors));
 
         static IEnumerable<string> Doors(List<RoomNode> rooms)
         {

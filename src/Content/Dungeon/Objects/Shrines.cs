@@ -9,7 +9,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// What stands in the middle of a bonus room and opens a window for the hero who is near, once the room is cleared. Each glows until it has nothing left to
-/// give, and one that sells until it has sold.
+/// give.
 /// </summary>
 internal static class Shrines
 {
@@ -25,7 +25,7 @@ internal static class Shrines
 
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
-    /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls left finds a second offer when he comes back.</summary>
+    /// <summary>Where the hero trades skulls and murk for power. Whoever has many skulls left is shown a second offer at once.</summary>
     public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, ForSale, new AltarRegion(), SellsAgain());
 
     /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
@@ -90,14 +90,14 @@ internal static class Shrines
                 if (MapEventsModule.IsRoomPrepared)
                     sound.PlayOnce(gift);
                 region._reusable = hasMore?.Invoke() == true;
-                glow.Active = region._reusable && promise != ForSale;
-                if (glow.Active && region._type == AltarType.CleanseCurse)
+                glow.Active = region._reusable;
+                if (region._reusable && region._type != AltarType.Healing)
                     OfferAgain();
             },
         };
         return Stand(figure, size, glow, promise, region, region._altar, sound);
 
-        // its window has closed, but whoever has another curse need not step away and come back
+        // its window has closed, but whoever has another curse, or more skulls, need not step away and come back
         void OfferAgain()
         {
             var reach = region.Object.Get<SphereCollider>()!;

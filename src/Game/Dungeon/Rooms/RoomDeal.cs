@@ -62,8 +62,8 @@ internal static class RoomDeal
     }
 
     /// <summary>
-    /// Two doors side by side have different signs, healing and the like come when the map wants them, altars are never far apart, and before the boss nobody
-    /// is offered skulls that he can no longer spend, nor anything but the last fight.
+    /// Two doors side by side have different signs, healing and the like come when the map wants them, altars are never far apart, and one comes shortly
+    /// before the boss: whoever has skulls left can spend them there, and behind the last doors is offered no more of them.
     /// </summary>
     private static bool IsGood(List<MapRoomData[]> map, List<MapRoomData[]> dealt)
     {
@@ -77,7 +77,7 @@ internal static class RoomDeal
             withoutAltar = hasAltar || hasWayside ? 0 : withoutAltar + 1;
             if (withoutAltar > MostWithoutAltar || (hasAltar && hasWayside))
                 return false;
-            if (i == dealt.Count - 1 && dealt[i].Any(room => room.BonusChunk is BonusChunkType.Skull or BonusChunkType.Challenge))
+            if (i == dealt.Count - 1 && (withoutAltar > 1 || dealt[i].Any(room => room.BonusChunk is BonusChunkType.Skull or BonusChunkType.Challenge)))
                 return false;
 
             bool Same(GameDifficulty difficulty) => left.GetBonusChunkType(difficulty) == right.GetBonusChunkType(difficulty);

@@ -146,7 +146,7 @@ public sealed class BonusRoomTests : RealBonusRoom
     }
 
     [Fact]
-    public void Whoever_has_skulls_left_buys_twice_at_an_altar_if_he_walks_against_it_again()
+    public void Whoever_has_skulls_left_is_shown_a_second_offer_at_once_and_may_come_back_for_it()
     {
         Enter("Altar");
         Get<DungeonInventory>().Put(ProductID.Skull, 1000, ItemRarity.Common, ignoreAnalytics: true);
@@ -155,10 +155,13 @@ public sealed class BonusRoomTests : RealBonusRoom
         var cards = World.All<AltarView>().Single(view => view._controller == altar)._cards;
         List<PowerUpID> first = [.. altar.Powerups.Value];
         var sign = World.First<Quendal.Content.Offer>()!;
-        Assert.Equal((true, true), (sign.Glow.Active, sign.IsOpen));
         cards.OnItemSelect(0);
+        Host.Until(() => Focused is null);
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 2);
+        Assert.NotEqual(first, altar.Powerups.Value);
         Wait(1);
-        Assert.Equal((false, true), (sign.Glow.Active, sign.IsOpen)); // it looks used, and its words still tell
+        Back();
+        Assert.Equal((true, true), (sign.Glow.Active, sign.IsOpen));
 
         // a step aside, a rest and a step past it are no wish for more
         Steer(Key.D, 0.2f);
@@ -167,7 +170,6 @@ public sealed class BonusRoomTests : RealBonusRoom
         Hero.Object.Position = World.First<AltarRegion>()!.Object.Position - Vector3.UnitZ * 1.5f;
         Steer(Key.W, 0.6f);
         Assert.Equal(Windows.AttributeAltar, Focused);
-        Assert.NotEqual(first, altar.Powerups.Value);
 
         cards.OnItemSelect(0);
         Wait(3);
@@ -183,6 +185,28 @@ public sealed class BonusRoomTests : RealBonusRoom
             Wait(seconds);
             Devices.Of(key).IsPressed = false;
             Host.Step();
+        }
+    }
+
+    /// <summary>He has read its words, and need not find the step at which it opens by itself. Once he has closed it, it opens again.</summary>
+    [Theory]
+    [InlineData("Trainer", Windows.Trainer, "<Keyboard>/enter")]
+    [InlineData("Well", Windows.HealingAltar, "<Keyboard>/enter")]
+    [InlineData("Altar", Windows.AttributeAltar, "<Gamepad>/buttonSouth")]
+    public void Enter_and_the_pad_s_button_open_what_the_hero_stands_near(string piece, string window, string button)
+    {
+        Enter(piece);
+        var offer = World.First<Quendal.Content.Offer>()!;
+        Hero.Object.Position = offer.Object.Position - Vector3.UnitZ * 4;
+        Wait(1);
+        for (var times = 0; times < 2; times++)
+        {
+            Assert.Null(Focused);
+            Tap(button);
+            Host.Until(() => Focused == window, limit: 1);
+            Wait(1);
+            Back();
+            Wait(1);
         }
     }
 

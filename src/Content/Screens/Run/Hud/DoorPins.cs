@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door. Whoever comes near a
-/// door reads below its sign what waits behind it, and whoever comes near an altar or the like what it gives.
+/// door reads below its sign what waits behind it, and whoever comes near an altar or the like what it gives: Enter or the pad's button then opens it.
 /// </summary>
 internal sealed class DoorPins : Component
 {
@@ -17,6 +17,9 @@ internal sealed class DoorPins : Component
 
     /// <summary>Metres from a door at which its promise is read. Whoever stands on the threshold has read it.</summary>
     private const float Near = 5, Threshold = 2;
+
+    /// <summary>Metres from an altar at which it is meant, though a door's promise is read.</summary>
+    private const float ArmsLength = 3;
 
     /// <summary>From the middle of a sign to that of the words below it: metres in the room, units on the screen.</summary>
     private const float BelowPlaque = 1.05f, BelowPin = 84;
@@ -35,6 +38,10 @@ internal sealed class DoorPins : Component
     private List<DoorSign> _signs = [];
     private List<Offer> _offers = [];
     private SceneObject? _hero;
+
+    /// <summary>The fight is over, so the pad's button for it is free.</summary>
+    private static bool IsAsking => Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null }
+        && (Input.WentDown(Key.Enter) || (Devices.LastUsed == InputDevice.Pad && InputManager.InputActions.Gameplay.Charge.PressedNow));
 
     private DoorPins()
     {
@@ -97,7 +104,9 @@ internal sealed class DoorPins : Component
 
         var pointed = PointedSign(camera, unit);
         var near = pointed >= 0 ? pointed : NearSign();
-        var offer = near < 0 ? NearOffer() : null;
+        var offer = near < 0 ? NearOffer(Offer.Near) : null;
+        if (IsAsking)
+            (offer ?? NearOffer(ArmsLength))?.Call();
         _promise.Active = near >= 0 || offer is not null;
         if (!_promise.Active)
             return;
@@ -115,10 +124,10 @@ internal sealed class DoorPins : Component
             _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Beside };
     }
 
-    private Offer? NearOffer()
+    private Offer? NearOffer(float distance)
     {
         foreach (var offer in _offers)
-            if (_hero is not null && offer.IsOpen && Vector3.Distance(_hero.Position, offer.Object.Position) < Near)
+            if (_hero is not null && offer.IsOpen && Vector3.Distance(_hero.Position, offer.Object.Position) < distance)
                 return offer;
         return null;
     }
