@@ -48,15 +48,22 @@ internal static class BossEntrance
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    /// <summary>Holds the camera on him from the moment he stands there.</summary>
+    private static bool AreCursesUnread =>
+        Scene.Get<WindowManager>() is { FocusedWindow: not null } || Scene.Get<CurseModule>() is { AnyUnussedSlot: true };
+
+    /// <summary>Holds the camera on him from the moment he stands there. A new curse is read first, and until then nobody sees him.</summary>
     public static IEnumerator Show(SceneObject boss, Func<bool> isAsleep)
     {
         if (World.First<LookAtCameraController>() is not { } camera)
             yield break;
+        var isSeenAtOnce = !AreCursesUnread;
+        while (AreCursesUnread && isAsleep())
+            yield return null;
         while (isAsleep())
         {
             camera.LookAtTransform = boss;
-            camera.SetZoom(Distance, 0);
+            if (isSeenAtOnce)
+                camera.SetZoom(Distance, 0);
             yield return null;
         }
 
@@ -68,14 +75,13 @@ internal static class BossEntrance
     /// <summary>New curses are read first: a card would lie over him and his name.</summary>
     public static IEnumerator AfterCurses()
     {
-        // longer than from one card to the next
-        const float quiet = 0.5f;
-        var windows = Scene.Get<WindowManager>();
-        if (windows is not { FocusedWindow: not null } && Scene.Get<CurseModule>() is not { AnyUnussedSlot: true })
+        // longer than from one card to the next, and than the camera needs to him
+        const float quiet = 1.3f;
+        if (!AreCursesUnread)
             yield break;
         for (var left = quiet; left > 0; left -= Clock.Delta)
         {
-            if (windows is { FocusedWindow: not null })
+            if (Scene.Get<WindowManager>() is { FocusedWindow: not null })
                 left = quiet;
             yield return null;
         }

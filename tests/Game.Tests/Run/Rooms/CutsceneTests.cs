@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 
@@ -62,7 +63,10 @@ public class CutsceneTests : QuietRoom
         Host.Until(() => Focused == Windows.GainCurse);
         Wait(1);
         Assert.Null(World.ByName("Boss's words"));
+        var (camera, boss) = (World.First<LookAtCameraController>()!, World.All<EnemyCharacter>().Single(one => one.Boss).Object);
+        Assert.Same(Hero.Object, camera.LookAtTransform);
         Back();
+        Host.Until(() => camera.LookAtTransform == boss, limit: 1);
         Host.Until(() => World.ByName("Boss's words") is not null, limit: 2);
     }
 
