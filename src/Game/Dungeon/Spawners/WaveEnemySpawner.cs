@@ -251,11 +251,13 @@ internal class WaveEnemySpawner : Component
         (NextWaveCountdown, NextWaveDelay) = (seconds, Math.Max(seconds, NextWaveDelay));
         while (true)
         {
+            while (IsHeld)
+                yield return null;
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = 0;
             if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
                 break;
-            NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
+            NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
         }
 
