@@ -222,6 +222,7 @@ public class ActivityTests : QuietRoom
             if (room < 3)
                 LeaveRoom();
         }
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => Runs.Data is null);
         Assert.Equal(["Hold the lamp", "Walk the grate", "Blades", "Finale"], tasks);
         Assert.Equal(4 * 3 * TokensPerChest, Count(Tokens));

@@ -300,7 +300,7 @@ public class RoomFindsTests : QuietRoom
     [InlineData(1.2f)]
     public void Who_charges_on_takes_no_card_that_he_has_not_seen(float rest)
     {
-        BeginAlone(new Outing(LongNight, 0));
+        BeginAlone(new Outing(LongNight, Room: Outing.Arena));
         var module = Get<PlayerLevelUpModule>();
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
         Host.Until(() => Focused == Windows.AttributeAltar);
@@ -320,9 +320,9 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void Whoever_has_read_the_cards_in_a_fight_has_a_moment_to_look_about()
+    public void Whoever_has_read_the_cards_of_a_night_has_a_moment_to_look_about()
     {
-        BeginAlone(new Outing(LongNight, 0));
+        BeginAlone(new Outing(LongNight, Room: Outing.Arena));
         var module = Get<PlayerLevelUpModule>();
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
         Host.Until(() => Focused == Windows.AttributeAltar);
