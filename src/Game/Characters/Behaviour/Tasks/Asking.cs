@@ -56,7 +56,8 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>The same for deeds of different kinds: each sees the mark of the one before.</summary>
     private const float AllApart = 0.2f;
 
-    private const int MostMarks = 2;
+    /// <summary>Marks under the hero beside which none is added. Blows are struck at arm's length, where a second mark would lie under two bodies.</summary>
+    private const int MostMarks = 2, MostBesideBlow = 1;
 
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
 
@@ -75,7 +76,10 @@ internal sealed class IsTurn : BehaviourTask
         foreach (var last in LastTimes)
             if (Clock.TotalTime - last < AllApart)
                 return false;
-        if (Clock.TotalTime - LastTimes[(int)deed] < Apart || who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who)))
+        if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
+            return false;
+        var marks = deed == Deed.Blow ? MostBesideBlow : MostMarks;
+        if (who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who, marks)))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         return true;
@@ -83,9 +87,9 @@ internal sealed class IsTurn : BehaviourTask
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
-    private static bool IsHeap(SceneObject who) =>
+    private static bool IsHeap(SceneObject who, int marks) =>
         who.Get<EnemyCharacter>() is { Controller: var creature }
-        && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero && Warnings.CountBelow(hero) >= MostMarks;
+        && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero && Warnings.CountBelow(hero) >= marks;
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }
