@@ -25,10 +25,11 @@ public class HealthBarTests
     }
 
     [Theory]
-    [InlineData(49.2f, "49")]
+    [InlineData(49.2f, "50")]
+    [InlineData(49, "49")]
     [InlineData(0.2f, "1")]
     [InlineData(0, "0")]
-    public void The_number_is_the_nearest_whole_one_but_never_0_for_the_living(float health, string shown)
+    public void The_number_is_the_next_whole_one_as_in_the_town_and_never_0_for_the_living(float health, string shown)
     {
         using var run = new RunStage();
         var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.HeroBar, RunStage.Anchor());

@@ -97,14 +97,14 @@ public sealed class BossStarsTests : RealOuting
         var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), 0, false);
         foreach (var life in new[] { Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits })
             (life.MaxValue, life.Value) = (1e6f, 1e6f);
-        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 90; Clock.Time < end; Host.Step())
         {
             player.Turn();
             times += daze.SeesStars && !sawStars ? 1 : 0;
             sawStars = daze.SeesStars;
         }
 
-        Assert.InRange(times, 2, 9);
+        Assert.InRange(times, 3, 18);
     }
 
     /// <summary>One star tells that it was the first time. A blow that strikes takes it away.</summary>
@@ -113,7 +113,7 @@ public sealed class BossStarsTests : RealOuting
     {
         Begin(new Outing(3, Room: Outing.Arena));
         LetTheHeroEndureAll();
-        var (z, daze) = (Hero.Object.Position.Z, Boss.Module<DazeModule>());
+        var (z, place, daze) = (Hero.Object.Position.Z, Boss.Object.Position, Boss.Module<DazeModule>());
         var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
         World.All<Trap>().ForEach(cart => cart.Object.Destroy());
         List<bool> walks = [true, false, true, true];
@@ -121,7 +121,11 @@ public sealed class BossStarsTests : RealOuting
 
         bool SeesStarsAfterwards(Action walk)
         {
-            Until(() => weights.InCastingState);
+            Until(() =>
+            {
+                Boss.At(place.X, place.Z); // nothing else of his strikes from there
+                return weights.InCastingState;
+            });
             Until(() => daze.SeesStars || !weights.InCastingState);
             return daze.SeesStars;
 

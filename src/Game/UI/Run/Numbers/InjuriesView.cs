@@ -111,9 +111,16 @@ internal sealed class InjuriesView : BaseView
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
         else if (type == InjuryType.Charge)
-            ShowWord(target, "combat/charge", 1);
+            ShowCharge(target);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
+    }
+
+    /// <summary>Whoever has just been told why his shot strikes nobody must be able to read it.</summary>
+    private void ShowCharge(SceneObject hero)
+    {
+        if (!_active.Exists(shown => shown is { Amount: 0, Target: { } target } && shown.ShowTime == Clock.Time && IsHero(target)))
+            ShowWord(hero, "combat/charge", 1);
     }
 
     private void ShowDodge(SceneObject target) => ShowSmallWord(target, "combat/dodge");
