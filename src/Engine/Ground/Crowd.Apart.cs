@@ -43,7 +43,7 @@ internal static partial class Crowd
             for (var j = i - 1; j >= 0; j--)
             {
                 var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
-                if (Firmness(Agents[i]) == 0 && Firmness(Agents[j]) == 0)
+                if (IsSmall(Agents[i]) && IsSmall(Agents[j]))
                     width *= IsWalking(Agents[i]) && IsWalking(Agents[j]) ? OnTheWay : Together;
                 if (!Agents[j].GivesWay && IsGiant(Agents[i]))
                     width *= Bulk / Core;
@@ -73,6 +73,8 @@ internal static partial class Crowd
                 return;
         }
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
+        if (firmer > 0 && IsSmall(Agents[one]))
+            missing -= AtMost(Round(Agents[other], way), Swerve * seconds);
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
         if (firmer >= 0)
@@ -88,6 +90,17 @@ internal static partial class Crowd
         return side * (aside < 0 ? -free - aside : free - aside);
     }
 
+    /// <summary>Nobody is kept by one who stands firm: what the hero walks straight against him leads round him, at his own pace.</summary>
+    private static Vector2 Round(GroundAgent agent, Vector2 way)
+    {
+        var step = agent.Place - agent.StoodAt;
+        if (agent.GivesWay || Vector2.Dot(step, way) <= 0)
+            return default;
+        var side = Vector2.Normalize(new Vector2(way.Y, -way.X));
+        var aside = Vector2.Dot(step, side);
+        return side * (aside < 0 ? -step.Length() - aside : step.Length() - aside);
+    }
+
     /// <summary>Whether the hero walks against a giant with a rock at his back. He would be stuck there, so the giant gives way.</summary>
     private static bool IsWedged(int index, Vector2 way, GroundGrid grid)
     {
@@ -97,12 +110,18 @@ internal static partial class Crowd
 
     private static bool IsGiant(GroundAgent agent) => agent.Radius >= Ways.Wide;
 
-    /// <summary>The hero walks others aside, but not a giant. Where he stands only a giant moves him, who himself makes room if the hero has none.</summary>
+    private static bool IsSmall(GroundAgent agent) => agent.GivesWay && !IsGiant(agent);
+
+    /// <summary>
+    /// The hero walks others aside, but not a giant, nor who is about to strike. Where he stands only a giant moves him, who himself makes room if the hero
+    /// has none.
+    /// </summary>
     private static int Firmness(GroundAgent agent)
     {
-        if (agent.GivesWay)
-            return IsGiant(agent) ? 2 : 0;
-        return agent.Place == agent.StoodAt ? 3 : 1;
+        var stands = agent.Place == agent.StoodAt;
+        if (!agent.GivesWay)
+            return stands ? 4 : 1;
+        return IsGiant(agent) ? 3 : agent.StandsFirm && stands ? 2 : 0;
     }
 
     private static void MoveAside(int index, Vector2 step, GroundGrid grid)

@@ -79,7 +79,7 @@ internal static partial class Crowd
         if (wish == Vector2.Zero)
         {
             (walker.Stands, walker.Light) = (true, LightWhileStanding);
-            walker.Speed = agent.GivesWay ? agent.Speed : 0;
+            walker.Speed = agent is { GivesWay: true, StandsFirm: false } ? agent.Speed : 0;
             return walker;
         }
         walker.Speed = wish.Length();

@@ -189,6 +189,33 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_about_to_strike_is_not_pushed_along_with_his_mark_and_the_hero_gets_round_him(bool strikes)
+    {
+        const int picker = 202;
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var other = Tame(Outing.Summon(picker, new Vector3(0, 0, 6.5f)));
+        Wait(1.5f);
+        Hero.At(0, 5);
+        other.At(0, 6.5f);
+        Host.Step();
+        var blade = other.Module<MeleeWeaponCombatModule>();
+        if (strikes)
+            blade.Attack(Hero);
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(blade.ChannellingTime);
+        Devices.Of(Key.W).IsPressed = false;
+        Assert.Equal(strikes, BaseTarget.Shown.Exists(mark => mark.Object.GetAbove<EnemyCharacter>() == other));
+        Assert.Equal(strikes, Vector3.Distance(other.Object.Position, new Vector3(0, 0, 6.5f)) < 0.01f);
+        Assert.InRange(Hero.Object.Position.Z, 7, 12);
+    }
+
+    [Theory]
     [MemberData(nameof(Campaign))]
     public void Nobody_stands_in_a_boss_he_shoves_the_hero_out_and_stays_where_he_is(int dungeon)
     {

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Shows on the ground what an attack is going to cover.</summary>
+/// <summary>Shows on the ground what an attack is going to cover. Meanwhile nobody pushes the attacker, or his marks would move along.</summary>
 internal sealed class AttackAreaModule : BaseModule
 {
     private const int Area = 0, Line = 1;
@@ -13,6 +13,13 @@ internal sealed class AttackAreaModule : BaseModule
     private readonly Dictionary<int, ProjectileTarget> _projectileTargets = [];
     private BaseAreaTarget? _areaTarget;
     private int _projectileID;
+    private GroundAgent? _feet;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _feet = Controller.Object.Get<GroundAgent>();
+    }
 
     /// <summary>The first call only fetches the marker; the values count from the second call on.</summary>
     /// <param name="seconds">Until the blow.</param>
@@ -33,6 +40,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         _areaTarget?.ReturnToPool?.Invoke();
         _areaTarget = null;
+        StandFirm();
     }
 
     /// <param name="seconds">Until the blow.</param>
@@ -48,6 +56,7 @@ internal sealed class AttackAreaModule : BaseModule
         (line.Warning, line.IsGreat) = (seconds, isGreat);
         line.Show();
         _projectileTargets.Add(_projectileID, line);
+        StandFirm();
         shown?.Invoke(_projectileID++);
     }
 
@@ -55,8 +64,10 @@ internal sealed class AttackAreaModule : BaseModule
 
     public void HideLine(int id)
     {
-        if (_projectileTargets.Remove(id, out var line))
-            line.ReturnToPool?.Invoke();
+        if (!_projectileTargets.Remove(id, out var line))
+            return;
+        line.ReturnToPool?.Invoke();
+        StandFirm();
     }
 
     /// <summary>Resets a pooled marker, so that nothing of its last attack is seen.</summary>
@@ -66,5 +77,8 @@ internal sealed class AttackAreaModule : BaseModule
         marker.Object.AttachTo(Object, Keep.Reset);
         (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat) = (0, 0, float.MaxValue, false);
         marker.Show();
+        StandFirm();
     }
+
+    private void StandFirm() => _feet?.StandsFirm = _areaTarget is not null || _projectileTargets.Count > 0;
 }
