@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. A charged shot that will burst on what stands there, or has nobody in reach, says so at once.
+/// stands between. A charged shot that bursts on what stands there and strikes nobody, or has nobody in reach, says so at once.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
@@ -30,13 +30,16 @@ internal sealed class OutOfReachMark : BaseModule
     private Character? _marked;
     private Standstill _standstill;
     private double _next, _nextWord, _idleSince;
+    private bool _isHidden;
 
     public override void Initialize()
     {
         base.Initialize();
         (_charge, _aim) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<ChargeAimModule>());
         Listen(_charge, ExplainAir, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
-        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), ExplainBurst, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        var bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        Listen(bow, LookAhead, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(bow, ExplainBurst, (it, h) => it.OnMissed += h, (it, h) => it.OnMissed -= h);
     }
 
     /// <summary>No word competes with a boss's name.</summary>
@@ -68,10 +71,14 @@ internal sealed class OutOfReachMark : BaseModule
         Say(isFar ? TooFar : NoClearShot);
     }
 
+    private void LookAhead() => _isHidden = _aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position);
+
+    /// <summary>Whoever strikes somebody else on the way needs no excuse.</summary>
     private void ExplainBurst()
     {
-        if (_aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position))
+        if (_isHidden)
             Say(NoClearShot);
+        _isHidden = false;
     }
 
     private void ExplainAir(float charge)

@@ -14,6 +14,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private const float Height = 3, BossZoom = 27.5f;
 
+    /// <summary>How far behind the line that stops feet a row of stones ends, in metres.</summary>
+    private const float Ragged = 0.15f;
+
     private const float Side = (Plan.Side + 1) * Plan.Cell;
 
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
@@ -41,12 +44,12 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         }
     }
 
-    private Footprint[] Walls => field ??=
-    [
-        .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
-        .. plan.Footprints(Signs.Cover, round: true),
-        .. Ends(),
-    ];
+    /// <summary>They stop feet and shots alike.</summary>
+    private Footprint[] Walls => field ??= [.. plan.Footprints(Signs.Cover, round: true), .. Ends()];
+
+    /// <summary>What stops shots beside the floor, no farther out than it is seen: feet are stopped before it.</summary>
+    private IEnumerable<Footprint> Edges => plan.Footprints(Signs.Wall, palette.IsRound)
+        .Select(wall => palette.IsRound ? wall with { Radius = wall.Radius - Ragged } : wall);
 
     /// <summary>They also stop the lightning that flies through everything else: they stand in the middle of a fight, and cover both sides.</summary>
     private Footprint[] GreatLamps => field ??= [.. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius))];
@@ -54,6 +57,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>What stops only feet. A lamp post is too thin to be taken for cover.</summary>
     private Footprint[] Pits => field ??=
     [
+        .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
         .. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true),
         .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)), .. NearEdge(),
     ];
@@ -107,6 +111,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Walls.Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
+        chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer)));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
@@ -118,7 +123,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     }
 
     /// <summary>Walking ignores height, so a collider that lies below the floor stops feet and nothing else.</summary>
-    private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer) => new()
+    private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer)
+    {
+        var solid = Body(name, footprint, y, layer);
+        solid.Components.Add(new Obstacle());
+        return solid;
+    }
+
+    private static SceneObject Body(string name, Footprint footprint, float y, int layer) => new()
     {
         Name = name,
         Layer = layer,
@@ -129,7 +141,6 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             footprint.Length == 0
                 ? new CapsuleCollider { Radius = footprint.Radius, Height = Height + 2 * footprint.Radius }
                 : new BoxCollider { Size = new Vector3(2 * footprint.Radius, Height, footprint.Length) },
-            new Obstacle(),
         },
     };
 

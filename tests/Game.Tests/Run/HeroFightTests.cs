@@ -412,29 +412,49 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
     }
 
+    /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>
     [Theory]
-    [InlineData(6, true, "No clear shot")]
-    [InlineData(6, false, null)]
-    [InlineData(25, false, "Out of reach")]
-    public void Who_lets_go_of_a_full_charge_that_will_strike_nobody_is_told_why(float distance, bool isHidden, string? word)
+    [InlineData(6, true, false, "No clear shot")]
+    [InlineData(6, true, true, null)]
+    [InlineData(6, false, false, null)]
+    [InlineData(25, false, false, "Out of reach")]
+    public void Who_lets_go_of_a_full_charge_that_strikes_nobody_is_told_why(float distance, bool isHidden, bool strikes, string? word)
     {
         EnterAlone(new Outing(2));
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
-        var target = Dummy(Hero.Object.Position + way * distance);
-        target.Object.Get<GroundAgent>()!.Enabled = false;
-        target.Object.Position = Hero.Object.Position + way * distance;
+        var target = Place(distance);
+        if (strikes)
+        {
+            Place(2);
+            Devices.MousePosition = Project(target.Object.Position);
+        }
+
         if (isHidden)
             World.Add(new SceneObject
             {
                 Layer = GameLayers.Mirror,
-                Position = Hero.Object.Position + way * 3 + Vector3.UnitY,
+                Position = Hero.Object.Position + way * 4 + Vector3.UnitY,
                 Components = { new SphereCollider { Radius = 0.9f } },
             });
         Wait(2);
+        Assert.Equal(distance < 20 ? target : null, Hero.Module<ChargeAimModule>().Target);
         Devices.Of(Key.Space).IsPressed = false;
-        Wait(0.4f);
-        Assert.Equal(word, new[] { "No clear shot", "Out of reach" }.SingleOrDefault(Shows));
+        List<string> said = [];
+        for (var end = Clock.Time + 0.6f; Clock.Time < end; Host.Step())
+            said.AddRange(new[] { "No clear shot", "Out of reach" }.Where(Shows));
+        Assert.Equal(word, said.Distinct().SingleOrDefault());
+
+        // long enough to be read
+        Assert.True(word is null || said.Count > 15, $"{said.Count}");
+
+        Character Place(float ahead)
+        {
+            var dummy = Dummy(Hero.Object.Position + way * ahead);
+            dummy.Object.Get<GroundAgent>()!.Enabled = false;
+            dummy.Object.Position = Hero.Object.Position + way * ahead;
+            return dummy;
+        }
     }
 
     [Theory]

@@ -28,8 +28,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private ChargeAttackModule? _charge;
     private SparksModule? _hearth;
     private int _lent, _flying;
+    private bool _hasStruck;
 
     public event Action? OnChargeHit;
+
+    /// <summary>A shot, and all that left with it, has ended and struck no creature.</summary>
+    public event Action? OnMissed;
 
     /// <summary>Those that the latest shot took along: it has struck before the next one can be ready.</summary>
     public int Sparks { get; private set; }
@@ -80,7 +84,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
         Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
-            _flying++;
+            _hasStruck &= _flying++ > 0;
             projectile.OnDestroyed += Land;
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
@@ -93,6 +97,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             return;
         _hearth?.Return(_lent, place with { Y = 0 });
         _lent = 0;
+        if (!_hasStruck)
+            OnMissed?.Invoke();
     }
 
     private float StrengthWith(int sparks) => (_strength * (_charge?.Share ?? 1) + _sparkStrength[sparks]) * ShareOfEachShot;
@@ -116,7 +122,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     {
         OnChargeHit?.Invoke();
         if (target is not MapObject)
-            _lent = 0;
+            (_lent, _hasStruck) = (0, true);
         HandleHit(projectile, target);
         if (target is not Character struck)
             return;

@@ -9,6 +9,7 @@ internal sealed class InjuriesView : BaseView
 {
     private const int EntriesMadeAhead = 50;
     private const float Radius = 50;
+    private const string Charged = "combat/charge";
 
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
@@ -99,7 +100,7 @@ internal sealed class InjuriesView : BaseView
         _injuriesPool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
-        Listen(ShowSmallWord, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
+        Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
         Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
@@ -111,16 +112,9 @@ internal sealed class InjuriesView : BaseView
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
         else if (type == InjuryType.Charge)
-            ShowCharge(target);
+            ShowWord(target, Charged, 1);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
-    }
-
-    /// <summary>Whoever has just been told why his shot strikes nobody must be able to read it.</summary>
-    private void ShowCharge(SceneObject hero)
-    {
-        if (!_active.Exists(shown => shown is { Amount: 0, Target: { } target } && shown.ShowTime == Clock.Time && IsHero(target)))
-            ShowWord(hero, "combat/charge", 1);
     }
 
     private void ShowDodge(SceneObject target) => ShowSmallWord(target, "combat/dodge");
@@ -128,6 +122,16 @@ internal sealed class InjuriesView : BaseView
     private void ShowFreeze(SceneObject target) => ShowSmallWord(target, "combat/freeze");
 
     private void ShowSmallWord(SceneObject target, string key) => ShowWord(target, key, SmallWord);
+
+    /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
+    private void ShowRemark(SceneObject target, string key)
+    {
+        var announcement = Localization.Get(Charged);
+        for (var i = _active.Count - 1; i >= 0; i--)
+            if (_active[i].Target == target && _active[i].Value.Value == announcement)
+                Remove(i);
+        ShowSmallWord(target, key);
+    }
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
 
