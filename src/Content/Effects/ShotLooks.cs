@@ -8,7 +8,7 @@ internal static class ShotLooks
     /// <summary>Seconds of trail: long enough to show the bend of a shot's path.</summary>
     private const float CurvedTrail = 0.5f;
 
-    /// <summary>Whatever flies and hurts the hero has these colours, and nothing else has.</summary>
+    /// <summary>Whatever strikes the hero in flight has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
     public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"), hero => hero._bolt);
@@ -41,9 +41,9 @@ internal static class ShotLooks
 
     public static SceneObject Thorn() => Hostile("#9be04a", 0.22f, stretch: 1.4f);
 
-    public static SceneObject SporePod() => Shedding(Hostile("#8fd14a", 0.28f), "#b6f56a", EffectShape.Puff);
+    public static SceneObject SporePod() => Shedding(Lobbed("#8fd14a", 0.28f), "#b6f56a", EffectShape.Puff);
 
-    public static SceneObject FuseBomb() => Shedding(Hostile("#ff9a3c", 0.28f), "#ffd84a", EffectShape.Star);
+    public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.28f), "#ffd84a", EffectShape.Star);
 
     public static SceneObject GlintRay()
     {
@@ -56,11 +56,11 @@ internal static class ShotLooks
 
     public static SceneObject Tray() => Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4);
 
-    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.42f), "#ff9a3c", EffectShape.Flame);
+    public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.42f), "#ff9a3c", EffectShape.Flame);
 
-    public static SceneObject Torch() => Shedding(Hostile("#c46aff", 0.36f), "#d07aff", EffectShape.Flame);
+    public static SceneObject Torch() => Shedding(Lobbed("#c46aff", 0.36f), "#d07aff", EffectShape.Flame);
 
-    public static SceneObject Rubble() => Shedding(Hostile("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
+    public static SceneObject Rubble() => Shedding(Lobbed("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
 
     public static SceneObject RingSpark() => Hostile("#c89aff");
 
@@ -88,6 +88,20 @@ internal static class ShotLooks
         {
             new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f },
             new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim },
+        },
+    };
+
+    /// <summary>
+    /// Comes down from above and passes over whoever stands on its way, so it has nothing of what strikes in flight: a dark ball in the colour of its element,
+    /// with a shadow far below that tells how high it is.
+    /// </summary>
+    private static SceneObject Lobbed(Color element, float radius) => new()
+    {
+        Components =
+        {
+            new Trail { Time = 0.3f, Width = radius * 0.7f, Color = element.Fade(0.6f), Add = 0.35f },
+            new Bead { Radius = radius, Color = HarmRim, Rim = element, Core = element },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#0a0410b0", Radius = radius * 1.6f },
         },
     };
 

@@ -49,7 +49,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         Vector3 Worn(string seam, string tone) => Mix(seam, tone, own) * (1 + 0.07f * Hash(at.X, at.Y) + 0.12f * (Drift(at, 1.6f) - 0.5f));
     }
 
-    /// <summary>Marble cut like the scales of a fish, with thin gold between them. Every second row is shifted by half a scale.</summary>
+    /// <summary>Marble cut like the scales of a fish, with thin dark seams between them. Every second row is shifted by half a scale.</summary>
     private void Scales(Vector2 at, bool isWhole, Vector3 light, Vector3 joint)
     {
         if (isWhole)

@@ -7,7 +7,7 @@ internal sealed record LampPalette : Palette
     {
         TileDark = "#262430",
         TileLight = "#383444",
-        Joint = "#5c4a34",
+        Joint = "#1a1824",
         Gold = "#b08848",
         Glass = "#9c5cf0",
         Wax = "#a0968a",
@@ -58,10 +58,10 @@ internal sealed record LampPalette : Palette
         LowestLamp,
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
         Hall(LampFloor.Stars, "#1c302c", "#2b4840", "#8c7c40", "#40d498", "#146c5c", "#38c898"),
-        Hall(LampFloor.Scales, "#32262e", "#473942", "#8c6448", "#f0589c", "#8c2058", "#e060a0") with { Masonry = Lit("#6c4c60", "#ffc0a0") },
+        Hall(LampFloor.Scales, "#32262e", "#473942", "#241a22", "#f0589c", "#8c2058", "#e060a0") with { Masonry = Lit("#6c4c60", "#ffc0a0") },
         Hall(LampFloor.Stars, "#46444e", "#605e66", "#38344a", "#c8b0ff", "#3c3c80", "#9ca0e0") with { Masonry = Lit("#8480a0", "#ffe0b0") },
         Hall(LampFloor.Slabs, "#2c2220", "#40322c", "#744a2c", "#ff9c34", "#a04010", "#e08840") with { Masonry = Lit("#5c4840", "#ff9c4c") },
-        Hall(LampFloor.Scales, "#2a3438", "#3d4a4e", "#7c9c9c", "#58e0e0", "#186880", "#50c8d8") with { Masonry = Lit("#506c74", "#d8fff0") },
+        Hall(LampFloor.Scales, "#2a3438", "#3d4a4e", "#1c2628", "#58e0e0", "#186880", "#50c8d8") with { Masonry = Lit("#506c74", "#d8fff0") },
         Hall(LampFloor.Stars, "#40362a", "#564a38", "#b08848", "#ffd060", "#6c4c9c", "#d8b060"),
     ];
 
@@ -71,7 +71,7 @@ internal sealed record LampPalette : Palette
 
     public LampFloor Floor { get; init; }
 
-    /// <summary>The thin lines between the tiles.</summary>
+    /// <summary>The thin lines between the tiles. Round scales have dark ones: bright, each would look like the mark of a blow.</summary>
     public required string Joint { get; init; }
 
     public required string Gold { get; init; }

@@ -22,6 +22,8 @@ public sealed class Bead : SceneEffect
     public Color Color { get; set; } = Color.White;
     public Color Rim { get; set; } = Color.Black;
 
+    public Color Core { get; set; } = Color.White;
+
     internal override EffectPass Pass => EffectPass.Front;
 
     internal override void Draw(EffectBatch batch)
@@ -34,7 +36,7 @@ public sealed class Bead : SceneEffect
         batch.Face(EffectShape.Disc, at, Near * (Radius + RimWidth), Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
         DrawBlades(batch, at, 0, Color);
         batch.Face(EffectShape.Disc, at, Near * Radius, Color, 0, tilt, Stretch);
-        batch.Face(EffectShape.Disc, at, Near * Radius * CoreShare, Color.White, 0, tilt, Stretch);
+        batch.Face(EffectShape.Disc, at, Near * Radius * CoreShare, Core, 0, tilt, Stretch);
     }
 
     private void DrawBlades(EffectBatch batch, Vector3 at, float rim, Color colour)
