@@ -25,12 +25,15 @@ internal static class VisualEffects
             stars.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { shot } });
             return stars;
         }),
-        [5] = new Template("First star", () => Stars(1)),
+        [5] = new Template("First star", () => Stars(2, lit: 1)),
         [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.5f)),
     };
 
-    /// <summary>They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to.</summary>
-    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.75f)
+    /// <summary>
+    /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to. Beside the first one goes the shadow of
+    /// another: one is missing yet.
+    /// </summary>
+    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.75f, int lit = int.MaxValue)
     {
         var circle = new SceneObject
         {
@@ -40,7 +43,7 @@ internal static class VisualEffects
                 Enumerable.Range(0, count).Select(star => new SceneObject
                 {
                     LocalPosition = Vector3.Transform(Vector3.UnitZ * radius, Turn.ByYaw(star * 360f / count)),
-                    Components = { new Halo { Shape = EffectShape.Star, Color = "#ffd84a", Size = size, Pulse = 0.1f } },
+                    Components = { new Halo { Shape = EffectShape.Star, Color = star < lit ? "#ffd84a" : "#8a86b080", Size = size, Pulse = 0.1f } },
                 }),
             },
         };

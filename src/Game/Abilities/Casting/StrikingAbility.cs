@@ -82,8 +82,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         {
             if (canMiss)
                 OnMissed?.Invoke();
-            if (creature.Boss && canMiss && _daze?.Miss() == true)
-                seconds = Math.Max(seconds, DazeModule.Seconds);
+            if (creature.Boss && canMiss && _daze is not null)
+                seconds = Math.Max(seconds, _daze.Miss());
             else if (!creature.Boss && isMistake)
             {
                 _daze?.Stumble();

@@ -21,6 +21,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
     public const float Harm = 1.6f;
 
+    /// <summary>Seconds for which the first boss who misses stands still: somebody reads what that is good for.</summary>
+    private const float Lesson = 4;
+
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
 
@@ -147,19 +150,22 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>A great blow of a boss has struck nobody.</summary>
-    /// <returns>Whether he sees stars for that.</returns>
-    public bool Miss()
+    /// <returns>Seconds for which he does nothing for that.</returns>
+    public float Miss()
     {
         if (_hasMissed)
         {
             ShowStars();
-            return true;
+            return Seconds;
         }
 
         Show(FirstStar);
         _hasMissed = true;
-        _hints?.Show(HintType.Stars); // in time for the second one
-        return false;
+        if (_hints?.VisitedHints.Contains((int)HintType.Stars) != false)
+            return 0;
+        _hints.Show(HintType.Stars); // in time for the second one
+        _herosTurnEnds = Clock.Time + Lesson;
+        return Lesson;
     }
 
     /// <summary>One has struck.</summary>

@@ -68,6 +68,9 @@ internal static class TextFormat
     /// <summary>Grouped, with exactly <paramref name="digits"/> decimals.</summary>
     public static string Number(float number, int digits) => number.ToString($"N{digits}", Culture);
 
+    /// <summary>How often something happens in a second.</summary>
+    public static string Pace(float times) => Measure("{0}/s", Number(MathF.Round(times, 1)));
+
     /// <summary>0.256 with one decimal place is "25.6%".</summary>
     public static string Percent(float number, int decimalPlaces) => Measure("{0}%", Number(number * 100, decimalPlaces));
 

@@ -89,6 +89,20 @@ public sealed class BossStarsTests : RealOuting
         Assert.Equal(told, times);
     }
 
+    /// <summary>He can read what the first star means: nothing strikes meanwhile. Later ones cost the boss no time.</summary>
+    [Fact]
+    public void A_boss_waits_while_his_first_star_is_explained()
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        Get<HintService>().VisitedHints.Remove((int)HintType.Stars);
+        var daze = Tame(Boss).Module<DazeModule>();
+        Assert.InRange(daze.Miss(), 3, 5);
+        Assert.True(DazeModule.IsHerosTurn);
+        Assert.Equal((int)HintType.Stars, Get<HintService>().VisitedHints[^1]);
+        daze.Steady();
+        Assert.Equal(0, daze.Miss());
+    }
+
     [Theory]
     [MemberData(nameof(Campaign))]
     public void Whoever_steps_out_of_a_boss_s_signs_makes_him_see_stars_again_and_again(int dungeon)

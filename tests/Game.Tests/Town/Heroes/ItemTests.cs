@@ -202,7 +202,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks", "112 damage per second (+4)", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
+                "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
                 "+4% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
@@ -220,9 +220,9 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Theory]
-    [InlineData(1001003, "Slow attacks")] // the mace
-    [InlineData(1001002, "Steady attacks")]
-    [InlineData(1001004, "Fast attacks")]
+    [InlineData(1001003, "Slow attacks: 1/s")] // the mace
+    [InlineData(1001002, "Steady attacks: 1.7/s")]
+    [InlineData(1001004, "Fast attacks: 2/s")]
     public void A_weapon_tells_its_pace(int weapon, string pace)
     {
         Look(Find(weapon, Common, 0));

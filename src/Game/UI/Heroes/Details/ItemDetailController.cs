@@ -168,7 +168,7 @@ internal sealed class ItemDetailController : BaseController
         var next = item.Upgradable && level < item.GetMaxLevel() ? item.Data.GetLevelData(level + 1) : row;
         List<ItemProperty> lines = [];
         if (row.AttackTime != 0)
-            lines.Add(new ItemProperty { Text = GetFormattedAttackTime(row.AttackTime) });
+            lines.Add(new ItemProperty { Text = GetFormattedAttackTime(row.AttackTime), Pace = 1 / row.AttackTime });
         if ((row.Damage != 0 || next.Damage != 0) && TryAddProperty(BonusType.DamageIncrement, row.Damage, next.Damage, ItemRarity.Common, item.Rarity, lines))
         {
             var damage = lines[^1];
@@ -262,6 +262,9 @@ internal sealed class ItemDetailController : BaseController
 
         /// <summary>0 for a line that belongs to no set.</summary>
         public int RequiredSetPiecesCount { get; init; }
+
+        /// <summary>Of a weapon, beside the word for it: blows or shots a second.</summary>
+        public float Pace { get; init; }
 
         /// <summary>Damage per second.</summary>
         public float SecondValue { get; init; }

@@ -34,7 +34,7 @@ internal sealed class ItemPropertyController : BonusLineController
         if (line.AtLevel > 0)
             (Icon.Value, Text.Value) = (_levelIcon, BonusText.Fill("ui/at_level", TextFormat.Number(line.AtLevel + 1)));
         else if (line.Text != "")
-            (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text));
+            (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text) + (line.Pace > 0 ? $": {TextFormat.Pace(line.Pace)}" : ""));
         else if (line.Bonus != BonusType.None)
             (Icon.Value, Text.Value) = (_bonusHelper.GetBonusIcon(line.Bonus), Write(line));
     }
