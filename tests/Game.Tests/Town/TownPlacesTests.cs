@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
@@ -49,6 +50,22 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         }
 
         Assert.Equal(Later.Length, before.Length);
+    }
+
+    /// <summary>The same perk would open the workshop's still only with the next visit.</summary>
+    [Fact]
+    public void Who_buys_the_key_to_a_bench_finds_the_workshop_open()
+    {
+        const int alchemy = 22;
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Complete();
+        VisitAgain();
+        Assert.DoesNotContain("ui/crafting", Seen);
+        Give(ProductID.Coins, 10_000);
+        var window = Screen<PerkDetailController>();
+        window.SetData(Get<PlayerPerksService>().GetPerkByID(alchemy));
+        window.UpgradeCommand();
+        Host.Step();
+        Assert.Contains("ui/crafting", Seen);
     }
 
     [Fact]

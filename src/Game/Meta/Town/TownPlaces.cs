@@ -62,5 +62,15 @@ internal sealed class TownPlaces(HintService hints, Tutorial tutorial, TownTalk 
         return next.Word;
     }
 
+    /// <summary>For whoever has paid for something there: it does not wait for his next visit.</summary>
+    public void OpenAtOnce(TownPlace place)
+    {
+        if (IsOpen(place))
+            return;
+        Open(place);
+        News = [.. News, place];
+        Opened?.Invoke();
+    }
+
     private void Open(params TownPlace[] places) => hints.VisitedHints.AddRange(places.Cast<int>());
 }

@@ -10,6 +10,7 @@ internal sealed class PerkDetailController : BaseController
 {
     [Inject] internal PlayerPerksService _perksService = null!;
     [Inject] internal UserProfileService _userProfileService = null!;
+    [Inject] internal TownPlaces? _townPlaces;
 
     public event Action? OnUpgraded;
 
@@ -89,6 +90,8 @@ internal sealed class PerkDetailController : BaseController
         if (Perk.Value is not { } perk || !_perksService.UpgradeIsAvailable(perk) || !_perksService.CanUpgrade(perk))
             return;
         _perksService.UpgradePerk(perk);
+        if (perk.GetLevelData(0).BonusType is BonusType.Alchemy or BonusType.Blacksmithing or BonusType.Cooking)
+            _townPlaces?.OpenAtOnce(TownPlace.Workshop);
         SaveSystem.Save();
         Refresh(perk);
         OnUpgraded?.Invoke();
