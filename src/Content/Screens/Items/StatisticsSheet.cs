@@ -17,7 +17,7 @@ internal static class StatisticsSheet
             _defensiveProperties = Group("ui/statistics_defence", 11),
             _utilityProperties = Group("ui/statistics_utility", 7),
         };
-        return Parts.Part("Statistics", [new CurrentStatsController(), view], sheet.Over());
+        return Parts.Part("Statistics", [new CurrentStatsController(), view], sheet.Over(), ScrollKey().At(Anchor.BottomRight, 0, -2));
 
         // the icons are those of the first lines, where these are no bonuses
         CurrentStatsPropertyController[] Group(string title, int count, params Sprite?[] icons)
@@ -26,6 +26,13 @@ internal static class StatisticsSheet
             sheet.Items.Holding(Kit.Heading(title), Kit.Column(8, lines));
             return [.. lines.Select(line => line.Controller)];
         }
+    }
+
+    /// <summary>Directions lead past the lines, since none of them can be pressed.</summary>
+    private static Node ScrollKey()
+    {
+        var (wheel, key) = (Kit.Icon(Icons.MouseWheel, 46).At(Anchor.Right), Kit.KeyCap("RT").At(Anchor.Right));
+        return Kit.Box(wheel, key).Named("Scroll key").With(new ByDevice { Keyboard = wheel, Pad = key }).Sized(60, 46);
     }
 
     private static Widget<CurrentStatsPropertyController, StatNode> Line(Sprite? icon)

@@ -100,8 +100,9 @@ internal static class SettingsWindow
     {
         var level = Kit.Words("", Fonts.Outlined(36), "#ffc27a");
         var view = new QualitySettingsView { _qualityText = level.Label };
-        var less = Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous");
-        var more = Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next");
+        // at its end the one leads to the other, and not to the window's first control
+        var less = Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous").AsMain();
+        var more = Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next").AsMain();
         var controller = new QualitySettingsController();
         controller.Quality.OnValueChanged += _ => ShowEnds(AppSettings.Instance.GraphicsQuality.Value);
         return Parts.Part("Quality", [controller, view, new Stepper { Less = less.Control, More = more.Control }],

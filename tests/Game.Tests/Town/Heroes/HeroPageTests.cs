@@ -288,6 +288,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.True(World.First<InventoryView>()!._emptyInfo!.Active);
         Click("ui/inventory_all");
         Assert.Contains(axe, shown.Value);
+        Click(Slot(EquipLayer.Boots));
+        var page = World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page;
+        Back();
+        Assert.Contains(axe, shown.Value);
+        Assert.Equal(page, World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page);
         Click(Slot(EquipLayer.Helmet));
         Assert.Equal([cap], shown.Value);
         RightClick(cap);

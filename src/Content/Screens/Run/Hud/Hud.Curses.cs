@@ -50,8 +50,9 @@ internal static partial class Hud
         var disc = Kit.CurseSlot(Icons.Curse, SlotSide);
         var wait = Kit.Icon(Icons.Hourglass, SlotSide * 0.6f).At(Anchor.Center);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.CorruptionFull };
-        var view = new CurseSlotView { _curseIcon = disc.Picture, _waiting = wait, _waitingForCurseSound = sound };
+        var tip = new HoverTip { Text = "hints/curse" };
+        var view = new CurseSlotView { _curseIcon = disc.Picture, _waiting = wait, _waitingForCurseSound = sound, _named = title => tip.Text = title };
         return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound],
-            disc.With(new Button { Clicked = view.UI_Click }).Holding(wait).Over()).Sized(SlotSide, SlotSide);
+            disc.With(new Button { Clicked = view.UI_Click }, tip).Holding(wait).Over()).Sized(SlotSide, SlotSide);
     }
 }

@@ -44,7 +44,7 @@ internal static partial class Hud
         var view = new GameSpeedView { _speed = speed, _adParent = advert, _countdownParent = countdown, _countdownController = countdown.Controller };
         return Parts.Part("Speed", [new GameSpeedController(), view],
             Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60)).At(Anchor.Top)
-                .With(new ButtonInputControl { _clickAction = InputManager.InputActions.Gameplay.GameSpeed }),
+                .With(new ButtonInputControl { _clickAction = InputManager.InputActions.Gameplay.GameSpeed }, new HoverTip { Text = "ui/help_speed" }),
             advert.At(Anchor.TopRight, 12, 12),
             Kit.PageKey("Tab", "Select").At(Anchor.Bottom, 0, -8),
             countdown.At(Anchor.Bottom, 0, -52)).Sized(104, 130);

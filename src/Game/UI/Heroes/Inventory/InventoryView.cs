@@ -1,10 +1,11 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.UI;
 
 /// <summary>Four groups of tiles; an empty one is not seen at all.</summary>
-internal sealed class InventoryView : BaseView
+internal sealed class InventoryView : BaseView, IFocusable
 {
     internal required ListController _itemsController;
     internal required ListController _materialsController;
@@ -24,14 +25,37 @@ internal sealed class InventoryView : BaseView
 
     public void UI_ShowAllClick() => _controller.ShowAll();
 
+    /// <summary>Back leads from one kind to the whole bag, and only then out of it.</summary>
+    public void LostFocus()
+    {
+        if (_controller.Kind.Value is not null)
+        {
+            _controller.ShowAll();
+            return;
+        }
+
+        // it was left under a window that has closed since
+        FocusManager.Leave(this);
+        FocusManager.Close();
+    }
+
     protected override void Initialize()
     {
         Follow(_controller.Shown, _itemsController);
         Follow(_controller.Materials, _materialsController);
         Follow(_controller.HeroMaterials, _heroMaterialsController);
         Follow(_controller.Consumables, _consumablesController);
-        Bind(_controller.Kind, kind => _showAll?.Active = kind is not null);
+        Bind(_controller.Kind, ShowKind);
         Bind(_controller.EquipmentSortType, type => _equipmentSortType.LocID = $"ui/sort_by_{type.ToString().ToLowerInvariant()}");
+    }
+
+    private void ShowKind(ItemType? kind)
+    {
+        _showAll?.Active = kind is not null;
+        if (kind is not null)
+            FocusManager.Enter(this);
+        else
+            FocusManager.Leave(this);
     }
 
     private void Fill(ItemThumbnailController? tile, BaseItem? item)

@@ -36,6 +36,9 @@ internal sealed class CurseSlotController : BaseController
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
+    /// <summary>What the slot holds, for whoever points at it.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
     /// <summary>Opens the curse's description.</summary>
     public Action? ClickedCommand { get; private set; }
 
@@ -61,10 +64,14 @@ internal sealed class CurseSlotController : BaseController
     {
         var module = _curseModule!;
         var state = FindState(module);
+        Title.Value = Localization.Get("hints/curse");
         if (state == States.Cursed)
         {
             _curse = module.Curses[_slotIndex];
-            Icon.Value = _curseService?.GetCurseData(_curse.ID) is { } data ? _curseIcons.Get(data.IconID) : null;
+            var data = _curseService?.GetCurseData(_curse.ID);
+            Icon.Value = data is null ? null : _curseIcons.Get(data.IconID);
+            if (data is not null)
+                Title.Value += $": {Localization.Get(data.Name)}";
         }
 
         if (state != States.Fill)

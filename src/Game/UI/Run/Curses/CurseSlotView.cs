@@ -11,6 +11,7 @@ internal sealed class CurseSlotView : BaseView
     internal Label? _progressValue;
     internal Image? _progressFill, _curseIcon;
     internal SoundSource? _waitingForCurseSound;
+    internal Action<string>? _named;
 
     [Controller(localTransform: true)] internal CurseSlotController _controller = null!;
 
@@ -21,6 +22,7 @@ internal sealed class CurseSlotView : BaseView
         Bind(_controller.Progress, progress => _progressFill?.Fill = progress);
         Bind(_controller.Corruption, corruption => _progressValue?.Text = TextFormat.Number(corruption));
         Bind(_controller.Icon, icon => _curseIcon?.Sprite = icon);
+        Bind(_controller.Title, title => _named?.Invoke(title));
         Bind(_controller.State, UpdateState);
     }
 
