@@ -41,8 +41,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>The hero's wounds add up for longer: one number at a time stands over him, long enough to be read.</summary>
     private const float WoundTime = 0.4f;
 
-    /// <summary>Metres from the hero's feet to above his life bar.</summary>
-    private const float HeroHeight = 3.2f;
+    /// <summary>Metres from the hero's feet to above his life bar, and units on the screen for the number over it.</summary>
+    private const float HeroHeight = 3.2f, HeroNumber = 24;
 
     /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
@@ -290,7 +290,7 @@ internal sealed class InjuriesView : BaseView
     {
         if (_hero is not { IsAlive: true, Object.Position: var feet })
             return;
-        var (foot, top) = (_follower.ToCanvas(feet), _follower.ToCanvas(feet + Vector3.UnitY * HeroHeight));
+        var (foot, top) = (_follower.ToCanvas(feet), _follower.ToCanvas(feet + Vector3.UnitY * HeroHeight) + Vector2.UnitY * HeroNumber);
         var half = (top.Y - foot.Y) / 2;
         boxes.Add(new((foot + top) / 2, new Vector2(half / 2, half)));
     }
