@@ -29,7 +29,8 @@ internal sealed class CursorFrame : Component
 
     protected override void EachFrameLate()
     {
-        if (CursorHome.KeysInUse && !_cursor.IsRoaming && (_cursor.IsJumping || CanvasInput.Hovered is not null))
+        // also for the moment after a window has closed, in which the cursor is nowhere yet: an arrow would look like the mouse's
+        if (CursorHome.KeysInUse && !_cursor.IsRoaming)
             _cursor._graphic.Enabled = false;
         if (!CursorHome.KeysInUse || !_cursor.Enabled || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
         {
