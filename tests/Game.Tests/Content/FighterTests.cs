@@ -136,6 +136,8 @@ public sealed class FighterTests : IDisposable
         float Count(int id, int creatureLevel, float armourLeft)
         {
             const int Struck = 400; // some he dodges
+            var whole = health.MaxValue;
+            health.MaxValue = 1e6f; // nobody falls to one blow and is spared the next
             var weapon = MakeCreature(id, new Vector3(0, 0, 20), GameDifficulty.Easy, level: creatureLevel).Module<MeleeWeaponCombatModule>();
             var taken = 0f;
             for (var i = 0; i < Struck; i++)
@@ -145,7 +147,8 @@ public sealed class FighterTests : IDisposable
                 taken += health.MaxValue - health.Value;
             }
 
-            return (health.MaxValue + armour.MaxValue * armourLeft) / (taken / Struck);
+            health.MaxValue = whole;
+            return (whole + armour.MaxValue * armourLeft) / (taken / Struck);
         }
     }
 
