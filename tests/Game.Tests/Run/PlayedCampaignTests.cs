@@ -1,6 +1,8 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Data;
 using Quendal.Meta;
+using Quendal.Sheets;
 
 namespace Game.Tests.Run;
 
@@ -15,7 +17,10 @@ public class PlayedCampaignTests
 
         var whole = campaign.Runs.First(run => run is { Dungeon: 2, IsWon: true });
         Assert.InRange(whole.Minutes, 4, 10);
-        Assert.InRange(whole.Coins, 250, 800);
+
+        // luck may give half as much again, but nobody is paid twice
+        var reckoned = Reckoning.Play(DataCheck.ReadDatabase()).Firsts.Single(first => first is { Dungeon: 2, Difficulty: GameDifficulty.Easy }).Income.Coins;
+        Assert.InRange(whole.Coins, reckoned * 0.4f, reckoned * 1.7f);
         Assert.InRange(whole.Experience, 220, 340);
         Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
         Assert.Contains(Session.Get<EquipService>().Slots.Values, item => item?.Level > 0);

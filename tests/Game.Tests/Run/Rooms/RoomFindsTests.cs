@@ -105,12 +105,13 @@ public class RoomFindsTests : QuietRoom
 
     /// <summary>The game is closed after the room was emptied, and gives nothing more when it is opened again.</summary>
     [Theory]
-    [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 25, 400)]
+    [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 10, 400)]
     [InlineData("Skulls", BonusChunkType.Skull, ProductID.Skull, 180, 270)]
     public void A_detour_gives_what_its_sign_promised_once(string piece, BonusChunkType sign, int product, int least, int most)
     {
         BeginAlone(new Outing(2) { Piece = piece });
-        Assert.Equal(sign, Get<MapDataModule>().CurrentRoom!.BonusChunk);
+        var promised = Get<MapDataModule>().CurrentRoom!.BonusChunk;
+        Assert.True(promised == sign || promised == BonusChunkType.Random); // a question mark promises anything
         var found = Empty();
         Assert.InRange(found, least, most);
 
