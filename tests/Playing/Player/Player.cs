@@ -214,7 +214,10 @@ internal sealed class Player
     {
         _sight.Look();
         if (_sight.Creatures.Count > 0)
+        {
             _fighter.Fight(here, IsTiredOfLife);
+            _since = Clock.RealTime; // a fight on the way does not make him forget where he was going
+        }
         else if (World.First<MapRoomActivityController>() is { } activity && !activity.IsFinished)
             TakePart(here, activity);
         else
@@ -268,6 +271,8 @@ internal sealed class Player
     {
         if (goal.Get<UsableMapObject>() is { } chest)
             return !chest.CanBeUsed(World.First<UserModule>()!);
+        if (goal.Get<AltarRegion>() is { IsTaken: false, IsInviting: false })
+            return false; // it opens as soon as the room is quiet
         return goal.Get<DestructibleMapObject>() is not null ? goal.Get<AttributesModule>()!.Hits.Value <= 0 : IsBeside(here, goal);
     }
 
