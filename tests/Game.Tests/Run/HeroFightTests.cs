@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -410,6 +411,25 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.5f);
         Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
+    }
+
+    [Fact]
+    public void Why_no_charged_shot_comes_is_read_also_beside_a_mark_and_a_wound()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var (way, anchor) = (StandBeforeLane(), Hero.Module<InjuryModule>().Anchor);
+        Devices.Of(Key.Space).IsPressed = true;
+        Dummy(Hero.Object.Position + way * 4);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.7f);
+        Get<TargetFactory>().CreateAreaTargetAsync(Hero.Object.Position, Quaternion.Identity, mark =>
+        {
+            (mark.Range, mark.Angle) = (1, 360);
+            mark.Show();
+        }, AimMarkers.Circle);
+        Devices.Of(Key.Space).IsPressed = false;
+        Screen<InjuriesController>().Show(anchor, 70, DamageType.Physical, InjuryType.Damage);
+        Wait(0.4f);
+        Assert.Equal(1, World.All<InjuryController>().Single(text => text.Target == anchor && text.Value.Value == "Hold longer")._veil.Opacity);
     }
 
     /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>

@@ -339,10 +339,13 @@ internal sealed class InjuriesView : BaseView
                 Remove(i);
     }
 
-    private static NumberPlaces.Box LettersOf(InjuryController entry) => new(
+    private NumberPlaces.Box LettersOf(InjuryController entry) => new(
         entry._place.Offset + entry._floated(),
         LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
-        entry.Size.Value + (entry.IsWound.Value ? WoundWeight : 0));
+        entry.Size.Value + (IsUrgent(entry) ? WoundWeight : 0));
+
+    /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
+    private bool IsUrgent(InjuryController entry) => entry.IsWound.Value || (entry.Amount == 0 && entry.Target.Exists() && IsHero(entry.Target));
 
     /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
     private void Uncover()
@@ -355,7 +358,7 @@ internal sealed class InjuriesView : BaseView
                     _neverHidden.Add(new(_follower.ToCanvas(shot.Object.Position), HalfShot));
         var own = _hero is { } hero && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
         foreach (var entry in _active)
-            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : entry.IsWound.Value ? 1 : own;
+            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
     }
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
