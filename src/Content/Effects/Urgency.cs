@@ -4,8 +4,9 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// A thin rim while there is time; it lights up when the blow is at hand. One that means the hero is strong from the start. Of several that touch, the next one
-/// is whole and bright and fills. The others wait as mere edges, strong only where they bound the whole heap: so one sees what falls first, and the way out.
+/// A thin rim while there is time, in which another one grows until the blow falls; then both light up. A mark that means the hero is strong from the start. Of
+/// several that touch, the next one is whole and the brightest. The others are mere edges, strong only where they bound the whole heap: so one sees what falls
+/// first, and the way out. But they count down too: whatever stood still would seem to be over.
 /// </summary>
 internal sealed class Urgency : Component
 {
@@ -25,17 +26,21 @@ internal sealed class Urgency : Component
 
     private PlayerCharacter? _hero;
 
-    protected override void WhenCreated() => _rim.Strength = _front.Strength = place => !_mark.IsShared(place) ? 1 : _mark.IsNext ? 0 : Inside;
+    protected override void WhenCreated()
+    {
+        _rim.Strength = place => !_mark.IsShared(place) ? 1 : _mark.IsNext ? 0 : Inside;
+        _front.Strength = place => _mark.IsNext && _mark.IsShared(place) ? 0 : 1;
+    }
 
     private bool MeansHero => (_hero = _hero.OrNull() ?? World.First<PlayerCharacter>()) is { } hero && _mark.Covers(hero.Object.Position, hero.HitableRadius);
 
     protected override void EachFrameLate()
     {
-        var heat = _mark.IsNext ? _mark.Heat : 0;
-        var time = _mark.Progress * _mark.Progress;
-        var brightness = !_mark.IsNext ? float.Lerp(Waiting, MostWaiting, time)
-            : _mark.IsGreat || _mark.IsCrowded || MeansHero ? 1 : float.Lerp(Faint, 1, time);
+        var (heat, time, meansHero) = (_mark.Heat, _mark.Progress * _mark.Progress, MeansHero);
+        var brightness = _mark.IsNext
+            ? _mark.IsGreat || _mark.IsCrowded || meansHero ? 1 : float.Lerp(Faint, 1, time)
+            : meansHero ? MostWaiting : float.Lerp(Waiting, MostWaiting, time);
         (_rim.IsGreat, _rim.Heat, _rim.Veil) = (_mark.IsGreat, heat, _mark.IsNext ? Veil : 0);
-        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(_mark.IsNext ? brightness : 0));
+        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(brightness));
     }
 }

@@ -345,7 +345,7 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Of_marks_that_touch_the_next_to_strike_is_the_brightest_and_the_only_one_that_fills()
+    public void Of_marks_that_touch_the_next_to_strike_is_the_brightest_and_all_count_down()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
@@ -353,7 +353,7 @@ public sealed class CrowdingTests : RealOuting
         Hero.Object.Position = new Vector3(0, 0, 5);
         for (var i = 0; i < 4; i++)
             Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 7));
-        var (compared, filled) = (0, 0);
+        var compared = 0;
         for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
         {
             var marks = World.All<CircleAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: > 0.5f }).OrderBy(mark => mark.Progress).ToList();
@@ -363,14 +363,11 @@ public sealed class CrowdingTests : RealOuting
                     continue;
                 compared++;
                 Assert.True(Rim(next) > Rim(later));
-                Assert.Equal(0, Front(later));
+                Assert.InRange(Front(later), 0.2f, Front(next));
             }
-
-            filled += marks.Count > 1 && Front(marks[^1]) > 0 ? 1 : 0;
         }
 
         Assert.InRange(compared, 1, 10000);
-        Assert.InRange(filled, compared / 2, 10000);
 
         static float Rim(CircleAreaTarget mark) => mark._rangeCircle!.Get<GroundMark>()!.Color.A;
         static float Front(CircleAreaTarget mark) => mark._progress!.Get<GroundMark>()!.Color.A;

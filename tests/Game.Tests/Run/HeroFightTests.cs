@@ -397,7 +397,7 @@ public sealed class HeroFightTests : RealOuting
 
     [Theory]
     [InlineData(1, true)]
-    [InlineData(0.83f, true)]
+    [InlineData(0.78f, true)]
     [InlineData(0.7f, false)]
     public void Whoever_lets_go_a_blink_early_has_his_shot_and_whoever_does_far_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
     {

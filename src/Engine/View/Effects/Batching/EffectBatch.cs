@@ -14,6 +14,9 @@ public sealed class EffectBatch
     /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
     internal const float Near = 0.8f;
 
+    /// <summary>How much is seen over whom <see cref="Spare"/> names of an edge that runs on behind him.</summary>
+    private const float Glimpse = 0.45f;
+
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4], _held = new EffectVertex[MostHeld * 4];
     private int _heldQuads;
     private (Vector3 At, float Radius) _spared;
@@ -184,15 +187,34 @@ public sealed class EffectBatch
         _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_held.AsSpan(first));
         _heldQuads += repeated;
         foreach (ref var vertex in _held.AsSpan(first, repeated * 4))
-            if (Vector3.DistanceSquared(vertex.Position, _spared.At) > _spared.Radius * _spared.Radius)
+            if (!IsSpared(vertex))
                 vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
+        for (var quad = since; quad < since + repeated; quad++)
+            ShowFaintly(_vertices.AsSpan(quad * 4, 4));
     }
 
-    /// <summary>What is shown over bodies runs on behind that one, as seen from the eye: it keeps its own colours.</summary>
+    /// <summary>What is shown over bodies runs on behind that one, as seen from the eye, and shines through a little: it keeps its own colours.</summary>
     internal void Spare(Vector3 middle, float radius)
     {
         var sight = middle - Eye;
         _spared = sight.Y < 0 ? (Eye - sight * (Eye.Y / sight.Y), radius) : default;
+    }
+
+    private bool IsSpared(in EffectVertex vertex) => Vector3.DistanceSquared(vertex.Position, _spared.At) <= _spared.Radius * _spared.Radius;
+
+    private void ShowFaintly(ReadOnlySpan<EffectVertex> corners)
+    {
+        if (_heldQuads == MostHeld || !(IsSpared(corners[0]) || IsSpared(corners[2])))
+            return;
+        var shown = _held.AsSpan(_heldQuads++ * 4, 4);
+        corners.CopyTo(shown);
+        foreach (ref var vertex in shown)
+        {
+            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
+            (vertex.Red, vertex.Green, vertex.Blue, vertex.Alpha) = (Less(vertex.Red), Less(vertex.Green), Less(vertex.Blue), Less(vertex.Alpha));
+        }
+
+        static byte Less(byte share) => (byte)(share * Glimpse);
     }
 
     /// <summary>The same, but on the floor nothing is left.</summary>
