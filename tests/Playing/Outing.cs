@@ -21,6 +21,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>With <see cref="Piece"/>: in one of the runs in which the grounds are mirrored and the light is another.</summary>
     public bool ShowsOtherFace { get; init; }
 
+    /// <summary>The game itself chooses the first room, as it does for a player.</summary>
+    public bool IsFresh { get; init; }
+
     /// <summary>One that the hero has from the start.</summary>
     public int? PowerUp { get; init; }
 
@@ -52,12 +55,13 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
-        runs.Data!.RoomID = RoomsTo(row.MapLayout, runs.Data.Seed)[^1].RoomID;
+        if (!IsFresh)
+            runs.Data!.RoomID = RoomsTo(row.MapLayout, runs.Data.Seed)[^1].RoomID;
         if (PowerUp is { } id)
-            runs.Data.PowerUps.Add(new PowerUpID(id, 0));
+            runs.Data!.PowerUps.Add(new PowerUpID(id, 0));
         if (Piece is not null)
         {
-            (runs.Data.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);
+            (runs.Data!.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);
             runs.Data.RoomGeneratorSeed = runs.Data.Seed;
         }
 

@@ -46,8 +46,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
     {
-        // who has won a night needs nobody to warm up with
-        Things = chunk => Length.Won > 0 && Workflow.IsCreated ? [] : Waves.In(chunk, new WaveGroup("first", [First, First + 1])),
+        Things = chunk => Waves.In(chunk, new WaveGroup("first", [First, First + 1])),
     };
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
@@ -59,6 +58,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
             [
                 .. Waves.Long(chunk, Apart, Notice, Rise + Higher * Math.Min(won, MostSteps), Until(waves)),
                 Announced(),
+                Daybreak.Over(chunk.Places(Signs.Lamp).First()),
                 .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
             ];
         },

@@ -102,7 +102,7 @@ internal static class Waves
     private static Curve Rising(int waves, float rise)
     {
         const int Equal = 3, Milder = 8;
-        const float Bend = 0.75f;
+        const float Bend = 0.55f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(

@@ -114,6 +114,9 @@ internal static class Sounds
     // The air of a place, very soft; each repeats without an end
     public static readonly SoundEffect AirTown = new("air_town"), AirForest = new("air_forest"), AirMine = new("air_mine"), AirCastle = new("air_castle");
 
+    /// <summary>Morning comes to the wood.</summary>
+    public static readonly SoundEffect Birdsong = new("birdsong");
+
     // The room
     /// <summary>Mine and castle.</summary>
     public static readonly SoundEffect StepStone = new("step_stone");

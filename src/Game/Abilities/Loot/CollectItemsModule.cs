@@ -75,7 +75,7 @@ internal sealed class CollectItemsModule : BaseModule
             return float.MaxValue;
         if (!find.CollectImmediatelly || !find.IsOfUseTo(_character))
             return null;
-        return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } ? float.MaxValue : GetAttractRadius;
+        return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } && find is not HealingPotionMapObject ? float.MaxValue : GetAttractRadius;
     }
 
     private void CollectOrAttract(CollectibleMapObject find, float radius, bool ignoreTimeout)

@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.Characters;
@@ -12,6 +13,7 @@ internal sealed class HealModule : BaseModule
 
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
     [Inject] internal GameDesignDatabase? _gdd;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private AttributesModule? _attributes;
     private BonusesModule? _bonusesModule;
@@ -69,5 +71,7 @@ internal sealed class HealModule : BaseModule
 
     private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
 
-    private void HandleLevelUp(int level) => Heal(HealLevelUp + Bonus(BonusType.HealOnLevelUp));
+    /// <summary>Towards the morning of a long night it gives less.</summary>
+    private void HandleLevelUp(int level) =>
+        Heal((HealLevelUp + Bonus(BonusType.HealOnLevelUp)) * (_mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1));
 }

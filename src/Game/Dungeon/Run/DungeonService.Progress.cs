@@ -4,6 +4,9 @@ namespace Quendal.Dungeon;
 
 internal sealed partial class DungeonService
 {
+    /// <summary>How many waves a won night adds to the next.</summary>
+    private const int LongerNight = 3;
+
     private readonly Dictionary<int, DungeonProgressData> _dungeonsProgress;
 
     /// <summary>A dungeon was finished that was not finished before on that difficulty.</summary>
@@ -23,9 +26,9 @@ internal sealed partial class DungeonService
     /// <summary>Each night that was won makes the next one longer, for a while.</summary>
     public int GetWavesCount(DungeonData dungeon, int difficulty)
     {
-        const int Longer = 3, Most = 9;
+        const int Most = 9;
         var waves = dungeon.Difficulties?.ElementAtOrDefault(difficulty)?.Waves ?? 0;
-        return waves > 0 ? waves + Math.Min(Longer * GetDungeonFinishedCount(dungeon.ID, difficulty), Most) : 0;
+        return waves > 0 ? waves + Math.Min(LongerNight * GetDungeonFinishedCount(dungeon.ID, difficulty), Most) : 0;
     }
 
     /// <summary>Progress is never taken back.</summary>
@@ -39,14 +42,16 @@ internal sealed partial class DungeonService
     public void SetReachedWave(int dungeonID, int difficulty, int waveIndex) => Raise(Record(dungeonID).DifficultyReachedWaves, difficulty, waveIndex);
 
     /// <summary>
-    /// Notes how long a won night has lasted, and returns the shortest one. Its record stands as a wave beyond all others, on a difficulty that nights lack,
-    /// and a shorter one reaches farther.
+    /// Notes how long a won night has lasted, and returns the shortest one with as many waves. Its record stands as a wave beyond all others, on difficulties
+    /// that nights lack, one for each length, and a shorter one reaches farther.
     /// </summary>
-    public int NoteNight(int dungeonID, int seconds)
+    public int NoteNight(int dungeonID, int waves, int seconds)
     {
         const int Beyond = 1 << 20;
-        SetReachedWave(dungeonID, (int)GameDifficulty.Nightmare1, Beyond - seconds);
-        return Beyond - GetReachedDungeonWaveIndex(dungeonID, (int)GameDifficulty.Nightmare1);
+        var first = GetDungeon(dungeonID)?.Difficulties?[0].Waves ?? waves;
+        var record = (int)GameDifficulty.Nightmare1 + Math.Max(0, waves - first) / LongerNight;
+        SetReachedWave(dungeonID, record, Beyond - seconds);
+        return Beyond - GetReachedDungeonWaveIndex(dungeonID, record);
     }
 
     public void IncreaseDungeonFinished(int dungeonID, int difficulty)

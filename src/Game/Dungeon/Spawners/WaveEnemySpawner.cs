@@ -115,6 +115,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>What the countdown began with; 0 while the first of a wave appear.</summary>
     public float NextWaveDelay { get; private set; }
 
+    /// <summary>The next wave of a night comes before its time, since the last one is nearly beaten.</summary>
+    public bool IsEarly { get; private set; }
+
     /// <summary>The wave that comes next.</summary>
     public int WaveIndex => _currentWaveIndex;
 
@@ -274,18 +277,19 @@ internal class WaveEnemySpawner : Component
         NextWaveCountdown = NextWaveDelay = isFirst ? 0 : IsTimed(_currentWaveIndex) ? GetWave(_currentWaveIndex - 1)!.Duration : notice;
         while (NextWaveCountdown > 0 || IsHeld)
         {
-            if (IsNearlyBeaten)
-                NextWaveCountdown = Math.Min(NextWaveCountdown, notice);
+            if (IsNearlyBeaten && NextWaveCountdown > notice)
+                (NextWaveCountdown, NextWaveDelay, IsEarly) = (notice, notice, true);
             if (!IsHeld && !AwaitsQuiet && _altar is not { IsDue: true })
                 NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
         }
 
-        NextWaveDelay = 0;
+        (NextWaveDelay, IsEarly) = (0, false);
     }
 
+    /// <summary>Most of it changes early: half of it in the first quarter of the night.</summary>
     private float Now((float First, float Last) share) =>
-        float.Lerp(share.First, share.Last, Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1));
+        float.Lerp(share.First, share.Last, MathF.Sqrt(Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1)));
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
 

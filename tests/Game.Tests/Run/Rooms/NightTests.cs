@@ -107,6 +107,7 @@ public sealed class NightTests : QuietRoom
         Living.Skip(1).ToList().ForEach(Kill);
         Wait(0.2f);
         Assert.InRange(shown.NextWave.Value, 1.5f, 3);
+        Assert.True(Shows("Nearly beaten! Next wave in 3s"));
         Assert.Equal(4, Waves.WavesBegun);
         Host.Until(() =>
         {
@@ -148,18 +149,33 @@ public sealed class NightTests : QuietRoom
     public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was()
     {
         Begin(Out);
+        var night = Brightness();
         ClearRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
         Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) >= marks + 10, limit: 10);
         Wait(3);
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => Focused == Windows.GameResult, limit: 20);
+        Assert.True(Brightness() > night * 1.4f);
         Assert.Contains(Screen<GameResultController>().Products.Value, find => find.Rarity >= ItemRarity.Rare);
+        Assert.Equal(ProductID.SurvivorPerkCurrency, Screen<GameResultController>().Products.Value[0].ProductID);
         Wait(1);
         Assert.True(Shows("Morning!"));
         var seconds = Screen<GameResultController>().WonNight!.Value.Seconds;
         Assert.InRange(seconds, 30, 300);
-        Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));
+        Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Waves: 12. Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));
+
+        static float Brightness() => Lighting.Current.KeyColour.Length();
+    }
+
+    [Fact]
+    public void A_longer_night_has_a_record_of_its_own()
+    {
+        Begin(Out);
+        var nights = Get<DungeonService>();
+        Assert.Equal(200, nights.NoteNight(LongNight, waves: 12, seconds: 200));
+        Assert.Equal(300, nights.NoteNight(LongNight, waves: 15, seconds: 300));
+        Assert.Equal(200, nights.NoteNight(LongNight, waves: 12, seconds: 250));
     }
 
     [Fact]
@@ -207,16 +223,17 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
-    public void Who_has_won_a_night_walks_straight_to_the_next()
+    public void Who_has_won_a_night_begins_the_next_one_at_the_chest_before_the_clearing()
     {
-        var way = new Outing(LongNight);
+        var way = new Outing(LongNight) { IsFresh = true };
         Begin(way);
         Assert.NotEmpty(Living);
         Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
         GoOn(way);
-        Assert.Empty(Living);
-        LeaveRoom();
         Assert.Single(World.All<ChestModule>());
+        LeaveRoom();
+        Assert.NotEmpty(Living);
+        Assert.True(Get<MapDataModule>().CurrentRoomIsLast);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ internal sealed class GameResultController : BaseController
 
     public ObservableProperty<bool> GameOver { get; } = new();
 
-    /// <summary>What was brought home: a new hero first, then the rarest.</summary>
+    /// <summary>What was brought home: a new hero first, then what only a night gives, then the rarest.</summary>
     public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
 
     /// <summary>The difficulty that nobody could choose before this run was won.</summary>
@@ -48,7 +48,7 @@ internal sealed class GameResultController : BaseController
     /// <summary>How many waves of a night came, of how many, and the most that ever came; null after any other run.</summary>
     public (int Waves, int Of, int Best)? Night { get; private set; }
 
-    /// <summary>How many seconds a won night has lasted, and the shortest one; null after any other run, and after an interrupted night.</summary>
+    /// <summary>How many seconds a won night has lasted, and the shortest one as long; null after any other run, and after an interrupted one.</summary>
     public (int Seconds, int Best)? WonNight { get; private set; }
 
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
@@ -101,7 +101,11 @@ internal sealed class GameResultController : BaseController
         ConvertSkulls(found);
         found.ForEach(_inventoryService.Grant);
         SaveSystem.Save(invokeCloudSave: true);
-        items = [.. found.OrderByDescending(stack => stack.Rarity).ThenByDescending(stack => stack.ProductID)];
+        items =
+        [
+            .. found.OrderByDescending(stack => stack.ProductID == ProductID.SurvivorPerkCurrency)
+                .ThenByDescending(stack => stack.Rarity).ThenByDescending(stack => stack.ProductID),
+        ];
         Products.Value = _heroService.ShowHeroesFirst(items.FindAll(stack => stack.Count > 0), areOwned: true);
     }
 
@@ -131,7 +135,7 @@ internal sealed class GameResultController : BaseController
         if (Night is not null && World.First<WaveEnemySpawner>()?.BeganAt is { } began)
         {
             var seconds = (int)(_clearedAt - began);
-            WonNight = (seconds, _dungeonService.NoteNight(run.DungeonID, seconds));
+            WonNight = (seconds, _dungeonService.NoteNight(run.DungeonID, Night.Value.Of, seconds));
         }
 
 

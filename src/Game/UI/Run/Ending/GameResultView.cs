@@ -82,6 +82,7 @@ internal sealed class GameResultView : BaseView
         _advice.SetParam("difficulty", opened?.Name ?? "", translation: true);
         if (_controller.WonNight is var (seconds, shortest))
         {
+            _advice.SetParam("max", TextFormat.Number(_controller.Night!.Value.Of));
             _advice.SetParam("time", TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes));
             _advice.SetParam("best", TextFormat.TimeSpan(shortest, TimeSpanFormat.Minutes));
         }

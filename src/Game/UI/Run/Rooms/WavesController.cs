@@ -24,6 +24,9 @@ internal sealed class WavesController : BaseController
     /// <summary>The next wave waits until all are beaten.</summary>
     public ObservableProperty<bool> QuietIsNext { get; } = new();
 
+    /// <summary>The clock has just leapt ahead, and the line says why.</summary>
+    public ObservableProperty<bool> IsEarly { get; } = new();
+
     /// <summary>Seconds until the next wave comes.</summary>
     public ObservableProperty<float> NextWave { get; } = new();
 
@@ -77,6 +80,7 @@ internal sealed class WavesController : BaseController
         while (true)
         {
             UpdateCountdown();
+            IsEarly.Value = spawner.IsEarly;
             NextWave.Value = spawner.NextWaveCountdown;
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;
             yield return _wait;

@@ -36,6 +36,7 @@ internal sealed class WavesView : BaseView
         });
         Bind(_controller.Current, UpdateCurrent);
         Bind(_controller.Max, max => _waves.SetParam("max", TextFormat.Number(max)));
+        Bind(_controller.IsEarly, isEarly => _countdown.LocID = isEarly ? "ui/next_wave_early" : "ui/next_wave");
         Bind(_controller.NextWave, UpdateNextWave);
         Bind(_controller.NextWaveProgress, progress => _countdownProgress.Fill = progress);
         Bind(_controller.CountdownIsShowed, showed => _countdown.Object.Active = _countdownProgress.Object.Active = showed);
