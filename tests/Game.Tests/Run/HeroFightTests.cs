@@ -523,6 +523,38 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 1, 3);
     }
 
+    /// <summary>The very one it is meant for rushes through the hero and stops behind him; the others of his bunch stand.</summary>
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(0.5f)]
+    [InlineData(1.5f)]
+    public void Whoever_rushes_through_the_hero_does_not_take_the_line_of_a_full_charge_along(float releasedAfter)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var (here, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var side = new Vector3(way.Z, 0, -way.X);
+        Character[] bunch = [Dummy(here + way * 4), Dummy(here + way * 4.6f + side), Dummy(here + way * 4.6f - side)];
+        Array.ForEach(bunch, one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        var flown = default(Vector3);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => flown = shot.Object.Forward;
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        var (rusher, from, start) = (aim.Target!, aim.Target!.Object.Position, Clock.Time);
+        for (var after = 0f; after < releasedAfter + 0.5f; after = Clock.Time - start)
+        {
+            rusher.Object.Position = Vector3.Lerp(from, here - way * 2, Math.Min(after / 0.5f, 1));
+            Devices.Of(Key.Space).IsPressed = after < releasedAfter;
+            if (aim.Goal is { } goal)
+                Assert.InRange(Turn.Angle(goal - Hero.Object.Position, way), 0, 20);
+            Host.Step();
+        }
+
+        Assert.InRange(Turn.Angle(flown, way), 0, 20);
+    }
+
     /// <summary>One walks across the hero's way, as far off as he shoots.</summary>
     [Theory]
     [InlineData(false)]

@@ -30,6 +30,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
+    /// <summary>A settled line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
+    private const float Faithful = 100, Forsaken = 0.01f;
+
     /// <summary>Whoever walks so many degrees past somebody that near, in metres, gets away from him.</summary>
     private const float Close = 3, Opposite = 135;
 
@@ -53,10 +56,10 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead;
+    private Vector3 _walk, _ahead, _shown;
     private DestructibleMapObject? _thing;
     private bool _isCharging, _isAsked, _isByMouse, _isSteered;
-    private float _next;
+    private float _next, _heldUntil;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -67,7 +70,10 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
 
-    private bool IsSettled => _charge is { Progress.Value: >= Settled };
+    private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
+
+    /// <summary>Whom it is meant for rushes, leaps or is thrown, and does not take the line along: it lies where it lay.</summary>
+    private bool IsHeld => Clock.Time < _heldUntil;
 
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
     private DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
@@ -103,7 +109,7 @@ internal sealed class ChargeAimModule : BaseModule
             _line = (pointed ?? FindPointed(WithStars)) is { } meant ? new ShotLine(meant, 0, 1) : Choose(wasCharging);
             _isAsked = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
-                _walk = ShotForecast.VelocityOf(target);
+                (_walk, _heldUntil) = (ShotForecast.VelocityOf(target), 0);
         }
 
         var isLeaving = _charge is { IsChargeAttackRequested: true };
@@ -118,10 +124,18 @@ internal sealed class ChargeAimModule : BaseModule
             return thing.Object.Position;
         if (Target is not { } target)
             return _isByMouse ? here + PointedWay : null;
+        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
+            _heldUntil = Clock.Time + 2 * Interval;
+        if (IsHeld)
+            return here + _shown;
         _walk = Vector3.Lerp(_walk, ShotForecast.VelocityOf(target), Math.Min(Calm * Clock.Delta, 1));
         var way = _forecast.WayTo(target, _walk);
-        return here + way + ShotForecast.Aside(target, way, _line.Aside);
+        _shown = way + ShotForecast.Aside(target, way, _line.Aside);
+        return here + _shown;
     }
+
+    private bool IsPointedAt(Character one) =>
+        _hand.Points && Turn.Angle(PointedWay, one.Object.Position - Controller.Object.Position) < AsideOfMouse[0];
 
     private Character? FindPointed(float part) => _hand.Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 
@@ -156,7 +170,7 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine ChooseByMouse(bool hasChosen)
     {
         var kept = hasChosen && !_isAsked ? Kept() : default;
-        if (kept.Target is { } target && Turn.Angle(PointedWay, target.Object.Position - Controller.Object.Position) < AsideOfMouse[0])
+        if (kept.Target is { } target && IsPointedAt(target))
             return kept;
         foreach (var degrees in AsideOfMouse)
             if (_forecast.Best(PointedWay, degrees, Target) is { Worth: > 0 } found)
@@ -172,6 +186,8 @@ internal sealed class ChargeAimModule : BaseModule
             return Steered(kept);
         if (kept.Worth > 0 && (_isSteered || IsSettled))
             return kept;
+        if (hasChosen && IsHeld)
+            return _line;
         var best = hasChosen && IsSettled ? Beside() : BestOfAll();
         return best.Worth > kept.Worth * FarBetter ? best : kept;
     }
@@ -208,8 +224,8 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>The best line through those that the last one was meant for.</summary>
     private ShotLine Kept()
     {
-        if (Target is { } target)
+        if (Target is { } target && !IsHeld)
             _ahead = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
-        return _forecast.Best(_ahead, Bunch, Target);
+        return _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : IsSettled ? Faithful : ShotForecast.Custom);
     }
 }

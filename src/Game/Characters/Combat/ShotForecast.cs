@@ -9,6 +9,9 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerChargeRangedWeaponCombatModule? bow, SparksModule? sparks)
 {
+    /// <summary>So much more the line is worth that he sees already: it does not jump between equals.</summary>
+    public const float Custom = 1.15f;
+
     /// <summary>Half the width of the shot.</summary>
     private const float ShotRadius = 0.3f;
 
@@ -61,12 +64,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
     }
 
-    /// <summary>None for whoever is thrown, leaps or rushes: he is no longer on that way by then.</summary>
-    public static Vector3 VelocityOf(Character one)
-    {
-        var velocity = one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
-        return velocity.Length() > Fastest ? default : velocity;
-    }
+    /// <summary>None for whoever is flung: he is no longer on that way by then.</summary>
+    public static Vector3 VelocityOf(Character one) => IsFlung(one) ? default : one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
+
+    /// <summary>Whoever is thrown, leaps or rushes.</summary>
+    public static bool IsFlung(Character one) => one.Controller.GetModule<MovementModule>() is { } movement && movement.Velocity.Length() > Fastest;
 
     /// <summary>From the hero to where a shot that is let go now will meet whoever walks like that.</summary>
     public Vector3 WayTo(Character one, Vector3 velocity)
@@ -87,12 +89,13 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
     }
 
-    /// <summary>The line that does the most harm; it does not jump between equals.</summary>
+    /// <summary>The line that does the most harm.</summary>
     /// <param name="way">Only at those who stand there now, give or take so many degrees.</param>
+    /// <param name="current">Whom the line is meant for now.</param>
     /// <param name="beside">Or so near to the end of <paramref name="way"/>.</param>
-    public ShotLine Best(Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity)
+    /// <param name="custom">So many times as much the line to <paramref name="current"/> is worth.</param>
+    public ShotLine Best(Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity, float custom = Custom)
     {
-        const float custom = 1.15f;
         var best = default(ShotLine);
         foreach (var body in _bodies)
         {
@@ -101,7 +104,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
             foreach (var aside in Asides)
             {
                 var ahead = Turn.Unit(body.Then + Aside(body.One, body.Then, aside));
-                var share = (body.One == current ? custom : 1) * (aside == 0 ? custom : 1);
+                var share = (body.One == current ? custom : 1) * (aside == 0 ? Custom : 1);
                 if (Worth(ahead, float.PositiveInfinity) * share <= best.Worth)
                     continue;
 
