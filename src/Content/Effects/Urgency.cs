@@ -26,13 +26,13 @@ internal sealed class Urgency : Component
 
     private PlayerCharacter? _hero;
 
+    private bool MeansHero => (_hero = _hero.OrNull() ?? World.First<PlayerCharacter>()) is { } hero && _mark.Covers(hero.Object.Position, hero.HitableRadius);
+
     protected override void WhenCreated()
     {
         _rim.Strength = place => !_mark.IsShared(place) ? 1 : _mark.IsNext ? 0 : Inside;
         _front.Strength = place => _mark.IsNext && _mark.IsShared(place) ? 0 : 1;
     }
-
-    private bool MeansHero => (_hero = _hero.OrNull() ?? World.First<PlayerCharacter>()) is { } hero && _mark.Covers(hero.Object.Position, hero.HitableRadius);
 
     protected override void EachFrameLate()
     {

@@ -66,7 +66,7 @@ public class EffectBatchTests
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
     }
 
-    /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero who stands on it it stays down there.</summary>
+    /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(2, true)]
@@ -85,11 +85,13 @@ public class EffectBatchTests
         var floor = batch.Quads;
         batch.DrawHeld();
 
-        var low = 0;
+        var (low, faint, full) = (0, 0, batch.Vertices[floor * 4].Red);
         foreach (var vertex in batch.Vertices[(floor * 4)..])
             if (vertex.Position.Y < 0.1f)
                 low++;
-        Assert.Equal(isBehindHim, low > 0);
+            else if (vertex.Red < full * 0.6f)
+                faint++;
+        Assert.Equal((isBehindHim, isBehindHim), (low > 0, faint > 0));
         Assert.InRange(low, 0, (batch.Quads - floor) * 4 / 3);
     }
 
