@@ -152,7 +152,7 @@ internal sealed class CreaturePaint : BodyPaint
     }
 
     /// <summary>Nothing breaks that shield, and it says so.</summary>
-    private void ShowBlock()
+    private void ShowBlock(IBlockable shot)
     {
         _voice.PlayOnce(Sounds.HitArmor);
         ShieldModel?.Flash("#ffffffa0");

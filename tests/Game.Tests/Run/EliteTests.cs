@@ -93,16 +93,24 @@ public class EliteTests : QuietRoom
         Host.Until(() => leap.InCastingState, limit: 2);
     }
 
-    [Fact]
-    public void Shots_from_its_front_come_back()
+    /// <summary>He shoots the plain ones whether he wants or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_charged_shots_at_its_front_come_back(bool isCharged)
     {
         var elite = Meet<ShotsTurnedBack>(Halberd);
         elite.Module<EnemyBehaviourTreeModule>().Current = null;
         elite.Object.Rotation = Turn.ByYaw(180);
         var (health, blows) = (elite.Health(), Blows());
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
-        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
-        Host.Until(() => blows.Count > 0, limit: 3);
+        Hero.Object.LookAt(elite.Object.Position);
+        if (isCharged)
+            Hero.Module<PlayerChargeRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
+        else
+            Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
+        Wait(2);
+        Assert.Equal(isCharged, blows.Count > 0);
         Assert.Equal(health, elite.Health());
     }
 
@@ -145,6 +153,14 @@ public class EliteTests : QuietRoom
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
         Wait(0.1f);
         Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
+        foreach (var language in (string[])["en", "cs", "it", "fr", "de", "es", "pl", "ru"])
+            foreach (var deed in EliteDeeds.All)
+            {
+                Quendal.Core.Localization.CurrentLanguage = language;
+                bar.Deed.Value = deed.Sample.Words;
+                Host.Step();
+                Assert.DoesNotContain(Legibility.Faults(), fault => !fault.Contains("Hero's corner"));
+            }
         Stand(elite.Object.Position - Vector3.UnitZ * 9.5f);
         Wait(0.1f);
         Assert.False(view.IsShowed);

@@ -24,8 +24,8 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     /// <summary>Passes the blow and how much of it the shield took.</summary>
     public event Action<Hit, float>? OnHit;
 
-    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm.</summary>
-    public event Action? OnResisted;
+    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm. Passes the first one.</summary>
+    public event Action<IBlockable>? OnResisted;
 
     /// <summary>Its bearer sets it down, and takes it up again.</summary>
     public event Action<bool>? OnLowered;
@@ -91,7 +91,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
         if (!IsUnbreakable || Clock.Time - _resistedAt < VolleyTime)
             return;
         _resistedAt = Clock.Time;
-        OnResisted?.Invoke();
+        OnResisted?.Invoke(blockable);
         _hints?.Show(HintType.Shields);
     }
 

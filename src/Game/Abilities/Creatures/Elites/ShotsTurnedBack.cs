@@ -5,7 +5,8 @@ using Quendal.Data;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Shots from its front come back. It turns slowly and lets its guard down after each blow, as everybody with a heavy shield does: go round it, or wait.
+/// Charged shots at its front come back; the plain ones, which the hero cannot hold back, only bounce off. It turns slowly and lets its guard down after each
+/// blow, as everybody with a heavy shield does: go round it, or wait.
 /// </summary>
 internal sealed class ShotsTurnedBack : EliteDeed
 {
@@ -33,8 +34,10 @@ internal sealed class ShotsTurnedBack : EliteDeed
             _guard.Active = isUp;
     }
 
-    private void Return()
+    private void Return(IBlockable stopped)
     {
+        if (stopped is not BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule })
+            return;
         if (_ranged is not { } weapon || Controller.GetModule<BaseEnemyModule>()?.Enemy is not { } enemy
             || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
