@@ -46,10 +46,11 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
 
     private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {
-        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 });
+        var lamp = new FillingLamp();
+        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 }, lamp: lamp);
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = activity.Finish;
-        return [room, .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
+        return [room, lamp.Place(chunk.Plan.Find(Signs.Lamp).First()), .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
     }
 
     private IEnumerable<SceneObject> HoldingOut(PlannedChunk chunk)
@@ -126,10 +127,11 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     }
 
     /// <summary>What all activities share: the banner, the chests, the sounds, and that everything is cleared away at the end.</summary>
+    /// <param name="lamp">Its light ends whoever is left when the task is done.</param>
     /// <param name="areChestsLate">Nothing tells of them until the end: the display of waves says it all.</param>
     private (MapRoomActivityController Activity, SceneObject Room) Activity(
         PlannedChunk chunk, MapRoomActivityInfo info, float lifetime, Points points, TimedStateGridDataStorage? patterns = null,
-        bool hasToBeFinished = false, bool areChestsLate = false)
+        bool hasToBeFinished = false, bool areChestsLate = false, FillingLamp? lamp = null)
     {
         var chests = Enumerable.Range(0, 3).Select(Chest).ToList();
         var grids = Grids.In(chunk.Plan, patterns ?? Grids.Patterns).ToList();
@@ -156,12 +158,16 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             OnFail = () => voice.PlayOnce(Sounds.Error),
         };
         activity.OnPlayerDeath = activity.Fail;
+        lamp?.Activity = activity;
         if (points.PerHit != 0)
             activity.OnPlayerHit = () => activity.AddPoints(points.PerHit);
         activity.OnCompleted = () =>
         {
             activity.StopSpawning();
-            activity.KillAllEnemies();
+            if (lamp is null || activity.IsFailed)
+                activity.KillAllEnemies();
+            else
+                lamp.Flare();
             activity.DeactivateAllTraps();
             grids.ForEach(grid => grid.Get<TimedStateGridController>()!.Stop());
         };

@@ -41,12 +41,14 @@ internal sealed class InjuryModule : BaseModule
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(shieldModule, (IBlockable _) => InjuriesController?.ShowWord(Anchor, "combat/block"), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Listen(shieldModule, ShowBlock, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
     private void HandleHit(Hit hit) =>
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : Emphasis(hit));
+
+    private void ShowBlock(IBlockable shot) => InjuriesController?.ShowWord(Anchor, "combat/block");
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

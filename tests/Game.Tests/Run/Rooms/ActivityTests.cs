@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -22,7 +23,7 @@ public class ActivityTests : QuietRoom
         var banner = World.First<RoomActivityInfoView>()!;
         Wait(0.24f);
         Assert.Equal(0.5f, banner._canvasGroup.Opacity, 0.06f);
-        Assert.True(Shows("Hold the lamp") && Shows("Defeat whatever the lamp draws in."));
+        Assert.True(Shows("Hold the lamp") && Shows("Hold out until the lamp is full."));
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 
@@ -43,6 +44,27 @@ public class ActivityTests : QuietRoom
         Assert.Equal((12, false, 1, true), (Activity.Points.Value, Activity.IsFailed, _chestsOpened, _isCleared));
         Assert.Empty(Living);
         Assert.Empty(World.All<BaseRoomActivityView>());
+    }
+
+    /// <summary>One sees why they go: the near ones first, and none of them strikes any more.</summary>
+    [Fact]
+    public void The_light_of_a_full_lamp_runs_out_over_those_who_are_left()
+    {
+        Enter("Hold the lamp");
+        LetTheHeroEndureAll();
+        Host.Until(() => Activity.RemainingLifetime.Value < 0.1f && Activity.IsRunning, limit: 60);
+        var lamp = World.First<FillingLamp>()!.Object.Position with { Y = 0 };
+        var (left, fallen) = (Living.Count, new List<float>());
+        Assert.True(left > 3);
+        Character.OnCharacterDeath += Note;
+        Host.Until(() => Living.Count == 0, limit: 2);
+        Character.OnCharacterDeath -= Note;
+        Assert.Equal(left, fallen.Count);
+        Assert.All(fallen.Zip(fallen.Skip(1)), pair => Assert.True(pair.Second > pair.First - 1.5f));
+        Assert.True(fallen[^1] > fallen[0] + 2);
+        Host.Until(() => _isCleared, limit: 5);
+
+        void Note(Character dead) => fallen.Add(Vector3.Distance(dead.Object.Position with { Y = 0 }, lamp));
     }
 
     [Theory]

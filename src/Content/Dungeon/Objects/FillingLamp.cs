@@ -1,0 +1,70 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>The lamp that the hero holds: it shines the brighter the longer he holds out. Once it is full, its light runs out over all that came for it.</summary>
+internal sealed class FillingLamp : Component
+{
+    /// <summary>Metres a second, and how far it runs: to everybody in the room within a good half second.</summary>
+    private const float Speed = 24, Reach = 15;
+
+    /// <summary>Of its halo, in metres: empty, full, and as it flares.</summary>
+    private const float Dim = 0.8f, Full = 2.6f, Flaring = 7;
+
+    private static readonly Color Flame = "#ffc46a";
+
+    private readonly Halo _halo = new() { Color = Flame.Fade(0.6f), Size = Dim, Pulse = 0.05f };
+    private readonly Light _light = new() { Color = Flame, Range = 12, Intensity = 0 };
+    private readonly GroundWave _wave = new();
+
+    /// <summary>The task that fills it.</summary>
+    public MapRoomActivityController? Activity { get; set; }
+
+    /// <summary>Where the flame of a lamp post burns that stands there.</summary>
+    public SceneObject Place(Vector2 post) =>
+        new() { Name = "Filling lamp", Position = new Vector3(post.X + 0.48f, 1.55f, post.Y), Components = { this, _halo, _light, _wave } };
+
+    /// <summary>Whoever its light reaches falls.</summary>
+    public void Flare()
+    {
+        var creatures = World.All<EnemyCharacter>().FindAll(one => one.IsAlive);
+        if (creatures.Count > 0)
+            Run(IE_Flare(creatures));
+        else
+            Activity?.KillAllEnemies();
+    }
+
+    protected override void EachFrame()
+    {
+        if (Activity is { IsRunning: true, LifetimeProgress.Value: var share })
+            (_halo.Size, _light.Intensity) = (float.Lerp(Dim, Full, share), 2 * share);
+    }
+
+    private IEnumerator IE_Flare(List<EnemyCharacter> creatures)
+    {
+        // the task is done: nothing strikes the hero while the light is on its way
+        creatures.ForEach(one => WeaponCombatModule.DropAttacks(one.Controller));
+        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
+            shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        for (_wave.Radius = 0.5f; _wave.Radius < Reach; _wave.Radius += Speed * Clock.Delta)
+        {
+            var left = 1 - _wave.Radius / Reach;
+            (_halo.Size, _light.Intensity, _wave.Color) = (float.Lerp(Full, Flaring, left), 2 + 6 * left, Flame.Fade(Math.Min(1, 3 * left)));
+            foreach (var one in creatures)
+                if (one.Exists() && one.IsAlive && Vector3.Distance(one.Object.Position with { Y = 0 }, Object.Position with { Y = 0 }) < _wave.Radius)
+                {
+                    one.Controller.GetModule<BreakupCreatureModule>()?.BreakupCreatureCount = 0;
+                    one.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
+                }
+
+            yield return null;
+        }
+
+        _wave.Radius = 0;
+        Activity?.KillAllEnemies();
+    }
+}
