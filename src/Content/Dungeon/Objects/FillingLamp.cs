@@ -6,7 +6,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The lamp that the hero holds: it shines the brighter the longer he holds out. Once it is full, its light runs out over all that came for it.</summary>
+/// <summary>The lamp that the hero holds: it fills while he holds out. Once it is full, its light runs out over all that came for it.</summary>
 internal sealed class FillingLamp : Component
 {
     /// <summary>Metres a second, and how far it runs: to everybody in the room within a good half second.</summary>
