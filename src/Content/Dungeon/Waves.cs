@@ -92,17 +92,17 @@ internal static class Waves
             WavesLevelIncrement = Rising(packs.Length, rise),
             Night = new(notice, wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0))
             {
-                Healing = (1, 0.25f),
-                Bite = (0.7f, 1.4f),
+                Healing = (0.6f, 0.4f),
+                Bite = (0.8f, 1.25f),
                 Press = (0.5f, 1),
             },
         }, new WaveGroup("night", packs, apart));
 
-    /// <summary>The first three are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
+    /// <summary>The first two are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
     private static Curve Rising(int waves, float rise)
     {
-        const int Equal = 3, Milder = 8;
-        const float Bend = 0.55f;
+        const int Equal = 2, Milder = 8;
+        const float Bend = 0.4f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(

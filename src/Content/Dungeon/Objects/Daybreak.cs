@@ -15,9 +15,9 @@ internal sealed class Daybreak : Component
 
     private static readonly Lighting Day = new()
     {
-        KeyColour = new Vector3(1.85f, 1.45f, 0.98f),
-        Sky = new Vector3(0.72f, 0.64f, 0.66f),
-        Ground = new Vector3(0.46f, 0.38f, 0.28f),
+        KeyColour = new Vector3(2.5f, 1.7f, 0.84f),
+        Sky = new Vector3(0.82f, 0.62f, 0.44f),
+        Ground = new Vector3(0.52f, 0.4f, 0.2f),
         RimColour = new Vector3(1.4f, 0.95f, 0.5f),
         Fog = "#e0a880",
     };
@@ -83,14 +83,15 @@ internal sealed class Daybreak : Component
     /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
     private IEnumerator IE_Brighten(Lighting night, PostEffects? rim)
     {
-        var (start, dark) = (Clock.Time, rim?.VignetteAmount ?? 0);
+        var (start, dark, grade) = (Clock.Time, rim?.VignetteAmount ?? 0, rim?.SourceLut ?? ColourTable.Plain);
         for (var share = 0f; share < 1;)
         {
             yield return null;
             share = Curve.Smooth.At(Math.Min(1, (Clock.Time - start) / Length));
             Lighting.Current = night.Towards(Day, share) with { Vignette = night.Vignette * (1 - share) };
             rim?.VignetteAmount = dark * (1 - share);
-            _pools.ForEach(pool => pool.Color = Sun.Fade(0.4f * share));
+            rim?.SourceLut = new(grade.Shadows * (1 - share), Vector3.Lerp(grade.Lights, Vector3.One, share), float.Lerp(grade.Saturation, 1.1f, share));
+            _pools.ForEach(pool => pool.Color = Sun.Fade(0.55f * share));
         }
     }
 }

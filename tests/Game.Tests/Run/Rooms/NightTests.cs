@@ -67,9 +67,9 @@ public sealed class NightTests : QuietRoom
     {
         Begin(Out);
         var levels = Enumerable.Range(0, Waves.WavesCount).Select(i => Waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
-        Assert.Equal(levels[0], levels[2]);
-        var later = levels[2..^1];
-        Assert.All(later.Zip(later.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1, 7));
+        Assert.Equal(levels[0], levels[1]);
+        var later = levels[1..^1];
+        Assert.All(later.Zip(later.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1, 9));
         var (together, blow) = (Living.Count, Blow());
         Host.Until(() =>
         {
@@ -117,6 +117,8 @@ public sealed class NightTests : QuietRoom
         Wait(0.2f);
         Assert.Equal((false, true), (shown.CountdownIsShowed.Value, shown.QuietIsNext.Value));
         Hero.Controller.GetModule<AttributesModule>()!.Spare(60);
+        var last = Living[0].Controller.GetModule<AttributesModule>()!.Hits;
+        last.Value = last.MaxValue = 1e6f;
         Wait(45);
         Assert.Equal(5, Waves.WavesBegun);
     }
