@@ -107,7 +107,7 @@ public sealed class NightTests : QuietRoom
         Living.Skip(1).ToList().ForEach(Kill);
         Wait(0.2f);
         Assert.InRange(shown.NextWave.Value, 1.5f, 3);
-        Assert.True(Shows("Nearly beaten! Next wave in 3s"));
+        Assert.True(Shows("Few left: next wave in 3s"));
         Assert.Equal(4, Waves.WavesBegun);
         Host.Until(() =>
         {
