@@ -21,7 +21,7 @@ internal static class AimMarkers
         }),
         [HeroArea] = new Template("Hero's area", () => Cone(
             "#39c4ff0c", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 })),
+            new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }, isForHero: true)),
         [Line] = new Template("Line", () =>
         {
             var line = new Polyline { EndsAtWalls = true };
@@ -37,11 +37,12 @@ internal static class AimMarkers
         }),
     };
 
-    private static SceneObject Cone(Color fill, GroundMark rim, GroundMark front)
+    private static SceneObject Cone(Color fill, GroundMark rim, GroundMark front, bool isForHero = false)
     {
         var view = new MeshView { Material = new Material { Tint = fill } };
         var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = GameLayers.Walls };
-        return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
+        var mark = new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front, _isForHero = isForHero };
+        return new SceneObject { Components = { mark, sight, view, rim, front } };
     }
 
     private static GroundMark RimMark() => new() { Add = 0.12f, Order = 1, EndsAtWalls = true, OverBodies = true };

@@ -17,9 +17,15 @@ internal abstract class BaseTarget : Component
     /// <summary>Those that touch it, as of the last <see cref="LookAround"/>.</summary>
     private readonly List<BaseTarget> _touching = [];
 
+    /// <summary>Set for marks that only the hero uses: he does not carry each of them.</summary>
+    internal bool _isForHero;
+
     private bool _isHeros;
 
     public bool IsShowed { get; private set; }
+
+    /// <summary>Whether the hero himself is going to strike there.</summary>
+    public bool IsHeros => _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
 
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
     public virtual bool IsGreat { get; set; }
@@ -55,7 +61,7 @@ internal abstract class BaseTarget : Component
     public virtual void Show()
     {
         Object.Active = IsShowed = true;
-        _isHeros = Object.GetAbove<PlayerCharacter>() is not null;
+        _isHeros = IsHeros;
     }
 
     public virtual void Hide() => Object.Active = IsShowed = false;

@@ -8,7 +8,7 @@ internal static class Warnings
 {
     /// <summary>Whether one of them means a body of that radius there.</summary>
     public static bool Cover(Vector3 place, float body) =>
-        World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && mark.Object.GetAbove<PlayerCharacter>() is null)
+        World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)
             || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
 
     /// <summary>How many marks of creatures lie under him.</summary>
@@ -19,7 +19,7 @@ internal static class Warnings
     {
         var count = 0;
         foreach (var mark in BaseTarget.Shown)
-            if (mark.Covers(place, radius) && mark.Object.GetAbove<PlayerCharacter>() is null)
+            if (mark.Covers(place, radius) && !mark.IsHeros)
                 count++;
         return count;
     }
