@@ -24,6 +24,9 @@ internal static partial class Crowd
     /// <summary>With less behind him the hero has no way back from a giant.</summary>
     private const float Room = 1.6f;
 
+    /// <summary>How firm a small creature stands that is about to strike.</summary>
+    private const int Firm = 2;
+
     private static (Vector2 Place, float Radius)[] _bodies = [];
 
     /// <summary>
@@ -42,6 +45,8 @@ internal static partial class Crowd
         for (var i = Agents.Count - 1; i > 0; i--)
             for (var j = i - 1; j >= 0; j--)
             {
+                if (!Agents[j].GivesWay && Firmness(Agents[i]) == Firm)
+                    continue;
                 var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
                 if (IsSmall(Agents[i]) && IsSmall(Agents[j]))
                     width *= IsWalking(Agents[i]) && IsWalking(Agents[j]) ? OnTheWay : Together;
@@ -73,8 +78,6 @@ internal static partial class Crowd
                 return;
         }
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
-        if (firmer > 0 && IsSmall(Agents[one]))
-            missing -= AtMost(Round(Agents[other], way), Swerve * seconds);
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
         if (firmer >= 0)
@@ -90,17 +93,6 @@ internal static partial class Crowd
         return side * (aside < 0 ? -free - aside : free - aside);
     }
 
-    /// <summary>Nobody is kept by one who stands firm: what the hero walks straight against him leads round him, at his own pace.</summary>
-    private static Vector2 Round(GroundAgent agent, Vector2 way)
-    {
-        var step = agent.Place - agent.StoodAt;
-        if (agent.GivesWay || Vector2.Dot(step, way) <= 0)
-            return default;
-        var side = Vector2.Normalize(new Vector2(way.Y, -way.X));
-        var aside = Vector2.Dot(step, side);
-        return side * (aside < 0 ? -step.Length() - aside : step.Length() - aside);
-    }
-
     /// <summary>Whether the hero walks against a giant with a rock at his back. He would be stuck there, so the giant gives way.</summary>
     private static bool IsWedged(int index, Vector2 way, GroundGrid grid)
     {
@@ -113,15 +105,15 @@ internal static partial class Crowd
     private static bool IsSmall(GroundAgent agent) => agent.GivesWay && !IsGiant(agent);
 
     /// <summary>
-    /// The hero walks others aside, but not a giant, nor who is about to strike. Where he stands only a giant moves him, who himself makes room if the hero
-    /// has none.
+    /// The hero walks others aside, but not a giant. Where he stands only a giant moves him, who himself makes room if the hero has none. Past a small one who
+    /// is about to strike he slips: neither may it carry its mark along, nor may it keep him there.
     /// </summary>
     private static int Firmness(GroundAgent agent)
     {
         var stands = agent.Place == agent.StoodAt;
         if (!agent.GivesWay)
             return stands ? 4 : 1;
-        return IsGiant(agent) ? 3 : agent.StandsFirm && stands ? 2 : 0;
+        return IsGiant(agent) ? 3 : agent.StandsFirm && stands ? Firm : 0;
     }
 
     private static void MoveAside(int index, Vector2 step, GroundGrid grid)
