@@ -44,6 +44,7 @@ internal sealed class CreatureMind
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         new Sequence { new HoldsBack { _formation = Formation }, Approach },
         ComeRound(weapon),
+        KeepOff(weapon),
         Engage(weapon),
         Approach,
     ]);
@@ -92,6 +93,8 @@ internal sealed class CreatureMind
         new LookToCharacter { character = _enemy, movementModule = Movement },
         new Try(new Selector { TakeTurn(weapon), Wait(weapon is RangedWeaponCombatModule ? Room : 0) }),
     ];
+
+    private KeepOff KeepOff(WeaponCombatModule weapon) => new() { _movementModule = Movement, _enemy = _enemy, _weapon = weapon, _flank = Flank };
 
     private Sidle Wait(float room) => new() { _movementModule = Movement, _enemy = _enemy, _room = room };
 

@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
+    private const int Thornling = 101, Puffcap = 106, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -146,6 +146,28 @@ public sealed class CrowdingTests : RealOuting
         Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4));
         var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
         Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 170));
+    }
+
+    [Theory]
+    [InlineData(Thornling)]
+    [InlineData(Puffcap)]
+    public void Few_go_up_to_the_hero_at_a_time_and_yet_each_of_them_strikes(int creature)
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var pack = Enumerable.Range(0, 7).Select(i => Outing.Summon(creature, new Vector3(i % 4 - 1, 0, 9 + i / 4))).ToList();
+        Dictionary<EnemyCharacter, int> blows = [];
+        pack.ForEach(one => one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows[one] = blows.GetValueOrDefault(one) + 1);
+        Wait(4);
+        List<int> near = [];
+        for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
+            near.Add(pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < 1.7f));
+        Assert.InRange(near.Average(), 0.5, 3);
+        Assert.Equal(pack.Count, blows.Count);
+        Assert.InRange(blows.Values.Sum(), 20, 60);
     }
 
     [Fact]

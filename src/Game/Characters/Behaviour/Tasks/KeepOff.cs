@@ -1,0 +1,114 @@
+namespace Quendal.Characters.Tasks;
+
+/// <summary>
+/// Of those who fight hand to hand one at a time runs up to the hero. The others keep a few steps away, all round him, and shift about: so he sees himself, who
+/// strikes next, and a way out. Whoever has struck steps back again. Only champions and bosses wait for nobody, nor do walking bombs, which announce no blow.
+/// </summary>
+internal sealed class KeepOff : BehaviourTask
+{
+    /// <summary>Metres between the hero's feet and the body of whoever waits. From farther off he comes nearer first.</summary>
+    private const float Nearest = 2.1f, Farthest = 2.7f, Nearer = 0.5f;
+
+    /// <summary>
+    /// Whoever has not struck after so many seconds lets another one go, and for so many he does not try again. One who is so many metres nearer goes first.
+    /// </summary>
+    private const float Patience = 1.5f, Rest = 0.6f, Clearly = 0.5f;
+
+    /// <summary>Seconds for which he keeps a place, and how far he goes from there to the next, in degrees.</summary>
+    private const float ShortStop = 0.5f, LongStop = 1.3f, Stride = 22;
+
+    /// <summary>Nearer than this to his place he stands.</summary>
+    private const float There = 0.12f;
+
+    /// <summary>The shares of his speed at which he goes from place to place, and runs in.</summary>
+    private const float Stroll = 0.6f, Dart = 1.6f;
+
+    /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
+    private const float Pause = 0.3f, Retreat = 0.8f;
+
+    /// <summary>Whose turn it is.</summary>
+    private static KeepOff? _next;
+
+    internal required SharedVariable<MovementModule> _movementModule;
+    internal required SharedVariable<Character> _enemy;
+    internal required WeaponCombatModule _weapon;
+    internal required FlankModule _flank;
+
+    private EnemyCharacter? _self;
+    private GroundAgent? _feet;
+    private Vector3 _place;
+    private float _distance, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
+
+    static KeepOff() => Statics.OnReset(() => _next = null);
+
+    private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
+
+    protected override BehaviourStatus Update()
+    {
+        (_self, _feet) = (_self ?? Object.Get<EnemyCharacter>(), _feet ?? Object.Get<GroundAgent>());
+        if (_self is not { Quality: < CreatureQuality.Elite } || _feet is null || _weapon is not MeleeWeaponCombatModule { Channelling: true }
+            || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
+            return BehaviourStatus.Failure;
+        var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
+        _distance = way.Length();
+        if (_distance > Farthest + Nearer + _feet.Radius)
+            return BehaviourStatus.Failure;
+        if (_weapon.CanAttack(null) && IsNext())
+            return TryDart(movement, _feet, enemy, way) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+        if (Clock.Time - _lastStep > Pause)
+            _struckAt = _choosesAt = Clock.Time;
+        _lastStep = Clock.Time;
+        if (Clock.Time >= _choosesAt)
+            ChoosePlace(enemy.Object.Position, way, _feet);
+        var left = (enemy.Object.Position + _place - Object.Position) with { Y = 0 };
+        if (left.Length() < There)
+            movement.Stay();
+        else
+            movement.Move(Turn.Unit(left) * (Clock.Time - _struckAt < Retreat ? 1 : Stroll));
+        movement.LookTo(enemy.Object.Position);
+        return BehaviourStatus.Success;
+    }
+
+    private bool IsNext()
+    {
+        if (_next == this)
+        {
+            if (IsOnTheWay)
+                return true;
+            (_next, _restsUntil) = (null, Clock.Time + Rest);
+        }
+
+        if (Clock.Time < _restsUntil || (_next is { IsOnTheWay: true } other && other._distance <= _distance + Clearly))
+            return false;
+        (_next, _wentAt) = (this, Clock.Time);
+        return true;
+    }
+
+    /// <summary>The last steps he runs, if nothing is in between.</summary>
+    private bool TryDart(MovementModule movement, GroundAgent feet, Character enemy, Vector3 way)
+    {
+        if (_weapon.IsInAttackRange(enemy.HitableTransform.Position) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
+            return false;
+        movement.Move(Turn.Unit(-way) * Dart);
+        movement.LookTo(enemy.Object.Position);
+        return true;
+    }
+
+    /// <summary>Where fewer are; among evenly spread ones a little to one side. If there is no ground he stays where he is.</summary>
+    private void ChoosePlace(Vector3 enemy, Vector3 way, GroundAgent feet)
+    {
+        _choosesAt = Clock.Time + Dice.Rules.Float(ShortStop, LongStop);
+        var turn = _flank.TurnFromOthers(enemy, way);
+        if (Math.Abs(turn) < Stride / 2)
+            turn += Dice.Rules.Float(-Stride, Stride);
+        var distance = Dice.Rules.Float(Nearest, Farthest) + feet.Radius;
+        foreach (var side in (ReadOnlySpan<float>)[turn, -turn, 0])
+        {
+            _place = Vector3.Transform(Turn.Unit(way), Turn.ByYaw(side)) * distance;
+            if (feet.CanRunTo(enemy + _place, near: 0))
+                return;
+        }
+        _place = way;
+    }
+}
