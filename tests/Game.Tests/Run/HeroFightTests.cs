@@ -894,18 +894,18 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(3)]
     public void Each_skill_is_used_twice_in_the_first_quarter_of_a_minute(int hero)
     {
-        Begin(new Outing(2, Hero: hero));
+        Begin(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         Living.ForEach(creature => Tame(creature));
-        var near = Living[0];
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
         var (casts, casting) = (new int[slots.Count], new bool[slots.Count]);
         for (var second = 0f; second < 15; second += Clock.Delta)
         {
-            // a step now and then, as skills need one
-            Devices.Of(Key.A).IsPressed = second % 2 < 0.1f;
-            Devices.Of(Key.D).IsPressed = second % 2 is > 1 and < 1.1f;
+            // a step towards it now and then, as skills need one
+            Devices.Of(Key.W).IsPressed = second % 2 < 0.1f;
+            Devices.Of(Key.S).IsPressed = second % 2 is > 1 and < 1.1f;
             // one is near; into a crowd he would not rush
-            Living.ForEach(creature => creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (creature == near ? 3 : 12));
+            foreach (var (i, creature) in Living.Index())
+                creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (i == 0 ? 3 : 12);
             Host.Step();
             for (var i = 0; i < slots.Count; i++)
             {

@@ -6,14 +6,14 @@ using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
-/// <summary>The Delver rams creatures by himself when he stops. Nobody asks him to, so he must not run into anything.</summary>
+/// <summary>The Delver rams creatures by himself when he stops. He goes on where he was led, and runs into nothing.</summary>
 public sealed class HeroRushTests : RealOuting
 {
     private const float Away = 2.6f;
 
     private AbilitySlot Rush => Hero.Module<PlayerAbilitiesModule>().Slots[1];
 
-    public enum Peril { None, Charging, Mark, Trap, Shot, ShotAhead, Crowd, Push, Waiting }
+    public enum Peril { None, Charging, Mark, Trap, Shot, ShotAhead, Crowd, Push, Waiting, LedAside, LedAway, HeldUp }
 
     [Theory]
     [InlineData(Peril.None, true)]
@@ -25,6 +25,9 @@ public sealed class HeroRushTests : RealOuting
     [InlineData(Peril.Crowd, false)]
     [InlineData(Peril.Push, false)]
     [InlineData(Peril.Waiting, false)]
+    [InlineData(Peril.LedAside, false)]
+    [InlineData(Peril.LedAway, false)]
+    [InlineData(Peril.HeldUp, false)]
     public void He_rushes_as_far_as_the_first_creature_and_into_no_danger(Peril peril, bool rushes)
     {
         EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 0" });
@@ -39,7 +42,7 @@ public sealed class HeroRushTests : RealOuting
         if (peril is Peril.Push)
             Hero.Module<KnockbackModule>().Knockback(Vector3.UnitX, 0.5f, 0.2f);
         else
-            StepAside(() => first.Object.Position += Vector3.UnitZ * (peril is Peril.Waiting ? Away : 0));
+            Step(peril, () => first.Object.Position += Vector3.UnitZ * (peril is Peril.Waiting ? Away : 0));
         Wait(0.6f);
         first.Object.Position = there;
         Wait(0.6f);
@@ -49,7 +52,8 @@ public sealed class HeroRushTests : RealOuting
 
         // he stands before it, and has not run through
         var gap = first.Object.Position.Z - Hero.Object.Position.Z - first.HitableRadius;
-        Assert.InRange(gap, rushes ? 0.1f : 1, rushes ? 0.7f : Away);
+        if (peril is not Peril.HeldUp)
+            Assert.InRange(gap, rushes ? 0.1f : 1, rushes ? 0.7f : Away + 1);
     }
 
     private static void Threaten(Peril peril, Vector3 there)
@@ -86,12 +90,15 @@ public sealed class HeroRushTests : RealOuting
     private static void Shoot(Vector3 from, float yaw) =>
         ProjectileFactory.Instance.CreateAsync<Projectile>(1, from, Turn.ByYaw(yaw), [], null!, (_, _) => { }, null, 1, 0, 0, null, null);
 
-    private void StepAside(Action happens)
+    private void Step(Peril peril, Action happens)
     {
-        Devices.Of(Key.D).IsPressed = true;
+        var key = Devices.Of(peril switch { Peril.LedAside => Key.D, Peril.LedAway => Key.S, _ => Key.W });
+        key.IsPressed = true;
         Wait(0.1f);
         happens();
         Wait(0.05f);
-        Devices.Of(Key.D).IsPressed = false;
+        key.IsPressed = peril is Peril.HeldUp;
+        if (peril is Peril.HeldUp)
+            Hero.Grant(BonusType.MovementSpeed, -1);
     }
 }

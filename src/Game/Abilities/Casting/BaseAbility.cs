@@ -74,8 +74,8 @@ internal abstract class BaseAbility
     public virtual bool ReachesSomebody() => true;
 
     /// <summary>Asked of what the hero casts by himself, in the moment in which he would. Otherwise it waits for his next stop.</summary>
-    /// <param name="hasWalked">He has come to a stand just now, and has not stood for a while.</param>
-    public virtual bool SuitsTheMoment(bool hasWalked) => true;
+    /// <param name="walk">The way on which he has come to a stand just now; zero if he has stood for a while.</param>
+    public virtual bool SuitsTheMoment(Vector3 walk) => true;
 
     public bool InCastDistance(Vector3 position)
     {

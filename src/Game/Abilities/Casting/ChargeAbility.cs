@@ -82,8 +82,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
 
-    public override bool SuitsTheMoment(bool hasWalked) =>
-        _heroRush is null || (hasWalked && _enemyModule?.Enemy is { } enemy && _heroRush.MayRushAt(enemy));
+    public override bool SuitsTheMoment(Vector3 walk) => _heroRush is null || _heroRush.Choose(walk, Distance);
 
     public override void StopCasting()
     {
@@ -98,7 +97,7 @@ internal sealed class ChargeAbility : StrikingAbility
         var goesAlong = GoesAlong;
         if (Caster is EnemyCharacter)
             _lastRush = Clock.TotalTime;
-        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
+        for (var rush = 0; rush < Rushes && (_heroRush?.Prey ?? _enemyModule?.Enemy) is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             var distance = MakesRounds ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);

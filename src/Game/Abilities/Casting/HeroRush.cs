@@ -3,8 +3,8 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Where the hero may rush to. Nobody asks him to, so it must not cost the player anything: he goes as far as the nearest creature and no farther, not while a
-/// shot is aimed, not into a crowd, and not where something is about to strike.
+/// Whom the hero may rush at. Nobody asks him to, so it must not cost the player anything: he only goes on where he was led, as far as the nearest creature
+/// there and no farther, not into a crowd, and not where something is about to strike.
 /// </summary>
 internal sealed class HeroRush(PlayerCharacter hero)
 {
@@ -13,6 +13,9 @@ internal sealed class HeroRush(PlayerCharacter hero)
     /// <summary>Whoever touches him already gets a nudge.</summary>
     private const float Shortest = 0.3f;
 
+    /// <summary>Degrees to either side of the way on which he was led: keys know only eight.</summary>
+    private const float Aside = 50;
+
     /// <summary>So many creatures are a crowd.</summary>
     private const int Crowd = 4;
 
@@ -20,6 +23,10 @@ internal sealed class HeroRush(PlayerCharacter hero)
     private const float Near = 2, ShotWidth = 0.8f, ShotAhead = 5;
 
     private readonly List<Character> _around = [];
+    private Character? _prey;
+
+    /// <summary>Whom he has chosen.</summary>
+    public Character? Prey => _prey.OrNull() is { IsAlive: true } prey ? prey : null;
 
     private BaseEnemyModule? Eyes => hero.Controller.GetModule<BaseEnemyModule>();
 
@@ -27,14 +34,29 @@ internal sealed class HeroRush(PlayerCharacter hero)
     public float WayTo(Character enemy) =>
         Math.Max(Shortest, ((enemy.Object.Position - hero.Object.Position) with { Y = 0 }).Length() - enemy.HitableRadius - Body);
 
-    public bool MayRushAt(Character enemy)
+    /// <summary>Looks for somebody to rush at.</summary>
+    /// <param name="walk">The way on which the player has led him until now; zero for none.</param>
+    public bool Choose(Vector3 walk, float distance)
     {
-        if (hero.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true }
-            || hero.Controller.Modules.OfType<PushedModule>().Any(push => push.IsPushed))
-            return false;
+        _prey = walk == default || hero.Controller.Modules.OfType<PushedModule>().Any(push => push.IsPushed) ? null : FindAhead(walk, distance);
+        return _prey is not null && MayRushAt(_prey);
+    }
+
+    private Character? FindAhead(Vector3 walk, float distance)
+    {
+        var (nearest, least) = (default(Character), distance);
+        Eyes?.FindEnemiesInArea(_around, hero.Object.Position, walk, distance + Near, 360);
+        foreach (var one in _around)
+            if (one.IsAlive && Turn.Angle(walk, (one.Object.Position - hero.Object.Position) with { Y = 0 }) < Aside && WayTo(one) is var way && way <= least)
+                (nearest, least) = (one, way);
+        return nearest;
+    }
+
+    private bool MayRushAt(Character enemy)
+    {
         var here = hero.Object.Position;
         var goal = here + Turn.Unit((enemy.Object.Position - here) with { Y = 0 }) * WayTo(enemy);
-        return !IsCrowded(goal) && !IsStruck(here, goal);
+        return hero.Object.Get<GroundAgent>() is { } feet && feet.CanRunTo(goal, near: 0) && !IsCrowded(goal) && !IsStruck(here, goal);
     }
 
     private bool IsCrowded(Vector3 place)

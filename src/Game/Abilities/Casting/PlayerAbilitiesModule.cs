@@ -4,12 +4,16 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// The hero aims while he moves and casts when he stops, and saves what would reach nobody. Cooldowns pass only while a room is played.
+/// The hero aims while he moves and casts when he stops, and saves what would reach nobody. Nobody tells him to, so he casts nothing while a shot is charged,
+/// nor while a way is held on which something stops him. Cooldowns pass only while a room is played.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     private MovementModule? _movementModule;
-    private bool _inputToCast, _checkTargetVisibleState, _hasWalked;
+    private DirectionMovementInputModule? _steering;
+    private ChargeAttackModule? _charge;
+    private Vector3 _walk;
+    private bool _inputToCast, _checkTargetVisibleState;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
@@ -21,6 +25,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     {
         base.Initialize();
         _movementModule = Controller.GetModule<MovementModule>();
+        _steering = Controller.GetModule<DirectionMovementInputModule>();
+        _charge = Controller.GetModule<ChargeAttackModule>();
         Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
@@ -34,7 +40,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             Aim(Slots[active]);
         if (ActiveSlot is null)
             AimNext();
-        _hasWalked = _movementModule is { InMovement: true };
+        _walk = _steering is { Intensity: > 0 } keys ? keys.Direction : _movementModule is { InMovement: true } feet ? feet.Velocity : default;
     }
 
     private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
@@ -72,7 +78,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private void Aim(AbilitySlot slot)
     {
-        var moves = _movementModule is { InMovement: true };
+        var moves = _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
         if (!IsReady(slot))
         {
             slot.Ability.HideTarget();
@@ -90,5 +96,5 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         }
     }
 
-    private bool Suits(AbilitySlot slot) => slot.Ability.SuitsTheMoment(_hasWalked);
+    private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);
 }

@@ -56,9 +56,6 @@ internal sealed class WaveOfForceAbility : PushingAbility
     /// <summary>The cone turns, so whoever is near is in reach.</summary>
     public override bool ReachesSomebody() => _enemyModule is null || EnemiesWithin(Range, 360, Caster.Object.Forward).Count > 0;
 
-    /// <summary>Nobody is blown out of the line of a shot that is just being charged.</summary>
-    public override bool SuitsTheMoment(bool hasWalked) => Caster.Controller.GetModule<ChargeAttackModule>() is not { IsAiming: true };
-
     public override void ShowTarget()
     {
         base.ShowTarget();
