@@ -5,12 +5,12 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
-/// is ready. Where something stands in the way it is grey, and ends in a bar.
+/// is ready. Where something stands in the way it is grey from the first moment, and ends in a bar with a cross over it.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
     /// <summary>A short press shows nothing.</summary>
-    private const float From = 0.15f;
+    private const float From = 0.1f;
 
     /// <summary>The ring around his feet ends there.</summary>
     private const float Ring = 1.2f;
@@ -21,21 +21,21 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
+    /// <summary>How high the cross hangs over what stands in the way, and how near to the hero at least, in metres.</summary>
+    private const float CrossHeight = 1.5f, Arm = 0.9f;
+
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.36f, Wide = 0.52f;
-
-    /// <summary>Degrees a second: one sees it turn to somebody else. The mouse moves it at once.</summary>
-    private const float Swing = 540;
 
     private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
 
     internal required Polyline _line, _filling, _bar;
+    internal required SceneObject _cross;
     internal required LineOfSight _sight;
 
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private PlayerChargeRangedWeaponCombatModule? _bow;
-    private Vector3 _ahead;
 
     public override void Initialize()
     {
@@ -50,25 +50,19 @@ internal sealed class ChargeLine : BaseModule
         var charge = _charge?.Progress.Value ?? 0;
         var goal = charge > From && _bow is not { Blinded: true } ? _aim?.Goal : null;
         _filling.On = _line.On = goal is not null;
-        _bar.On = false;
+        _bar.On = _cross.Active = false;
         if (goal is null)
-        {
-            _ahead = default;
             return;
-        }
-
         var feet = Controller.Object.Position;
         var way = (goal.Value - feet) with { Y = 0 };
-        _ahead = _aim!.PointedWay != default || _ahead == default
-            ? Turn.Unit(way)
-            : Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(_ahead), Turn.Along(way), Swing * Clock.Delta));
-        var ahead = _ahead;
+        var ahead = Turn.Unit(way);
         var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
-        _bar.On = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
+        _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
+        _cross.Position = feet + ahead * Math.Max(flight, Arm) + Vector3.UnitY * CrossHeight;
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
         (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
-        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim.Flight(ahead)));
+        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim!.Flight(ahead)));
         _line.Set([feet + ahead * Ring, end]);
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;

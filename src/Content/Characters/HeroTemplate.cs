@@ -232,10 +232,12 @@ internal sealed class HeroTemplate
     private static SceneObject ChargeLine(LineOfSight sight)
     {
         var (line, filling, bar) = (new Polyline { Width = 0.36f }, new Polyline { Width = 0.36f }, new Polyline { Width = 0.3f });
+        var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
         return new SceneObject
         {
             Name = "Charge line",
-            Components = { line, filling, bar, new ChargeLine { _line = line, _filling = filling, _bar = bar, _sight = sight } },
+            Components = { line, filling, bar, new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _sight = sight } },
+            Children = { cross },
         };
     }
 

@@ -22,7 +22,8 @@ internal static partial class Kit
         var key = KeyCap("Space").At(Anchor.BottomRight);
         var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68, Anchor.Bottom).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
         var mouse = Icon(Icons.MouseHoldRight, 66).At(Anchor.BottomRight, 10, -10);
-        return Box(key, button, mouse).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse }).Sized(120, 46);
+        return Box(key, button, mouse).Named("Action key")
+            .With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse, IsForCharge = true }).Sized(120, 46);
     }
 
     /// <summary>A press anywhere goes on, and so does the button that it shows.</summary>

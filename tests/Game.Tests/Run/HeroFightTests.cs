@@ -587,6 +587,37 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(Turn.Angle(shown, flown), 0, 2);
     }
 
+    /// <summary>In a fight, while he walks about and points all round.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/space")]
+    [InlineData("<Mouse>/rightButton")]
+    [InlineData("<Gamepad>/buttonSouth")]
+    public void Whatever_moves_a_charged_shot_leaves_along_the_last_line_that_was_shown(string path)
+    {
+        Begin(new Outing(3));
+        Living.ForEach(creature => creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e5f);
+        Hero.Module<AttributesModule>().Hits.Value = Hero.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        var (line, charge, button) = (Hero.Module<ChargeLine>()._line, Hero.Module<ChargeAttackModule>(), Devices.Find(path)!);
+        var (shown, off, full) = (default(Vector3), new List<float>(), 0f);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => off.Add(Turn.Angle(shown, shot.Object.Forward));
+        Key[] ways = [Key.W, Key.D, Key.S, Key.A];
+        for (var second = 0f; second < 25; second += Clock.Delta)
+        {
+            for (var i = 0; i < ways.Length; i++)
+                Devices.Of(ways[i]).IsPressed = path != "<Gamepad>/buttonSouth" && (int)(second / 0.7f) % 5 == i;
+            if (path == "<Mouse>/rightButton")
+                Devices.MousePosition = Project(Hero.Object.Position + Vector3.Transform(Vector3.UnitX * 4, Turn.ByYaw(second * 200)));
+            full = charge.Progress.Value >= 1 ? full + Clock.Delta : 0;
+            button.IsPressed = charge.CanMove && full < off.Count % 4 * 0.1f + 0.05f;
+            Host.Step();
+            if (line.On)
+                shown = line.Points[1] - line.Points[0];
+        }
+
+        Assert.InRange(off.Count, 6, 30);
+        Assert.All(off, degrees => Assert.InRange(degrees, 0, 1));
+    }
+
     [Theory]
     [InlineData(CreatureQuality.Boss)]
     [InlineData(CreatureQuality.Elite)]

@@ -11,8 +11,15 @@ internal sealed class ByDevice : Component
     /// <summary>For whoever plays with the mouse alone.</summary>
     public SceneObject? Mouse { get; init; }
 
+    /// <summary>It tells how to charge: whoever has last done so with the mouse sees the mouse, though he walks by keys.</summary>
+    public bool IsForCharge { get; init; }
+
     /// <summary>Shows neither to whoever has the mouse in his hand.</summary>
     public bool IsHiddenForMouse { get; init; }
+
+    private static bool _chargesByMouse;
+
+    static ByDevice() => Statics.OnReset(() => _chargesByMouse = false);
 
     protected override void WhenActive() => EachFrame();
 
@@ -20,7 +27,10 @@ internal sealed class ByDevice : Component
     {
         var hasPad = Devices.LastUsed == InputDevice.Pad;
         Pad?.Active = hasPad;
-        Mouse?.Active = !hasPad && Devices.LastPressed == InputDevice.Mouse;
-        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!hasPad && !IsHiddenForMouse && Mouse is not { Active: true });
+        if (IsForCharge)
+            _chargesByMouse = Input.SecondaryHeld || (_chargesByMouse && !Devices.Of(Key.Space).IsPressed);
+        var hasMouse = IsForCharge && _chargesByMouse;
+        Mouse?.Active = !hasPad && (hasMouse || Devices.LastPressed == InputDevice.Mouse);
+        Keyboard.Active = !hasMouse && (Devices.LastUsed == InputDevice.Keyboard || (!hasPad && !IsHiddenForMouse && Mouse is not { Active: true }));
     }
 }

@@ -4,9 +4,9 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go, and meets whoever walks. Whose body lies under the mouse is meant, wherever the feet are. Else a
-/// shot charged with the mouse flies where that points, or at somebody right beside that line. By keys and pads it begins with the line
-/// that does the most harm, stays with those it has chosen while he steps aside, and turns to where he holds a way.
+/// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with the line that does the most harm, stays with
+/// those it has chosen while he steps aside, and turns to where he holds a way. Once he lets go nothing turns it any more.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -39,6 +39,15 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
 
+    /// <summary>Degrees a second: one sees it turn to somebody else.</summary>
+    private const float Swing = 720;
+
+    /// <summary>The most degrees by which the line leaves the mouse for somebody's sake, and how many a second.</summary>
+    private const float Help = 6, HelpPace = 45;
+
+    /// <summary>How near to the edge of a body a shot still strikes it, in metres.</summary>
+    private const float Graze = 0.2f;
+
     /// <summary>
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
@@ -56,16 +65,20 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _shown;
+    private Vector3 _walk, _ahead, _meant;
+    private Vector3? _shown;
     private DestructibleMapObject? _thing;
-    private bool _isCharging, _isAsked, _isByMouse, _isSteered;
-    private float _next, _heldUntil;
+    private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered;
+    private float _next, _heldUntil, _help;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
 
-    /// <summary>The place that the shot is meant for; null when there is nothing to shoot at. A shot that is about to leave keeps it.</summary>
-    public Vector3? Goal { get; private set; }
+    /// <summary>
+    /// Where the line leads that is shown, and the shot with it; null when there is nothing to shoot at. A shot that is about to leave keeps the way it was
+    /// shown.
+    /// </summary>
+    public Vector3? Goal => Controller.Object.Position + _shown;
 
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
@@ -106,32 +119,56 @@ internal sealed class ChargeAimModule : BaseModule
             LookAround();
             var (pointed, before) = (FindPointed(UnderPointer.Whole), _line.Target);
             _thing = pointed is null ? FindThing() : null;
-            _line = (pointed ?? FindPointed(WithStars)) is { } meant ? new ShotLine(meant, 0, 1) : Choose(wasCharging);
+            pointed ??= FindPointed(WithStars);
+            _isUnderMouse = pointed is not null || _thing is not null;
+            _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
                 (_walk, _heldUntil) = (ShotForecast.VelocityOf(target), 0);
         }
 
         var isLeaving = _charge is { IsChargeAttackRequested: true };
-        Goal = _isCharging || isLeaving ? FindGoal() ?? (isLeaving ? Goal : null) : null;
+        if (!isLeaving)
+            _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;
         _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
     }
 
-    private Vector3? FindGoal()
+    /// <summary>From the hero to where the shot will meet whom or what it is meant for.</summary>
+    private Vector3? FindWay()
     {
-        var here = Controller.Object.Position;
         if (Thing is { } thing)
-            return thing.Object.Position;
+            return (thing.Object.Position - Controller.Object.Position) with { Y = 0 };
         if (Target is not { } target)
-            return _isByMouse ? here + PointedWay : null;
+            return null;
         if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
             _heldUntil = Clock.Time + 2 * Interval;
         if (IsHeld)
-            return here + _shown;
+            return _meant;
         _walk = Vector3.Lerp(_walk, ShotForecast.VelocityOf(target), Math.Min(Calm * Clock.Delta, 1));
         var way = _forecast.WayTo(target, _walk);
-        _shown = way + ShotForecast.Aside(target, way, _line.Aside);
-        return here + _shown;
+        return _meant = way + ShotForecast.Aside(target, way, _line.Aside);
+    }
+
+    private Vector3 TurnTo(Vector3 way) => _shown is not { } shown
+        ? way
+        : Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(shown), Turn.Along(way), Swing * Clock.Delta)) * way.Length();
+
+    /// <summary>The line lies where he points, but for a few degrees. Only who points at a body itself strikes it in any case.</summary>
+    private Vector3 HelpMouse(Vector3? meant, bool wasCharging)
+    {
+        var (pointed, help) = (PointedWay, 0f);
+        if (meant is { } way)
+        {
+            var aside = float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(pointed, way).Y, Vector3.Dot(pointed, way)));
+            var body = (Thing is null ? Target?.HitableRadius ?? 0 : UnderTheMouse) + Graze;
+            var missed = MathF.Abs(aside) - float.RadiansToDegrees(MathF.Asin(Math.Min(body / way.Length(), 1)));
+            if (_isUnderMouse || missed < Help)
+                help = Math.Clamp(aside, -Math.Max(missed, Help), Math.Max(missed, Help));
+            pointed = Turn.Unit(pointed) * way.Length();
+        }
+
+        _help = wasCharging ? _help + Math.Clamp(help - _help, -HelpPace * Clock.Delta, HelpPace * Clock.Delta) : help;
+        return Vector3.Transform(pointed, Turn.ByYaw(_help));
     }
 
     private bool IsPointedAt(Character one) =>

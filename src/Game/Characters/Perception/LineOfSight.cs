@@ -18,6 +18,9 @@ internal sealed class LineOfSight : Component
     /// <summary>Whoever is that near is struck by hand.</summary>
     private const float Beside = 2.2f;
 
+    /// <summary>Charged shots leave so far before and below the eyes: what is nearer, or lower than those, stops them too.</summary>
+    private const float MuzzleAhead = 0.5f, MuzzleBelow = 0.3f;
+
     internal Layers _obstaclesMask;
 
     /// <summary>Whoever is that near can always be struck by hand, round any corner.</summary>
@@ -49,14 +52,14 @@ internal sealed class LineOfSight : Component
         return length > 0 && FreeWay(way, length) < length;
     }
 
-    /// <summary>How many metres a charged shot flies that way before it strikes something.</summary>
+    /// <summary>How many metres a charged shot flies that way before it strikes something; 0 where it cannot even leave.</summary>
     public float FreeWay(Vector3 way, float most)
     {
-        var aside = Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ChargedRadius;
-        foreach (var from in (ReadOnlySpan<Vector3>)[Eyes, Eyes + aside, Eyes - aside])
+        var (aside, start) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ChargedRadius, Eyes - Vector3.UnitY * MuzzleBelow);
+        foreach (var from in (ReadOnlySpan<Vector3>)[start, start + aside, start - aside])
             if (Physics.Ray(from, way, most, _obstaclesMask, out var wall))
                 most = wall.Distance;
-        return most;
+        return most > MuzzleAhead ? most : 0;
     }
 
     private bool IsWithin(float distance, Vector3 target) => ((target - Eyes) with { Y = 0 }).Length() <= distance;
