@@ -4,8 +4,8 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Where a blow is about to fall his outline turns light: no red, smoke or flame
-/// swallows it. A light lies around him, and he blinks, while nothing hurts him.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Where a blow is about to fall his outline turns light, so that no red, smoke
+/// or flame swallows it, and red lies around it and at his feet: he is in it. A light lies around him, and he blinks, while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -19,16 +19,21 @@ internal sealed class HeroPaint : BodyPaint
 
     private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c8";
 
+    /// <summary>His ring, and a band round his outline, while he stands in what strikes next.</summary>
+    private static readonly Color Struck = "#ff1c2c";
+
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
     private float _nextLook, _nextBlink;
+    private Color _calm;
 
     public override void Initialize()
     {
         base.Initialize();
         _revive = Controller.GetModule<ReviveModule>();
         _revive?.OnRevived += HandleRevived;
+        _calm = _ring.Get<GroundMark>()!.Color;
         Mark(true);
     }
 
@@ -51,9 +56,10 @@ internal sealed class HeroPaint : BodyPaint
         if (Clock.Time < _nextLook)
             return;
         _nextLook = Clock.Time + Look;
-        var isMarked = Warnings.CountAround(Controller.Object.Position, BodySize.Common) > 0;
+        var isStruck = Warnings.PickForemost(Controller.Object.Position, BodySize.Common) && _ring.Active;
         foreach (var model in _models)
-            model.Contour = isMarked && _ring.Active ? Marked : Contour;
+            (model.Contour, model.Alarm) = isStruck ? (Marked, Struck) : (Contour, Color.Clear);
+        _ring.Get<GroundMark>()!.Color = isStruck ? Struck : _calm;
     }
 
     protected override void HandleDeath()

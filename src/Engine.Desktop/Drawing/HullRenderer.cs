@@ -7,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 internal sealed class HullRenderer : IDisposable
 {
     /// <summary>Metres; two pixels in a small window.</summary>
-    private const float ContourWidth = 0.045f;
+    private const float ContourWidth = 0.045f, AlarmWidth = 0.12f;
 
     private readonly Shader _shader = new("hull");
     private readonly PartRows _rows = new();
@@ -20,6 +20,15 @@ internal sealed class HullRenderer : IDisposable
     {
         Faces.AsUsual();
         var count = Draw(items, lens, ContourWidth, static item => item.Contour);
+        Faces.TowardsEye();
+        return count;
+    }
+
+    /// <summary>The same, for the bands round those outlines, which come after them.</summary>
+    public (int Calls, int Triangles) DrawAlarms(List<DrawItem> items, in Lens lens)
+    {
+        Faces.AsUsual();
+        var count = Draw(items, lens, AlarmWidth, static item => item.Alarm);
         Faces.TowardsEye();
         return count;
     }

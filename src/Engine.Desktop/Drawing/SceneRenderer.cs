@@ -245,6 +245,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
+        Add(_hulls.DrawAlarms(_neverHidden, lens));
         Add(_hulls.DrawContours(_neverHidden, lens));
         Faces.AsUsual();
         Rlgl.DisableShader();

@@ -55,6 +55,9 @@ public class Model : Drawable
     /// <summary>The colour of its outline; transparent for none. Crowds are drawn without.</summary>
     public Color Contour { get; set; }
 
+    /// <summary>A broad band of this colour round its outline; transparent for none. Only those are drawn with it that have a silhouette.</summary>
+    public Color Alarm { get; set; }
+
     /// <summary>Its shape in this colour wherever something hides it; transparent for none.</summary>
     public Color Silhouette { get; set; }
 
@@ -123,6 +126,7 @@ public class Model : Drawable
         drawn.Tint = new Vector4(tint.Rgb, tint.A);
         drawn.Coat = new Vector4(Coat.Rgb, Coat.A);
         drawn.Contour = new Vector4(Contour.Rgb, Contour.A);
+        drawn.Alarm = new Vector4(Alarm.Rgb, Alarm.A);
         drawn.Silhouette = new Vector4(Silhouette.Rgb, Silhouette.A);
         var outline = Material?.Outline ?? Color.Clear;
         drawn.Outline = new Vector4(outline.Rgb * outline.A, Material is { } painted && painted.Has("_AnimationPosition") ? painted["_AnimationPosition"] : 1);

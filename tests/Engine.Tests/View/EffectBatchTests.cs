@@ -122,12 +122,14 @@ public class EffectBatchTests
         }
     }
 
-    /// <summary>What is drawn later lies over what was drawn before.</summary>
-    [Fact]
-    public void Neither_flames_nor_smoke_hide_a_warning()
+    /// <summary>What is drawn later lies over what was drawn before, and what is nearer to the eye than the floor over bodies.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Neither_flames_nor_smoke_hide_a_warning_but_bodies_hide_a_quiet_one(float prominence, bool isOverBodies)
     {
         using var host = new TestHost();
-        var mark = new GroundMark { Radius = 2, OverBodies = true };
+        var mark = new GroundMark { Radius = 2, OverBodies = true, Prominence = prominence };
         World.Add(new SceneObject { Components = { mark } });
         var turn = Turn.ByPitch(54);
         using var sheet = new EffectSheet();
@@ -139,6 +141,6 @@ public class EffectBatchTests
         batch.DrawHeld();
 
         Assert.True(batch.Quads > flame);
-        Assert.All(batch.Vertices[(flame * 4)..].ToArray(), vertex => Assert.True(vertex.Position.Y > 2));
+        Assert.All(batch.Vertices[(flame * 4)..].ToArray(), vertex => Assert.Equal(isOverBodies, vertex.Position.Y > 2));
     }
 }

@@ -377,6 +377,36 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
+    /// <summary>One that strikes sooner but leaves him alone counts only as long as he stands in none.</summary>
+    [Fact]
+    public void Of_all_marks_that_one_stands_out_which_strikes_the_hero_next_and_then_the_one_after_it()
+    {
+        EnterAlone(new Outing(5));
+        var here = Hero.Object.Position;
+        BaseAreaTarget[] marks = [Show(-Vector3.UnitX, 0.5f), Show(Vector3.UnitX, 0.9f), Show(Vector3.UnitZ * 1.8f, 0.2f), Show(Vector3.UnitX * 4, 0.1f)];
+        Wait(0.3f);
+        Assert.Equal([1, 0, 0, 0], marks.Select(Height));
+        marks[0].Hide();
+        Wait(0.3f);
+        Assert.Equal([1, 0, 0], marks[1..].Select(Height));
+        marks[1].Hide();
+        Wait(0.3f);
+        Assert.Equal([1, 0], marks[2..].Select(Height));
+
+        BaseAreaTarget Show(Vector3 beside, float remaining)
+        {
+            BaseAreaTarget shown = null!;
+            Get<TargetFactory>().CreateAreaTargetAsync(here + beside, Quaternion.Identity, mark =>
+            {
+                (shown, mark.Range, mark.Angle, mark.Remaining) = (mark, 1, 360, remaining);
+                mark.Show();
+            }, AimMarkers.Circle);
+            return shown;
+        }
+
+        static float Height(BaseAreaTarget mark) => ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!.Prominence;
+    }
+
     /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen, also on red.</summary>
     [Fact]
     public void The_hero_s_outline_is_light_while_he_stands_where_a_blow_will_fall()
@@ -392,10 +422,11 @@ public sealed class FightLookTests : RealOuting
         }, AimMarkers.Circle);
         Wait(0.2f);
         Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
+        Assert.True(body.Alarm is { R: > 0.9f, G: < 0.2f, A: 1 });
 
         Hero.Object.Position = here - Vector3.UnitX;
         Wait(0.2f);
-        Assert.Equal(usual, body.Contour);
+        Assert.Equal((usual, Color.Clear), (body.Contour, body.Alarm));
 
         Hero.Object.Position = here;
         blow.Hide();

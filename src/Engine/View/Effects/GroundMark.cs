@@ -14,6 +14,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>What fills a warning when its blow is due.</summary>
     internal static readonly Color Hot = "#ff7a4ca0";
 
+    /// <summary>How broad an edge is that stays below bodies, and how much of a lane's colour lies over those who stand in the foremost one.</summary>
+    internal const float Quiet = 0.65f, Veiled = 0.22f;
+
     /// <summary>How strong stripes are beside the rim.</summary>
     internal const float Stripes = 0.45f;
 
@@ -41,6 +44,9 @@ public sealed class GroundMark : SceneEffect
 
     /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it, so that it is one shape and not a line across bodies.</summary>
     public float Veil { get; set; }
+
+    /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of it lies over them. The rest is thinner and stays on the floor.</summary>
+    public float Prominence { get; set; } = 1;
 
     /// <summary>A warning of a great blow: the floor within it glows.</summary>
     public bool IsGreat { get; set; }
@@ -85,11 +91,23 @@ public sealed class GroundMark : SceneEffect
         }
 
         var (before, isEdge) = (batch.Quads, Shape == EffectShape.Zone);
+        if (Prominence < 1)
+        {
+            DrawEdge(Quiet, 1 - Prominence);
+            batch.MoveOverLights(before);
+        }
+        if (Prominence <= 0)
+            return;
         if (Veil > 0)
-            Lay(EffectShape.Disc, Color.Fade(Veil), 0);
-        var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2);
-        batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color, Add, isEdge, Strength);
+            Lay(EffectShape.Disc, Color.Fade(Veil * Prominence), 0);
+        DrawEdge(1, Prominence);
         batch.MoveOverBodies(before);
+
+        void DrawEdge(float share, float strength)
+        {
+            var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2) * share;
+            batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color.Fade(strength), Add, isEdge, Strength);
+        }
 
         void Lay(EffectShape shape, Color colour, float add)
         {

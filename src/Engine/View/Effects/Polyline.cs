@@ -46,6 +46,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.Heat"/>, for a flat one.</summary>
     public float Heat { get; set; }
 
+    /// <summary>As <see cref="GroundMark.Prominence"/>, for a flat one.</summary>
+    public float Prominence { get; set; } = 1;
+
     /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
     public bool IsGreat { get; set; }
 
@@ -104,32 +107,50 @@ public sealed class Polyline : SceneEffect
         if (way.LengthSquared() < 1e-6f)
             return;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-        var (rims, front) = (batch.Quads, Vector3.Lerp(from, to, Full));
-        if (part > 1 || Width < Single)
+        var (front, isLine) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single);
+        if (!isLine)
+            FillLane();
+        var before = batch.Quads;
+        if (Prominence < 1)
         {
-            var width = (Math.Min(Width, Single) + Beside) * (1 + Heat / 2);
-            batch.Stroke(from, to, width, Color.Fade(Strength * MathF.Pow(Echo, part - 1)), Add);
-            if (part == 1)
-                batch.Stroke(from, front, width * Core, Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength), 0.6f);
-            batch.MoveOverBodies(rims);
-            return;
+            DrawEdges(GroundMark.Quiet, (1 - Prominence) * Strength);
+            batch.MoveOverLights(before);
         }
+        if (Prominence <= 0)
+            return;
+        if (!isLine && !IsStriped)
+            Fill(front, Color.Fade(GroundMark.Veiled * Prominence), 0);
+        DrawEdges(1, Prominence * Strength);
+        batch.MoveOverBodies(before);
 
-        Fill(to, GroundMark.Floor(IsGreat, IsStriped), 0);
-        if (IsStriped)
-            DrawStripes();
-        else
-            Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
-        if (Width < Thin)
+        void FillLane()
         {
+            Fill(to, GroundMark.Floor(IsGreat, IsStriped), 0);
+            if (IsStriped)
+                DrawStripes();
+            else
+                Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
+            if (Width >= Thin)
+                return;
             var core = Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength);
             batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, front + side / 2, front - side / 2, core, core, 0.6f);
         }
 
-        rims = batch.Quads;
-        foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
-            batch.Stroke(from + edge, to + edge, Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2), Color.Fade(Strength), Add);
-        batch.MoveOverBodies(rims);
+        void DrawEdges(float share, float strength)
+        {
+            if (!isLine)
+            {
+                var rim = Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2) * share;
+                batch.Stroke(from - side, to - side, rim, Color.Fade(strength), Add);
+                batch.Stroke(from + side, to + side, rim, Color.Fade(strength), Add);
+                return;
+            }
+
+            var width = (Math.Min(Width, Single) + Beside) * (1 + Heat / 2) * share;
+            batch.Stroke(from, to, width, Color.Fade(strength * MathF.Pow(Echo, part - 1)), Add);
+            if (part == 1)
+                batch.Stroke(from, front, width * Core, Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * strength), 0.6f);
+        }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(
             EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength), colour.Fade(Strength), add);

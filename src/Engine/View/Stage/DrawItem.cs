@@ -19,7 +19,7 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     public Vector4 Outline = Vector4.UnitW;
 
     /// <summary>Colours with their opacity, as the <see cref="Model"/> explains them.</summary>
-    public Vector4 Coat, Contour, Silhouette;
+    public Vector4 Coat, Contour, Alarm, Silhouette;
 
     /// <summary>Its figure's crowd mesh is drawn; the renderer decides that for each picture.</summary>
     public bool IsCoarse;

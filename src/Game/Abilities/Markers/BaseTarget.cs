@@ -14,6 +14,12 @@ internal abstract class BaseTarget : Component
     /// <summary>So far within a mark its edge ends, in metres.</summary>
     private const float Edge = 0.2f;
 
+    /// <summary>How much is left of the edge of one that waits, within others.</summary>
+    private const float Inside = 0.3f;
+
+    /// <summary>How fast its prominence changes, a second.</summary>
+    private const float Rise = 12;
+
     /// <summary>Those that touch it, as of the last <see cref="LookAround"/>.</summary>
     private readonly List<BaseTarget> _touching = [];
 
@@ -21,6 +27,9 @@ internal abstract class BaseTarget : Component
     internal bool _isForHero;
 
     private bool _isHeros;
+
+    /// <summary>Of two that touch, the edge of the one with the higher rank is whole.</summary>
+    private int Rank => IsForemost ? 2 : IsNext ? 1 : 0;
 
     public bool IsShowed { get; private set; }
 
@@ -38,6 +47,12 @@ internal abstract class BaseTarget : Component
 
     /// <summary>Whether none of those that touch it strikes sooner, as of the last <see cref="LookAround"/>.</summary>
     public bool IsNext { get; private set; } = true;
+
+    /// <summary>Whether of all marks it strikes the hero next, as <see cref="Warnings.PickForemost"/> tells.</summary>
+    public bool IsForemost { get; set; }
+
+    /// <summary>0 to 1: how much it stands out as the foremost one; it rises and sinks quickly instead of leaping.</summary>
+    public float Prominence { get; private set; }
 
     /// <summary>
     /// 0 to 1: how much the mark shines. It is 0 while there is time; then it flashes up and once more with the blow. Of many marks that one stands out which
@@ -62,6 +77,7 @@ internal abstract class BaseTarget : Component
     {
         Object.Active = IsShowed = true;
         _isHeros = IsHeros;
+        (IsForemost, Prominence) = (false, 0);
     }
 
     public virtual void Hide() => Object.Active = IsShowed = false;
@@ -69,17 +85,22 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether others touch it.</summary>
     public bool IsCrowded => _touching.Count > 0;
 
-    /// <summary>Whether it lies well within another mark. Of one that is next, only others that are next count.</summary>
-    public bool IsShared(Vector3 place)
+    /// <summary>How much of its edge is seen at a place: less within others, unless they come later. Those that strike at once have one edge.</summary>
+    public float EdgeAt(Vector3 place)
     {
+        var share = 1f;
         foreach (var other in _touching)
-            if ((other.IsNext || !IsNext) && other.Covers(place, -Edge))
-                return true;
-        return false;
+            if (other.Rank >= Rank && other.Covers(place, -Edge))
+                share = Math.Min(share, Rank > 0 && other.Rank == Rank ? 0 : Inside);
+        return share;
     }
+
+    /// <summary>Whether its blow comes with that of another, which comes after so many seconds, or before it.</summary>
+    public bool StrikesBy(float seconds) => Remaining < seconds + AtOnce;
 
     protected void LookAround()
     {
+        Prominence = Math.Clamp(IsForemost ? 1 : 0, Prominence - Rise * Clock.Delta, Prominence + Rise * Clock.Delta);
         _touching.Clear();
         IsNext = true;
         foreach (var other in Shown)
@@ -87,7 +108,7 @@ internal abstract class BaseTarget : Component
             if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
                 continue;
             _touching.Add(other);
-            IsNext &= Remaining < other.Remaining + AtOnce;
+            IsNext &= StrikesBy(other.Remaining);
         }
     }
 

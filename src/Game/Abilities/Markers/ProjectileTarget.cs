@@ -4,7 +4,10 @@ namespace Quendal.Abilities;
 internal sealed class ProjectileTarget : BaseTarget
 {
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
-    private const float Faint = 0.35f, FaintLane = 0.7f;
+    private const float Faint = 0.35f, FaintLane = 0.6f;
+
+    /// <summary>How strong it gets when its blow is at hand but does not mean the hero.</summary>
+    private const float MostAside = 0.8f;
 
     /// <summary>Metres from which on it is a lane.</summary>
     private const float Lane = 0.6f;
@@ -51,6 +54,7 @@ internal sealed class ProjectileTarget : BaseTarget
         Remaining = (1 - Progress) * Warning;
         LookAround();
         var faint = IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint;
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Strength) = (Progress, Heat, IsGreat ? 1 : float.Lerp(faint, 1, Heat));
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Heat, Prominence);
+        _lineRenderer.Strength = IsGreat ? 1 : float.Lerp(float.Lerp(faint, MostAside, Heat), 1, Prominence);
     }
 }

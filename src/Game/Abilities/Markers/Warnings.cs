@@ -11,6 +11,25 @@ internal static class Warnings
         World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)
             || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
 
+    /// <summary>
+    /// Picks the mark that is to be seen before all others: the next one that strikes a body there, or else the next one beside it.
+    /// </summary>
+    /// <returns>Whether one strikes there.</returns>
+    public static bool PickForemost(Vector3 place, float body)
+    {
+        const float beside = 0.8f;
+        var (isStruck, reach) = (CountAround(place, body) > 0, body);
+        if (!isStruck)
+            reach += beside;
+        var soonest = float.MaxValue;
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.Remaining < soonest && Means(mark, place, reach))
+                soonest = mark.Remaining;
+        foreach (var mark in BaseTarget.Shown)
+            mark.IsForemost = mark.StrikesBy(soonest) && Means(mark, place, reach);
+        return isStruck;
+    }
+
     /// <summary>How many marks of creatures lie under him.</summary>
     public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
 
@@ -19,8 +38,10 @@ internal static class Warnings
     {
         var count = 0;
         foreach (var mark in BaseTarget.Shown)
-            if (mark.Covers(place, radius) && !mark.IsHeros)
+            if (Means(mark, place, radius))
                 count++;
         return count;
     }
+
+    private static bool Means(BaseTarget mark, Vector3 place, float radius) => mark.Covers(place, radius) && !mark.IsHeros;
 }

@@ -183,14 +183,27 @@ public sealed class EffectBatch
     /// </summary>
     internal void ShowOverBodies(int since)
     {
-        var (first, repeated) = (_heldQuads * 4, Math.Min(Quads - since, MostHeld - _heldQuads));
-        _vertices.AsSpan(since * 4, repeated * 4).CopyTo(_held.AsSpan(first));
-        _heldQuads += repeated;
-        foreach (ref var vertex in _held.AsSpan(first, repeated * 4))
+        var held = Hold(since);
+        foreach (ref var vertex in held)
             if (!IsSpared(vertex))
                 vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
-        for (var quad = since; quad < since + repeated; quad++)
+        for (var quad = since; quad < since + held.Length / 4; quad++)
             ShowFaintly(_vertices.AsSpan(quad * 4, 4));
+    }
+
+    /// <summary>All that was drawn since then comes after flames, smoke and sparks, which therefore don't hide it; but bodies do.</summary>
+    internal void MoveOverLights(int since)
+    {
+        Hold(since);
+        Quads = since;
+    }
+
+    private Span<EffectVertex> Hold(int since)
+    {
+        var held = _held.AsSpan(_heldQuads * 4, Math.Min(Quads - since, MostHeld - _heldQuads) * 4);
+        _vertices.AsSpan(since * 4, held.Length).CopyTo(held);
+        _heldQuads += held.Length / 4;
+        return held;
     }
 
     /// <summary>What is shown over bodies runs on behind that one, as seen from the eye, and shines through a little: it keeps its own colours.</summary>
