@@ -14,6 +14,9 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Seconds between two looks at the marks around him.</summary>
     private const float Look = 0.07f;
 
+    /// <summary>How fast he turns light and red, a second.</summary>
+    private const float Haste = 12;
+
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
 
@@ -25,8 +28,9 @@ internal sealed class HeroPaint : BodyPaint
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
-    private float _nextLook, _nextBlink;
+    private float _nextLook, _nextBlink, _alarm;
     private Color _calm;
+    private bool _isStruck;
 
     public override void Initialize()
     {
@@ -53,13 +57,19 @@ internal sealed class HeroPaint : BodyPaint
                 model.Flash(Safe, Blink);
         }
 
-        if (Clock.Time < _nextLook)
+        if (Clock.Time >= _nextLook)
+        {
+            _nextLook = Clock.Time + Look;
+            _isStruck = Warnings.PickForemost(Controller.Object.Position, BodySize.Common) && _ring.Active;
+        }
+
+        var aim = _isStruck ? 1 : 0;
+        if (_alarm == aim)
             return;
-        _nextLook = Clock.Time + Look;
-        var isStruck = Warnings.PickForemost(Controller.Object.Position, BodySize.Common) && _ring.Active;
+        _alarm = Math.Clamp(aim, _alarm - Haste * Clock.Delta, _alarm + Haste * Clock.Delta);
         foreach (var model in _models)
-            (model.Contour, model.Alarm) = isStruck ? (Marked, Struck) : (Contour, Color.Clear);
-        _ring.Get<GroundMark>()!.Color = isStruck ? Struck : _calm;
+            (model.Contour, model.Alarm) = (Contour.Mix(Marked, _alarm), Struck.Fade(_alarm));
+        _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
     }
 
     protected override void HandleDeath()

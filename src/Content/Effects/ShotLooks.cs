@@ -8,6 +8,9 @@ internal static class ShotLooks
     /// <summary>Seconds of trail: long enough to show the bend of a shot's path.</summary>
     private const float CurvedTrail = 0.5f;
 
+    /// <summary>Bits that a thrown thing sheds in a second.</summary>
+    private const float Aloft = 8;
+
     /// <summary>Whatever strikes the hero in flight has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
@@ -41,9 +44,9 @@ internal static class ShotLooks
 
     public static SceneObject Thorn() => Hostile("#9be04a", 0.22f, stretch: 1.4f);
 
-    public static SceneObject SporePod() => Shedding(Lobbed("#8fd14a", 0.28f), "#b6f56a", EffectShape.Puff);
+    public static SceneObject SporePod() => Shedding(Lobbed("#8fd14a", 0.2f), "#b6f56a", EffectShape.Puff, Aloft);
 
-    public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.28f), "#ffd84a", EffectShape.Star);
+    public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.2f), "#ffd84a", EffectShape.Star, Aloft);
 
     public static SceneObject GlintRay()
     {
@@ -56,11 +59,11 @@ internal static class ShotLooks
 
     public static SceneObject Tray() => Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4);
 
-    public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.42f), "#ff9a3c", EffectShape.Flame);
+    public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
-    public static SceneObject Torch() => Shedding(Lobbed("#c46aff", 0.36f), "#d07aff", EffectShape.Flame);
+    public static SceneObject Torch() => Shedding(Lobbed("#c46aff", 0.25f), "#d07aff", EffectShape.Flame, Aloft);
 
-    public static SceneObject Rubble() => Shedding(Lobbed("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
+    public static SceneObject Rubble() => Shedding(Lobbed("#cbb9a6", 0.25f), "#a89888", EffectShape.Puff, Aloft);
 
     public static SceneObject RingSpark() => Hostile("#c89aff");
 
@@ -92,16 +95,16 @@ internal static class ShotLooks
     };
 
     /// <summary>
-    /// Comes down from above and passes over whoever stands on its way, so it has nothing of what strikes in flight: a dark ball in the colour of its element,
-    /// with a shadow far below that tells how high it is.
+    /// Comes down from above and passes over whoever stands on its way, so it has nothing of what strikes in flight: a small dark ball with a glint of its
+    /// element, and a shadow far below that tells how high it is. What counts is the mark on the floor.
     /// </summary>
     private static SceneObject Lobbed(Color element, float radius) => new()
     {
         Components =
         {
-            new Trail { Time = 0.3f, Width = radius * 0.7f, Color = element.Fade(0.6f), Add = 0.35f },
-            new Bead { Radius = radius, Color = HarmRim, Rim = element, Core = element },
-            new GroundMark { Shape = EffectShape.Blob, Color = "#0a0410b0", Radius = radius * 1.6f },
+            new Trail { Time = 0.2f, Width = radius * 0.6f, Color = element.Fade(0.35f), Add = 0.35f },
+            new Bead { IsAloft = true, Radius = radius, Color = HarmRim, Rim = element.Fade(0.6f), Core = element.Fade(0.8f) },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#0a041090", Radius = radius * 1.6f },
         },
     };
 

@@ -150,11 +150,14 @@ internal sealed unsafe class SceneRenderer : IDisposable
             _batch.Spare(hero.Centre, SparedShare * hero.Radius);
         for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
         {
+            var before = _batch.Quads;
             if (pass == EffectPass.Front)
                 _batch.DrawHeld();
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(_batch);
+            if (pass == EffectPass.Air && hero is { Alarm.W: > 0 })
+                _batch.Subdue(before, hero.Centre, hero.Alarm.W);
         }
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));

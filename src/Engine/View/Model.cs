@@ -55,7 +55,9 @@ public class Model : Drawable
     /// <summary>The colour of its outline; transparent for none. Crowds are drawn without.</summary>
     public Color Contour { get; set; }
 
-    /// <summary>A broad band of this colour round its outline; transparent for none. Only those are drawn with it that have a silhouette.</summary>
+    /// <summary>
+    /// A broad band of this colour round its outline, beside which flames and smoke grow faint; transparent for none. Only who has a silhouette has it.
+    /// </summary>
     public Color Alarm { get; set; }
 
     /// <summary>Its shape in this colour wherever something hides it; transparent for none.</summary>

@@ -122,6 +122,24 @@ public class EffectBatchTests
         }
     }
 
+    /// <summary>Where a blow is about to fall, what burns and shines round the hero must not drown its mark.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.2f, 0.5f)]
+    [InlineData(6, 1, 1)]
+    public void Lights_close_to_whom_a_blow_means_are_faint(float distance, float least, float most)
+    {
+        using var host = new TestHost();
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
+        batch.Face(EffectShape.Glow, Vector3.Zero, 0.2f, Color.White);
+        var light = batch.Quads;
+        batch.Face(EffectShape.Glow, Vector3.UnitX * distance, 0.2f, Color.White);
+        batch.Subdue(light, Vector3.Zero, strength: 1);
+        Assert.All(batch.Vertices[..(light * 4)].ToArray(), vertex => Assert.Equal(255, vertex.Red));
+        Assert.All(batch.Vertices[(light * 4)..].ToArray(), vertex => Assert.InRange(vertex.Red / 255f, least, most));
+    }
+
     /// <summary>What is drawn later lies over what was drawn before, and what is nearer to the eye than the floor over bodies.</summary>
     [Theory]
     [InlineData(1, true)]

@@ -426,12 +426,12 @@ public sealed class FightLookTests : RealOuting
 
         Hero.Object.Position = here - Vector3.UnitX;
         Wait(0.2f);
-        Assert.Equal((usual, Color.Clear), (body.Contour, body.Alarm));
+        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
 
         Hero.Object.Position = here;
         blow.Hide();
         Wait(0.2f);
-        Assert.Equal(usual, body.Contour);
+        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
     }
 
     [Fact]

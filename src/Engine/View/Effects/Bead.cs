@@ -7,6 +7,9 @@ public sealed class Bead : SceneEffect
 {
     private const float RimWidth = 0.065f, CoreShare = 0.52f;
 
+    /// <summary>The same of one that is high up.</summary>
+    private const float ThinRim = 0.025f, SmallCore = 0.3f;
+
     /// <summary>Length and width of a blade against the ball, and the degrees that it turns in a second.</summary>
     private const float BladeLength = 1.75f, BladeWidth = 0.42f, BladeSpeed = 300;
 
@@ -24,19 +27,22 @@ public sealed class Bead : SceneEffect
 
     public Color Core { get; set; } = Color.White;
 
-    internal override EffectPass Pass => EffectPass.Front;
+    /// <summary>It flies over everybody's heads and strikes nobody there: a thing with a thin rim, which covers neither marks nor bodies before it.</summary>
+    public bool IsAloft { get; set; }
+
+    internal override EffectPass Pass => IsAloft ? EffectPass.Air : EffectPass.Front;
 
     internal override void Draw(EffectBatch batch)
     {
         var (at, turn, _) = Object.DrawnPose;
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
-        const float Near = EffectBatch.Near;
-        at = Vector3.Lerp(batch.Eye, at, Near);
-        DrawBlades(batch, at, RimWidth, Rim);
-        batch.Face(EffectShape.Disc, at, Near * (Radius + RimWidth), Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
+        var (near, rim, core) = IsAloft ? (1, ThinRim, SmallCore) : (EffectBatch.Near, RimWidth, CoreShare);
+        at = Vector3.Lerp(batch.Eye, at, near);
+        DrawBlades(batch, at, rim, Rim);
+        batch.Face(EffectShape.Disc, at, near * (Radius + rim), Rim, 0, tilt, (length + rim) / (Radius + rim));
         DrawBlades(batch, at, 0, Color);
-        batch.Face(EffectShape.Disc, at, Near * Radius, Color, 0, tilt, Stretch);
-        batch.Face(EffectShape.Disc, at, Near * Radius * CoreShare, Core, 0, tilt, Stretch);
+        batch.Face(EffectShape.Disc, at, near * Radius, Color, 0, tilt, Stretch);
+        batch.Face(EffectShape.Disc, at, near * Radius * core, Core, 0, tilt, Stretch);
     }
 
     private void DrawBlades(EffectBatch batch, Vector3 at, float rim, Color colour)

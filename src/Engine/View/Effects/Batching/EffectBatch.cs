@@ -224,10 +224,20 @@ public sealed class EffectBatch
         foreach (ref var vertex in shown)
         {
             vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
-            (vertex.Red, vertex.Green, vertex.Blue, vertex.Alpha) = (Less(vertex.Red), Less(vertex.Green), Less(vertex.Blue), Less(vertex.Alpha));
+            Fade(ref vertex, Glimpse);
         }
+    }
 
-        static byte Less(byte share) => (byte)(share * Glimpse);
+    /// <summary>All that was drawn since then grows faint round that place: light and smoke there would hide what matters more.</summary>
+    internal void Subdue(int since, Vector3 place, float strength)
+    {
+        const float reach = 3.2f, most = 0.65f;
+        foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
+        {
+            var near = Math.Min(2 - 2 * Vector3.DistanceSquared(vertex.Position, place) / (reach * reach), 1);
+            if (near > 0)
+                Fade(ref vertex, 1 - most * strength * near);
+        }
     }
 
     /// <summary>The same, but on the floor nothing is left.</summary>
@@ -336,6 +346,13 @@ public sealed class EffectBatch
         var vertex = new EffectVertex { Position = at, Sheet = new Vector2(x, y) };
         Tint(ref vertex, colour, add);
         return vertex;
+    }
+
+    private static void Fade(ref EffectVertex vertex, float share)
+    {
+        (vertex.Red, vertex.Green, vertex.Blue, vertex.Alpha) = (Less(vertex.Red), Less(vertex.Green), Less(vertex.Blue), Less(vertex.Alpha));
+
+        byte Less(byte part) => (byte)(part * share);
     }
 
     private static void Tint(ref EffectVertex vertex, Color colour, float add)
