@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -17,28 +18,34 @@ internal static class CampaignPlaces
     /// strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, 5 those who are hard to get hold of, 12 nothing but fire from afar,
     /// 13 two kinds from all sides, and 15 a kind that others only come with. Only the second half has 6, a master and his servants, 7, shooters behind a
     /// wall, 8, who bring what is new, and two that nobody has met before: 10, those who are new beside shooters, and 14, a master who drives strong ones.
+    /// <para>
+    /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
+    /// from afar over a crowd. In the second a master leads it. On the higher difficulties its first creature is an elite.
+    /// </para>
     /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 3], [2, 8, 7]), ([3, 2, 5], [3, 14, 7]),
-        ([1, 5, 3], [1, 7, 10]), ([15, 1, 3], [8, 10, 7]),
-        ([3, 5, 1], [3, 10, 14]), ([1, 5, 2], [1, 7, 14]),
-        ([5, 1, 2], [5, 8, 10]), ([12, 5, 3], [6, 14, 8]),
-        ([4, 9, 3], [4, 9, 10]), ([2, 1, 3], [2, 10, 8]),
-        ([12, 5, 1], [6, 7, 14]), ([13, 5, 1], [7, 14, 10]),
-        ([13, 1, 2], [7, 8, 14]), ([4, 9, 2], [4, 9, 14]),
-        ([15, 2, 3], [8, 7, 10]), ([5, 1, 3], [5, 10, 7]),
+        ([2, 1, 20], [2, 8, 7]), ([3, 5, 22], [3, 10, 7]),
+        ([1, 12, 20], [1, 10, 14]), ([15, 3, 22], [8, 10, 7]),
+        ([3, 5, 22], [3, 10, 14]), ([1, 2, 20], [1, 8, 14]),
+        ([5, 3, 22], [5, 8, 7]), ([12, 1, 20], [6, 10, 7]),
+        ([4, 9, 20], [4, 9, 14]), ([2, 1, 20], [2, 10, 14]),
+        ([12, 1, 20], [6, 10, 18]), ([13, 1, 22], [7, 10, 14]),
+        ([13, 1, 22], [7, 8, 14]), ([4, 9, 22], [4, 9, 14]),
+        ([15, 2, 20], [8, 3, 14]), ([5, 3, 22], [5, 10, 7]),
     ];
 
     /// <summary>The idea with which the last rooms of the first half end.</summary>
     private const int NewOnes = 8;
 
     /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
-    private static readonly int[] HalfWay = [18, 5, 6];
+    private static readonly int[] HalfWay = [10, 5, 18];
 
-    /// <summary>The last room before the boss is the hardest, whatever ground it is: 16 is everybody at once.</summary>
-    public static readonly int[] BeforeBoss = [10, 14, 16];
+    /// <summary>
+    /// The last room before the boss is the hardest, whatever ground it is: 24 are those who serve him, and 16 is everybody at once.
+    /// </summary>
+    public static readonly int[] BeforeBoss = [24, 14, 16];
 
     /// <summary>
     /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
@@ -106,8 +113,11 @@ internal static class CampaignPlaces
         {
             Things = chunk =>
             [
-                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes])),
-                    new("deep", Ids(deep ?? PacksOf(number).Deep)), new("last", Ids(BeforeBoss)), new("first", First(number), Waves.Never)),
+                .. Waves.Guarded(
+                    chunk, guard, new("near", Ids(PacksOf(number).Near), LedFrom: GameDifficulty.Hard),
+                    new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes]), LedFrom: GameDifficulty.Medium),
+                    new("deep", Ids(deep ?? PacksOf(number).Deep), LedFrom: GameDifficulty.Medium),
+                    new("last", Ids(BeforeBoss), LedFrom: GameDifficulty.Easy), new("first", First(number), Waves.Never)),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };

@@ -1,5 +1,8 @@
+using Quendal.Data;
+
 namespace Quendal.Content;
 
 /// <summary>The creature packs that come to a piece one after another. A map chooses among the groups of a piece by their names.</summary>
 /// <param name="UntilNext">Seconds after which a pack follows the one before it, also when that is not beaten.</param>
-internal readonly record struct WaveGroup(string Name, int[] Packs, float UntilNext = Waves.UntilNext);
+/// <param name="LedFrom">From this difficulty on an elite leads the last pack; null for never, but by chance.</param>
+internal readonly record struct WaveGroup(string Name, int[] Packs, float UntilNext = Waves.UntilNext, GameDifficulty? LedFrom = null);

@@ -141,7 +141,7 @@ internal static class Waves
         List<SceneObject> places, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<WaveGroup> groups)
     {
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
-        foreach (var (group, packs, untilNext) in groups)
+        foreach (var (group, packs, untilNext, ledFrom) in groups)
         {
             var waves = packs.Select((pack, i) => new Wave
             {
@@ -150,6 +150,7 @@ internal static class Waves
                 Duration = i == packs.Length - 1 || IsSecondHalf(packs[i + 1]) ? 0 : untilNext,
                 Delay = IsSecondHalf(pack) ? SecondHalfAfter : 0,
                 KeepDelay = IsSecondHalf(pack),
+                LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
             places.Add(Heard(group, make([.. waves])));
         }

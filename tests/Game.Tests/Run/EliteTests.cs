@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
 public class EliteTests : QuietRoom
 {
-    private const int Grit = 201, Footman = 302, Halberd = 304;
+    private const int Grit = 201, PowderKeg = 207, Footman = 302, Halberd = 304;
 
     /// <summary>Whoever stays where he was pays for it.</summary>
     [Fact]
@@ -112,6 +112,27 @@ public class EliteTests : QuietRoom
         Wait(2);
         Assert.Equal(isCharged, blows.Count > 0);
         Assert.Equal(health, elite.Health());
+    }
+
+    /// <summary>One that is no elite does not live to see what it has done.</summary>
+    [Theory]
+    [InlineData(CreatureQuality.Common, 1)]
+    [InlineData(CreatureQuality.Elite, 2)]
+    public void A_powder_keg_that_is_an_elite_outlives_its_first_burst(CreatureQuality quality, int bursts)
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Hard) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Get<MapController>().DeactivateAllTraps();
+        Tame(Outing.Summon(Grit, new Vector3(5, 0, 12)));
+        var keg = Outing.Summon(PowderKeg, Hero.Object.Position + Vector3.UnitZ * 3, quality);
+        var (health, losses) = (keg.Health(), 0);
+        Host.Until(() =>
+        {
+            losses += keg.Health() < health ? 1 : 0;
+            health = keg.Health();
+            return !keg.IsAlive;
+        }, limit: 20);
+        Assert.Equal(bursts, losses);
     }
 
     /// <summary>Every creature that may be an elite has several of them, and the bar names each.</summary>

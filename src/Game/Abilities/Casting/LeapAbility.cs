@@ -35,7 +35,7 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
     public bool IfCutOff { get; set; }
 
-    /// <summary>Whether the blow is the caster's end.</summary>
+    /// <summary>Whether the blow is the caster's end. An elite outlives the first, and then sees stars.</summary>
     public bool Bursts { get; set; }
 
     /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
@@ -74,8 +74,8 @@ internal sealed class LeapAbility : CircleAbility
         _animator?.SetCasting(false);
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
-            life.Injure(life.Hits.Value);
-        yield return IE_Rest(RestDuration, isMistake: Distance > 0 && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range));
+            life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
+        yield return IE_Rest(RestDuration, isMistake: (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range));
         Finish(callback);
     }
 

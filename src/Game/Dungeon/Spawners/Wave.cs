@@ -18,6 +18,9 @@ internal sealed class Wave
     /// <summary>The pack of the design data that it is made of.</summary>
     public int CreaturePack { get; init; }
 
+    /// <summary>From this difficulty on an elite leads it, whatever chance says; null for never.</summary>
+    public GameDifficulty? LedFrom { get; init; }
+
     public List<EnemySpawner> Spawners { get; set; } = [];
 
     /// <summary>All its creatures have come.</summary>
@@ -27,7 +30,15 @@ internal sealed class Wave
 
     /// <summary>A copy without creatures: one wave's design is shared by many rooms.</summary>
     public Wave Copy(float durationMultiplier = 1) =>
-        new() { Duration = Duration * durationMultiplier, Delay = Delay, KeepDelay = KeepDelay, CreaturePack = CreaturePack, Spawners = Spawners };
+        new()
+        {
+            Duration = Duration * durationMultiplier,
+            Delay = Delay,
+            KeepDelay = KeepDelay,
+            CreaturePack = CreaturePack,
+            LedFrom = LedFrom,
+            Spawners = Spawners,
+        };
 
     /// <summary>
     /// Decides where each creature of the pack will come, and which of them are better than common. A creature for which no place is left is dropped.
@@ -44,6 +55,8 @@ internal sealed class Wave
             return;
         }
 
+        if (difficulty >= LedFrom)
+            quality = CreatureQuality.Elite;
         Dice.Rules.Seed(seed);
         var places = new SpawnPlaces(Spawners);
         var specials = CountSpecials(quality);
