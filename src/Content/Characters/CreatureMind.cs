@@ -13,6 +13,8 @@ internal sealed class CreatureMind
     /// <summary>The metres that whoever shoots likes to have before him: many volleys of bosses want so much.</summary>
     private const float Room = 3.5f;
 
+    private static readonly BehaviourTask[] NoTasks = [];
+
     private readonly SharedVariable<Character> _enemy = new();
     private readonly SharedVariable<Vector3> _position = new();
 
@@ -35,9 +37,11 @@ internal sealed class CreatureMind
 
     private Patrol Wander => new() { _patrolModule = Patrol };
 
-    public BehaviourTree Hunt(WeaponCombatModule weapon) => Tree(
+    /// <param name="hand">Of whoever throws or shoots: who stands at arm's length would not see the line of the shot.</param>
+    public BehaviourTree Hunt(WeaponCombatModule weapon, MeleeWeaponCombatModule? hand = null) => Tree(
     [
         FinishAttack(weapon),
+        .. hand is null ? NoTasks : [FinishAttack(hand)],
         new Flee { _fleeModule = Flee, _enemy = _enemy },
         WaitForSomebody(),
         CastAbility(),
@@ -45,16 +49,19 @@ internal sealed class CreatureMind
         new Sequence { new HoldsBack { _formation = Formation }, Approach },
         ComeRound(weapon),
         KeepOff(weapon),
+        .. hand is null ? NoTasks : [StrikeByHand(hand, weapon)],
         Engage(weapon),
         Approach,
     ]);
 
     /// <summary>Turns and strikes, but leaves its place only once the fight has begun.</summary>
-    public BehaviourTree Guard(WeaponCombatModule weapon) => Tree(
+    public BehaviourTree Guard(WeaponCombatModule weapon, MeleeWeaponCombatModule? hand = null) => Tree(
     [
         FinishAttack(weapon),
+        .. hand is null ? NoTasks : [FinishAttack(hand)],
         NobodyThere,
         CastAbility(),
+        .. hand is null ? NoTasks : [StrikeByHand(hand, weapon)],
         Engage(weapon),
         new Sequence { new IsAlarmed { _enemyModule = Eyes }, Approach },
     ]);
@@ -92,6 +99,16 @@ internal sealed class CreatureMind
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
         new Try(new Selector { TakeTurn(weapon), Wait(weapon is RangedWeaponCombatModule ? Room : 0) }),
+    ];
+
+    /// <summary>The blow takes the place of a shot.</summary>
+    private Sequence StrikeByHand(MeleeWeaponCombatModule hand, WeaponCombatModule weapon) =>
+    [
+        new GetCharacterPosition { _character = _enemy, _position = _position },
+        new IsInAttackRange { _combatModule = hand, _position = _position },
+        new Stay { _movementModule = Movement },
+        new LookToCharacter { character = _enemy, movementModule = Movement },
+        new Try(new Sequence { new CanAttack { combatModule = weapon }, TakeTurn(hand), new LoseTurn { _weapon = weapon } }),
     ];
 
     private KeepOff KeepOff(WeaponCombatModule weapon) => new() { _movementModule = Movement, _enemy = _enemy, _weapon = weapon, _flank = Flank };

@@ -72,7 +72,7 @@ internal static class CreatureTemplates
         };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
-            : [mind.Hunt(melee), mind.Hunt(ranged), mind.Guard(ranged), mind.Guard(melee)];
+            : [mind.Hunt(melee), mind.Hunt(ranged, melee), mind.Guard(ranged, melee), mind.Guard(melee)];
         return new SceneObject
         {
             Name = "Creature",

@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Puffcap = 106, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307;
+    private const int Thornling = 101, Puffcap = 106, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307, Torchbearer = 313;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -168,6 +168,28 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(near.Average(), 0.5, 3);
         Assert.Equal(pack.Count, blows.Count);
         Assert.InRange(blows.Values.Sum(), 20, 60);
+    }
+
+    [Theory]
+    [InlineData(Footman)]
+    [InlineData(Torchbearer)]
+    public void Who_throws_strikes_by_hand_whom_he_could_not_show_where_it_flies(int creature)
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var thrower = Outing.Summon(creature, new Vector3(0, 0, 6));
+        var (throws, blows, health) = (0, 0, Hero.Health());
+        thrower.Module<RangedWeaponCombatModule>().OnAttack += () => throws++;
+        thrower.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++;
+        for (var end = Clock.Time + 10; Clock.Time < end; Host.Step())
+            Hero.Object.Position = thrower.Object.Position + Vector3.UnitX;
+        Assert.Equal(0, throws);
+        Assert.InRange(blows, 3, 12);
+        Assert.True(Hero.Health() < health);
+        Hero.Object.Position += Vector3.UnitX * (thrower.Object.Position.X > 0 ? -5 : 2);
+        Host.Until(() => throws > 0, limit: 5);
     }
 
     [Fact]

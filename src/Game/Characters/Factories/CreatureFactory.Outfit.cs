@@ -16,6 +16,9 @@ internal sealed partial class CreatureFactory
         /// <summary>So many metres from the hero none looks where it steps: that is how he lures it into a trap. Farther off all go round.</summary>
         private const float Haste = 3.5f;
 
+        /// <summary>Metres at which whoever throws strikes by hand instead.</summary>
+        private const float ArmsLength = 1.7f;
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -27,7 +30,7 @@ internal sealed partial class CreatureFactory
         {
             Have<MovementModule>(movement => movement.MovementSpeed = _row.MovementSpeed);
             Have<AttributesModule>(SetHealth);
-            Have<MeleeWeaponCombatModule>(SetWeapon);
+            Have<MeleeWeaponCombatModule>(SetBlade);
             Have<RangedWeaponCombatModule>(SetShots);
             Have<ArmorModule>(SetArmor);
             Have<EnemyBehaviourTreeModule>(trees => trees.SetTree(ChooseTree()));
@@ -100,6 +103,14 @@ internal sealed partial class CreatureFactory
             (weapon.DotDamage, weapon.DotCount) = (_row.DotDamage, _row.DotTickCount);
             (weapon.SlowdownRatio, weapon.SlowdownDuration) = (_row.SlowdownRatio, _row.SlowdownDuration);
             weapon.IgnoreLOS = creature.IgnoreLOS;
+        }
+
+        /// <summary>Whoever throws where a line has shown it strikes by hand those who stand upon the line's beginning. Bosses have room for theirs.</summary>
+        private void SetBlade(MeleeWeaponCombatModule weapon)
+        {
+            SetWeapon(weapon);
+            if (creature.Projectile is not null)
+                (weapon.AttackRange, weapon.TargetingTime) = (creature is { Boss: false, Channelling: true } ? ArmsLength : 0, 0);
         }
 
         private void SetShots(RangedWeaponCombatModule weapon)

@@ -72,3 +72,15 @@ internal sealed class IsInAttackRange : BehaviourTask
     protected override BehaviourStatus Update() =>
         _combatModule.Value is { } weapon && weapon.IsInAttackRange(_position.Value) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
+
+/// <summary>Another weapon has struck in its place.</summary>
+internal sealed class LoseTurn : BehaviourTask
+{
+    internal required WeaponCombatModule _weapon;
+
+    protected override BehaviourStatus Update()
+    {
+        _weapon.LoseTurn();
+        return BehaviourStatus.Success;
+    }
+}

@@ -43,15 +43,17 @@ internal sealed class KeepOff : BehaviourTask
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
+    private bool IsThrower => _weapon is RangedWeaponCombatModule;
+
     protected override BehaviourStatus Update()
     {
         (_self, _feet) = (_self ?? Object.Get<EnemyCharacter>(), _feet ?? Object.Get<GroundAgent>());
-        if (_self is not { Quality: < CreatureQuality.Elite } || _feet is null || _weapon is not MeleeWeaponCombatModule { Channelling: true }
+        if (_self is not { Quality: < CreatureQuality.Elite } || _feet is null || !_weapon.Channelling
             || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
         _distance = way.Length();
-        if (_distance > Farthest + Nearer + _feet.Radius)
+        if (_distance > _feet.Radius + (IsThrower ? Nearest : Farthest + Nearer) || (IsThrower && _weapon.CanAttack(null)))
             return BehaviourStatus.Failure;
         if (_weapon.CanAttack(null) && IsNext())
             return TryDart(movement, _feet, enemy, way) ? BehaviourStatus.Success : BehaviourStatus.Failure;
