@@ -15,6 +15,9 @@ internal static partial class Crowd
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
     private const float Swerve = 20, Brush = 0.6f;
 
+    /// <summary>The speed, in metres a second, at which others make way for a hero who walks through them.</summary>
+    private const float Yield = 7;
+
     /// <summary>The same between the hero and a giant, whose arms and brow reach farther than his feet.</summary>
     private const float Bulk = 1.2f;
 
@@ -77,6 +80,8 @@ internal static partial class Crowd
             if (TryShove(other, AtMost(-missing, Shove * seconds), grid))
                 return;
         }
+        else if (!Agents[other].GivesWay && TryPart(one, way, _bodies[other].Place - Agents[other].StoodAt, width, Yield * seconds, grid))
+            return;
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
@@ -91,6 +96,16 @@ internal static partial class Crowd
         var aside = Vector2.Dot(way, side);
         var free = MathF.Sqrt(width * width - way.LengthSquared() + aside * aside);
         return side * (aside < 0 ? -free - aside : free - aside);
+    }
+
+    /// <summary>The hero parts a crowd and drives nobody before him. False when he stands, walks away or has something at that side.</summary>
+    private static bool TryPart(int index, Vector2 way, Vector2 step, float width, float most, GroundGrid grid)
+    {
+        if (!(Vector2.Dot(step, way) > 0))
+            return false;
+        var (from, aside) = (_bodies[index].Place, AtMost(PastHim(way, step, width), most));
+        MoveAside(index, aside, grid);
+        return Vector2.Distance(from, _bodies[index].Place) > aside.Length() / 2;
     }
 
     /// <summary>Whether the hero walks against a giant with a rock at his back. He would be stuck there, so the giant gives way.</summary>

@@ -260,6 +260,28 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
+    [InlineData(Thornling, 6)]
+    [InlineData(Thornling, 12)]
+    [InlineData(Rootboar, 6)]
+    public void The_hero_parts_a_crowd_and_drives_nobody_before_him(int creature, int count)
+    {
+        Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var pack = Enumerable.Range(0, count).Select(_ => Outing.Summon(creature, new Vector3(0, 0, 6))).ToList();
+        Wait(0.5f);
+        foreach (var (i, one) in pack.Index())
+            one.At((i - (count - 1) / 2f) * 0.7f, 4.5f + i % 2 * 0.7f);
+        Hero.At(0, 3);
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(0.75f);
+        Devices.Of(Key.W).IsPressed = false;
+        Assert.InRange(Hero.Object.Position.Z, 6.5, 9);
+        Assert.DoesNotContain(pack, one => one.Object.Position - Hero.Object.Position is { Z: > 0.2f and < 1.6f, X: > -0.7f and < 0.7f });
+    }
+
+    [Theory]
     [MemberData(nameof(Campaign))]
     public void Nobody_stands_in_a_boss_he_shoves_the_hero_out_and_stays_where_he_is(int dungeon)
     {
