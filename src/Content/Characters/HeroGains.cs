@@ -13,6 +13,9 @@ internal sealed class HeroGains : BaseModule
 {
     private const float SignHeight = 0.6f;
 
+    /// <summary>The largest that a charged shot becomes: it strikes as far as it shines.</summary>
+    private const float Largest = 1.6f;
+
     /// <summary>Nothing here comes near the red of hostile shots.</summary>
     private static readonly (BonusType PowerUp, Color Colour)[] Elements =
     [
@@ -23,6 +26,9 @@ internal sealed class HeroGains : BaseModule
         (BonusType.HolyCondemn, "#fff6cf"),
         (BonusType.DarkGrasp, "#6a4cff"),
     ];
+
+    /// <summary>Of a blow that the player has asked for, which is more than those that the hero strikes by himself.</summary>
+    private static readonly Color AskedEdge = "#ffe08a", AskedSlash = "#ff9a2c";
 
     /// <summary>Before his feet, as the camera sees him.</summary>
     private static readonly Vector3[] Places = [new(0, 0.15f, -0.9f), new(-0.64f, 0.15f, -0.66f), new(0.64f, 0.15f, -0.66f)];
@@ -39,6 +45,7 @@ internal sealed class HeroGains : BaseModule
     private PowerUpModule? _powerUps;
     private PlayerRangedWeaponCombatModule? _bow;
     private PlayerChargeRangedWeaponCombatModule? _charged;
+    private PlayerMeleeWeaponCombatModule? _sword;
     private HeroShots? _shots;
     private Model? _blade;
     private Color _plainEdge, _plainSlash;
@@ -57,7 +64,8 @@ internal sealed class HeroGains : BaseModule
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         _charged = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(_charged, WeighCharged, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
-        Listen(Controller.GetModule<PlayerMeleeWeaponCombatModule>(), ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        _sword = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        Listen(_sword, ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_powerUps, WearSigns, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(Controller.GetModule<AttributesModule>(), HideSigns, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(Controller.GetModule<ReviveModule>(), ShowSigns, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
@@ -69,10 +77,10 @@ internal sealed class HeroGains : BaseModule
         Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
     }
 
-    public void Dress(SceneObject shot, float weight) => shot.Get<ShotDress>()?.Wear(
+    public void Dress(SceneObject shot, float weight, float most = float.PositiveInfinity) => shot.Get<ShotDress>()?.Wear(
         _shots,
         NextElement(),
-        size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
+        size: Math.Min(weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)), most),
         pierced: (int)Bonus(BonusType.ProjectileTargets));
 
     /// <summary>Who shoots seldom shoots hard: such shots are large and end with a burst, those of a quick hero are small.</summary>
@@ -80,18 +88,18 @@ internal sealed class HeroGains : BaseModule
     {
         const float common = 0.6f, heavy = 1.3f;
         var weight = Math.Clamp(_bow!.ComputeBaseAttackTime() / common, 0.7f, 1.8f);
-        if (weight > heavy)
-            shot.HitEffectID = HitEffects.HeavyHit;
+        shot.HitEffectID = weight > heavy ? HitEffects.HeavyHit : _shots?._hits ?? HitEffects.BoltHits;
         Dress(shot.Object, weight);
     }
 
     /// <summary>It is the larger the more sparks it takes along.</summary>
-    private void WeighCharged(BaseProjectile shot) => Dress(shot.Object, 0.75f + 0.2f * _charged!.Sparks);
+    private void WeighCharged(BaseProjectile shot) => Dress(shot.Object, 0.75f + 0.2f * _charged!.Sparks, Largest);
 
     private void ColourBlow()
     {
         var element = NextElement();
-        (_slash.Edge, _slash.Color) = (element ?? _plainEdge, element ?? _plainSlash);
+        var isAsked = _sword is { IsAsked: true };
+        (_slash.Edge, _slash.Color) = (element ?? (isAsked ? AskedEdge : _plainEdge), element ?? (isAsked ? AskedSlash : _plainSlash));
         _blade?.Coat = element?.Fade(0.6f) ?? Color.Clear;
     }
 

@@ -21,6 +21,26 @@ internal static class Bursts
         },
     ];
 
+    /// <summary>A small shot bursts on somebody: it is all in the air, so that no mark on the floor is covered.</summary>
+    public static Particles[] Smash(Color colour) =>
+    [
+        new()
+        {
+            Burst = 14, Speed = (3.5f, 8), Life = (0.16f, 0.36f), Size = (0.035f, 0.06f), Streak = 0.06f, Color = colour, EndColor = colour.Fade(0), Drag = 4,
+        },
+        new()
+        {
+            Burst = 6, Speed = (1.5f, 3.5f), Life = (0.25f, 0.45f), Size = (0.1f, 0.18f), EndSize = 0.2f, Shape = EffectShape.Crystal,
+            Color = Color.White, EndColor = colour, Add = 0.5f, Spin = 500, Pull = new Vector3(0, -9, 0),
+        },
+        new()
+        {
+            Burst = 1, Speed = (0, 0), Life = (0.16f, 0.16f), Size = (0.3f, 0.3f), EndSize = 2.6f, Shape = EffectShape.Ring,
+            Color = colour, EndColor = colour.Fade(0), Add = 0.7f, Pull = default,
+        },
+        Flash(colour, 0.6f, 0.12f),
+    ];
+
     /// <summary>Bits that fly off wood and bone.</summary>
     public static Particles[] Splinter(Color colour) =>
     [

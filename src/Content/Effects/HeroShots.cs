@@ -9,6 +9,9 @@ internal sealed class HeroShots : Component
     /// <summary>What his charged shots shed.</summary>
     internal required EffectShape _bits;
 
+    /// <summary>Of <see cref="HitEffects"/>, where his plain shots strike.</summary>
+    internal required int _hits;
+
     /// <summary>Makes them before he throws the first.</summary>
     public void Prepare()
     {
@@ -17,8 +20,8 @@ internal sealed class HeroShots : Component
     }
 
     public static HeroShots Ore() =>
-        new() { _bolt = ShotModels.Ore, _charged = ShotModels.ChargedOre, _light = "#3fe0f4", _bits = EffectShape.Crystal };
+        new() { _bolt = ShotModels.Ore, _charged = ShotModels.ChargedOre, _light = "#3fe0f4", _bits = EffectShape.Crystal, _hits = HitEffects.OreHits };
 
     public static HeroShots Peal() =>
-        new() { _bolt = ShotModels.Peal, _charged = ShotModels.ChargedPeal, _light = "#a9b4ff", _bits = EffectShape.Ring };
+        new() { _bolt = ShotModels.Peal, _charged = ShotModels.ChargedPeal, _light = "#a9b4ff", _bits = EffectShape.Ring, _hits = HitEffects.PealHits };
 }

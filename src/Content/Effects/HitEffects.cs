@@ -40,6 +40,9 @@ internal static class HitEffects
     /// <summary>A charge that was let go throws back whoever stands close.</summary>
     public const int AirRing = 23;
 
+    /// <summary>Where a hero's plain shot strikes, in the colours of the three.</summary>
+    public const int BoltHits = 24, OreHits = 25, PealHits = 26;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -60,7 +63,7 @@ internal static class HitEffects
             [Bursts.Stars("#ffe08a", 34), Bursts.Flash("#fff0c8", 3.4f, 0.3f), Bursts.Shafts("#ffd27a", 1.2f), Bursts.DustRing(), Bursts.Wave("#ffd08a", 6)]),
         [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
         [ChargeLeaves] = Hit("Charge leaves", () => [Bursts.Wave("#ffc46a", 2.8f), Bursts.Flash("#fff0c8", 2, 0.16f), .. Bursts.Dust("#ffe0b0")]),
-        [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),
+        [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.5f), Bursts.Wave("#ffd27a", 1)]),
         [ChargeFull] = Hit("Charge full", () => [Bursts.Wave("#ffe9a8", 1.9f), Bursts.Flash("#fff4d0", 1.9f, 0.2f), .. Bursts.Rising("#ffe08a")]),
         [ChargeLost] = Hit("Charge lost", () => [.. Bursts.Dust("#c8c4d8"), Bursts.Wave("#a8a4b8", 1.5f)]),
         [StarsBurst] = Hit("Stars burst", () =>
@@ -72,6 +75,9 @@ internal static class HitEffects
         [MightyShotLeaves] = Hit("Mighty shot leaves", () =>
             [Bursts.Wave("#ffc46a", 4.4f), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 3.4f, 0.22f), Bursts.DustRing(), Bursts.Stars("#ffd84a", 16)]),
         [AirRing] = Hit("Air ring", () => [Bursts.Wave("#f2f8ff", 3.2f), Bursts.Wave("#bfe4ff", 2.4f)]),
+        [BoltHits] = Hit("Bolt hits", () => Bursts.Smash("#ffc44a")),
+        [OreHits] = Hit("Ore hits", () => Bursts.Smash("#3fe0f4")),
+        [PealHits] = Hit("Peal hits", () => Bursts.Smash("#a9b4ff")),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

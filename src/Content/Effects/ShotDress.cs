@@ -2,7 +2,7 @@ using Quendal.Abilities;
 
 namespace Quendal.Content;
 
-/// <summary>On the hero's shots: they take the colour of an element and grow with his strength. What they can hit stays as large as it was.</summary>
+/// <summary>On the hero's shots: they take the colour of an element and grow with his strength. What a plain one can hit stays as large as it was.</summary>
 internal sealed class ShotDress : Component
 {
     /// <summary>How much of a shot's own colours an element covers.</summary>
@@ -13,6 +13,9 @@ internal sealed class ShotDress : Component
 
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
+
+    /// <summary>Its first body grows with it.</summary>
+    internal bool _isAsWideAsItsLight;
 
     private Model? _figure;
     private SceneObject? _needle;
@@ -35,7 +38,7 @@ internal sealed class ShotDress : Component
             _needle ??= Needle();
         _needle?.Active = pierced > 0;
         foreach (var (body, radius) in _bodies)
-            body.Radius = radius / size;
+            body.Radius = _isAsWideAsItsLight && body == _bodies[0].Body ? radius : radius / size;
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
         (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
         (_trail.Width, _trail.Time) = (_width * size, _time * (1 + 0.5f * Math.Min(pierced, 3)));

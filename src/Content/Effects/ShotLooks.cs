@@ -14,25 +14,28 @@ internal static class ShotLooks
     /// <summary>Whatever strikes the hero in flight has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
-    public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"), hero => hero._bolt);
+    /// <summary>Metres from the middle of a charged shot in which it strikes, and in which it shines.</summary>
+    public const float ChargedWidth = 0.55f;
 
-    /// <summary>A comet that lights the floor on its way: nothing else that flies is as large.</summary>
+    public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a", size: 1.4f), hero => hero._bolt);
+
+    /// <summary>A comet that lights the floor on its way: nothing else that flies is as large. Whom its light touches is struck.</summary>
     public static SceneObject ChargedBolt() => Dressed(new SceneObject
     {
         Name = ShotModels.ChargedBolt.Name,
         Components =
         {
             new Model(ShotModels.ChargedBolt) { CastsShadow = false },
-            new Trail { Time = 0.7f, Width = 0.42f, Color = "#ffd060", Add = 0.5f },
-            new Halo { Color = "#ff8a2c", Size = 2.2f, Pulse = 0.1f },
-            new GroundMark { Shape = EffectShape.Glow, Color = "#ffa040a0", Radius = 2, Add = 1 },
+            new Trail { Time = 0.5f, Width = 0.42f, Color = "#ffd060", Add = 0.5f },
+            new Halo { Color = "#ff8a2c", Size = 2.6f * ChargedWidth, Pulse = 0.1f },
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffa040a0", Radius = 3 * ChargedWidth, Add = 1 },
             new Particles
             {
-                Loop = true, Rate = 150, Radius = 0.3f, Speed = (0.2f, 1), Life = (0.3f, 0.55f), Size = (0.3f, 0.6f), EndSize = 0.3f,
+                Loop = true, Rate = 150, Radius = 0.2f, Speed = (0.1f, 0.4f), Life = (0.25f, 0.45f), Size = (0.2f, 0.4f), EndSize = 0.3f,
                 Shape = EffectShape.Flame, Color = "#ffb04a", EndColor = "#e8301800", Add = 0.7f, Spin = 120, Pull = new Vector3(0, 1, 0), Most = 80,
             },
         },
-    }, hero => hero._charged);
+    }, hero => hero._charged, isAsWideAsItsLight: true);
 
     public static SceneObject Peal() => Glowing(ShotModels.Peal, "#a9b4ff");
 
@@ -109,11 +112,11 @@ internal static class ShotLooks
     };
 
     /// <summary>A shot of the hero's.</summary>
-    private static SceneObject Dressed(SceneObject shot, Func<HeroShots, Figure>? own = null)
+    private static SceneObject Dressed(SceneObject shot, Func<HeroShots, Figure>? own = null, bool isAsWideAsItsLight = false)
     {
         if (shot.Get<Halo>() is null)
             shot.Components.Add(new Halo { Size = 0 });
-        shot.Components.Add(new ShotDress { _own = own });
+        shot.Components.Add(new ShotDress { _own = own, _isAsWideAsItsLight = isAsWideAsItsLight });
         return shot;
     }
 

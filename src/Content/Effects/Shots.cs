@@ -9,7 +9,7 @@ internal static class Shots
 {
     public static readonly SceneObjectStorage All = new()
     {
-        [1] = Shot("Lamp bolt", ShotLooks.LampBolt),
+        [1] = Heard("Lamp bolt", ShotLooks.LampBolt),
         [2] = Charged("Charged bolt", ShotLooks.ChargedBolt),
         [3] = Shot("Thorn arrow", ShotLooks.ThornArrow),
         [4] = Shot("Peel knife", ShotLooks.PeelKnife),
@@ -34,13 +34,23 @@ internal static class Shots
 
     private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () => Flying(look(), radius, Layers.All));
 
-    /// <summary>Heard at everybody it hits, beside the sound of whoever is hit. It is wide for them, and slim for what stands about.</summary>
+    private static Template Heard(string name, Func<SceneObject> look) => new(name, () =>
+    {
+        var (voice, shot) = (FighterParts.Source(), look());
+        shot.Components.Add([voice, new Projectile { _audioSource = voice, _hitImpactClip = Sounds.BoltHit }]);
+        return Flying(shot, 0.15f, Layers.All);
+    });
+
+    /// <summary>
+    /// Heard at everybody it hits, beside the sound of whoever is hit. For them it is as wide as its light, with which it grows, and slim for what stands
+    /// about.
+    /// </summary>
     private static Template Charged(string name, Func<SceneObject> look) => new(name, () =>
     {
         var (voice, core) = (FighterParts.Source(), Body(LineOfSight.ChargedRadius, GameLayers.Walls));
         var shot = look();
         shot.Components.Add([voice, new Projectile { _audioSource = voice, _hitImpactClip = Sounds.ChargedHit, _core = core }]);
-        Flying(shot, 0.35f, ~GameLayers.Walls).Components.Add(core);
+        Flying(shot, ShotLooks.ChargedWidth, ~GameLayers.Walls).Components.Add(core);
         return shot;
     });
 

@@ -50,6 +50,9 @@ internal static class Sounds
     public static readonly SoundEffect ChargeFull = new("charge_full"), ChargeLost = new("charge_lost");
     public static readonly SoundEffect ChargeHold = new("charge_hold"), ChargedShot = new("charged_shot"), ChargedHit = new("charged_hit");
 
+    /// <summary>Below what is heard of whoever the hero's plain shots strike.</summary>
+    public static readonly SoundEffect BoltHit = new("bolt_hit");
+
     /// <summary>Below the sound of a charged shot that takes all sparks along.</summary>
     public static readonly SoundEffect MightyShot = new("mighty_shot");
 

@@ -371,20 +371,21 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(beside.Health(), 1e5f - 50, 1e5f); // by a plain shot at most
     }
 
-    /// <summary>A creature stands straight ahead of him, a file of three behind him.</summary>
+    /// <summary>A creature stands straight ahead of him, a file of three behind him. Somebody close by draws the line no farther to himself.</summary>
     [Theory]
-    [InlineData(6, 0)]
-    [InlineData(20, 20)]
-    [InlineData(90, 90)]
-    public void A_shot_charged_with_the_mouse_flies_at_whoever_is_beside_its_line_or_else_where_it_points(float pointed, float flown)
+    [InlineData(5, 6, 0)]
+    [InlineData(5, 20, 20)]
+    [InlineData(5, 90, 90)]
+    [InlineData(2, 20, 14)]
+    public void A_shot_charged_with_the_mouse_flies_at_whoever_is_beside_its_line_or_else_where_it_points(float distance, float pointed, float flown)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         var way = StandBeforeLane();
         var place = Hero.Object.Position;
         for (var i = 1; i <= 4; i++)
-            Dummy(place + way * (i == 1 ? 5 : -i)).Object.Get<GroundAgent>()!.Enabled = false;
-        Devices.MousePosition = Project(place + Vector3.Transform(way * 4, Turn.ByYaw(pointed)));
+            Dummy(place + way * (i == 1 ? distance : -i)).Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.MousePosition = Project(place + Vector3.Transform(way * Math.Min(distance, 4), Turn.ByYaw(pointed)));
         var shots = new List<float>();
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(Turn.Angle(shot.Object.Forward, way));
         var button = Devices.Find("<Mouse>/rightButton")!;
@@ -776,6 +777,49 @@ public sealed class HeroFightTests : RealOuting
         }
     }
 
+    /// <summary>His light is the wider the more sparks he takes along.</summary>
+    [Theory]
+    [InlineData(0, 0.25f, true)]
+    [InlineData(0, 0.6f, false)]
+    [InlineData(SparksModule.Most, 0.55f, true)]
+    [InlineData(SparksModule.Most, 1.1f, false)]
+    public void A_charged_shot_strikes_whoever_its_light_touches(int sparks, float beside, bool strikes)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var (way, bow) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        LetTheHeroEndureAll();
+        var creature = Dummy(Hero.Object.Position);
+        creature.Object.Get<GroundAgent>()!.Enabled = false;
+        creature.Object.Position = Hero.Object.Position + way * 4 + new Vector3(way.Z, 0, -way.X) * (creature.HitableRadius + beside);
+        var isStruck = false;
+        bow.OnChargeHit += () => isStruck = true;
+        bow.GiveSparks(sparks);
+        bow.Shot(Hero.Object.Position + Vector3.UnitY, Turn.Along(way), 1, 0, 0);
+        Wait(1);
+        Assert.Equal(strikes, isStruck);
+    }
+
+    /// <summary>One stands in reach of his blade, or nobody does and he only swings it.</summary>
+    [Theory]
+    [InlineData(1.8f, CreatureQuality.Common, 0.7f)]
+    [InlineData(1.8f, CreatureQuality.Elite, 0)]
+    [InlineData(5, CreatureQuality.Common, 0)]
+    public void A_tap_is_seen_and_throws_a_small_creature_back(float distance, CreatureQuality quality, float thrown)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * distance, quality));
+        Wait(1);
+        var (place, blade) = (creature.Object.Position, Hero.Module<PlayerMeleeWeaponCombatModule>());
+        Assert.False(blade._slash!.Active);
+        Host.Press(Key.Space);
+        Host.Until(() => blade._slash.Active, limit: 1);
+        Wait(1);
+        Assert.Equal(thrown, Vector3.Distance(place, creature.Object.Position), tolerance: 0.1f);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -798,9 +842,10 @@ public sealed class HeroFightTests : RealOuting
 
         float Strength(bool taps)
         {
-            var whole = target.Health();
+            var (whole, place) = (target.Health(), target.Object.Position);
             for (var passed = 0f; passed < 20; passed += Clock.Delta)
             {
+                target.Object.Position = place; // a blow throws it back
                 Devices.Of(Key.Space).IsPressed = taps && passed % 0.3f < 0.06f;
                 Host.Step();
             }

@@ -4,15 +4,15 @@ namespace Quendal.Content;
 /// <summary>What flies: its middle at the origin, its tip along +z.</summary>
 internal static class ShotModels
 {
-    public static Figure LampBolt => field ??= Bolt("Lamp bolt", "#ffc44a", "#fff3b0", 1);
+    public static Figure LampBolt => field ??= Bolt("Lamp bolt", "#ffc44a", "#fff3b0", 1.6f);
 
     public static Figure ChargedBolt => field ??= Bolt("Charged bolt", "#ff8a2c", "#fff3b0", 2.4f);
 
-    public static Figure Ore => field ??= Crystal("Ore", 1);
+    public static Figure Ore => field ??= Crystal("Ore", 1.5f);
 
     public static Figure ChargedOre => field ??= Crystal("Charged ore", 2.4f);
 
-    public static Figure Peal => field ??= Waves("Peal", 1);
+    public static Figure Peal => field ??= Waves("Peal", 1.25f);
 
     public static Figure ChargedPeal => field ??= Waves("Charged peal", 2.4f);
 

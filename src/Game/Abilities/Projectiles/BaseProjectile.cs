@@ -27,6 +27,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     internal SoundSource? _audioSource;
     internal SoundClip? _hitImpactClip;
 
+    private readonly List<IHitable> _all = [];
+    private readonly List<Collider> _beside = [];
+
     /// <summary>How its sound fades while it is hidden.</summary>
     internal Curve? __destroyingVolumeCurve;
 
@@ -105,6 +108,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
         (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
+        _all.Clear();
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
         Show(true);
@@ -250,14 +254,32 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if ((target == _struck && Clock.Time - _struckAt < Moment) || !target.CanBeHit(Hitter) || !TryHitTarget(target))
             return;
         (_struck, _struckAt) = (target, Clock.Time);
+        _all.Add(target);
         _hits++;
         if (_ricochets < RicochetCount && Ricochet(target))
             return;
         var most = RicochetCount + HitsCountToDestroy;
         if (most >= 1 && _hits >= most)
+        {
+            StrikeBeside();
             DestroyProjectile(true, true);
+        }
         else if (HitEffectID >= 0)
             SpawnHitEffect(HitEffectID);
+    }
+
+    /// <summary>A wide shot ends in all whom it touches at that moment, not only in the first.</summary>
+    private void StrikeBeside()
+    {
+        if (_core is null || _collider is not SphereCollider body)
+            return;
+        Physics.Overlap(Object.Position, body.Radius * Object.Scale.X, ~GameLayers.Walls, _beside);
+        foreach (var other in _beside)
+            if (IsValidTargetLayer(other) && other.Object.Get<IHitable>() is { } target && !_all.Contains(target) && target.CanBeHit(Hitter))
+            {
+                _all.Add(target);
+                TryHitTarget(target);
+            }
     }
 
     /// <summary>Turns towards the next target in sight, keeping its height above the floor.</summary>

@@ -11,7 +11,7 @@ internal sealed class RecoilModule : BaseModule
     internal required SceneObject _graphicsParent;
 
     /// <summary>Metres, for a body of common size.</summary>
-    internal float _distance = 0.34f;
+    internal float _distance = 0.45f;
 
     private HitableModule? _hitable;
     private float _struck;

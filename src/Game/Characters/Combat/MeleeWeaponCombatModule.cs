@@ -156,6 +156,13 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         _attackAreaModule?.HideArea();
     }
 
+    protected void Swing()
+    {
+        _soundController?.Play(0);
+        _slashing?.Stop();
+        _slashing = Run(IE_Slash(0));
+    }
+
     private IEnumerator IE_Slash(float delay)
     {
         yield return After.Seconds(delay + _slashDelay);

@@ -4,10 +4,13 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was
-/// asked for takes the place of a shot, and he stands still for it.
+/// asked for takes the place of a shot, and he stands still for it; it throws small creatures back.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
+    /// <summary>How far a blow that was asked for throws a small creature, in metres, and for how many seconds.</summary>
+    private const float Shove = 0.7f, ShoveTime = 0.12f;
+
     internal float _clickInputPhaseDuration = 0.1f;
 
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
@@ -17,6 +20,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     /// <summary>Seconds that the button must be held before charging begins.</summary>
     public float InputPhaseDuration => _clickInputPhaseDuration;
+
+    /// <summary>The player has asked for the latest blow.</summary>
+    public bool IsAsked { get; private set; }
 
     /// <summary>The charge button is held, or an attack was asked for.</summary>
     public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
@@ -40,13 +46,22 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Takes that back.</summary>
     public void ForgetInput() => _attackRequested = false;
 
+    /// <summary>A blow at nobody, which is seen and heard, and costs him nothing.</summary>
+    public void Flourish()
+    {
+        if (IsAttacking || IsWhirling)
+            return;
+        Controller.GetModule<CharacterAnimator>()?.MeleeAttack();
+        Swing();
+    }
+
     public override bool CanAttack(IHitable? hitable) => (IsWhirling || MayFollowRequest || IsLeftToBlade(hitable)) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)
     {
         if (MayFollowRequest)
             _rangedWeaponModule?.LoseTurn();
-        _attackRequested = false;
+        (IsAsked, _attackRequested) = (_attackRequested, false);
         base.Attack(hitable);
     }
 
@@ -55,6 +70,11 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         base.HandleHit(target, hit);
         if (!IsWhirling)
             _sparks?.Light(target);
+
+        // whoever is about to strike stays where his mark is
+        if (IsAsked && target is EnemyCharacter { Boss: false, Quality: < CreatureQuality.Elite } small
+            && small.Controller.GetModule<ReactionModule>() is not { WindsUp: true })
+            small.Knockback(small.Object.Position - Controller.Object.Position, Shove, ShoveTime);
     }
 
     private bool IsLeftToBlade(IHitable? hitable) => hitable?.HitableTransform.Position is { } place

@@ -2,7 +2,9 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>A tap on the charge button, or a charge given up, asks for a blow with the blade if somebody stands close enough for one.</summary>
+/// <summary>
+/// A tap on the charge button, or a charge given up, asks for a blow with the blade if somebody stands close enough for one. Else a tap only lets him swing it.
+/// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
     private PlayerMeleeWeaponCombatModule? _blade;
@@ -33,7 +35,12 @@ internal sealed class BladeInputModule : BaseModule
     {
         // a second tap that comes too late leaves the first one to be taken back
         if (!CanStrike)
+        {
+            if (charge == 0 && _enemyModule?.Enemy is not null)
+                _blade?.Flourish();
             return;
+        }
+
         _hasAsked = true;
         _blade?.HandleInput();
     }

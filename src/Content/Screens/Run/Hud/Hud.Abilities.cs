@@ -8,6 +8,8 @@ internal static partial class Hud
 {
     private const int AbilitySlots = 3;
 
+    private const float TipWidth = 520;
+
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 300)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
@@ -48,13 +50,21 @@ internal static partial class Hud
         var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius)
             .With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis }, new HoverTip { Text = "ui/help_sparks" })
             .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
+        var sign = disc.Components.OfType<Image>().First(image => image.Sprite == Icons.Volley);
         var ring = Kit.Layer(Shapes.Disc, ("#fff6c8", "#ffb52e"));
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };
         var pulse = new AlphaTween { _target = shine, From = 0.35f, To = 1, _duration = 0.5f, _loopCount = 0, _curve = new Curve((0, 0), (0.5f, 1), (1, 0)) };
         Node[] lights = [.. Enumerable.Range(0, SparksModule.Most).Select(_ => SparkLight())];
         var pops = lights.Select(light => Motions.Pop(light, 1.8f)).ToArray();
-        var view = new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine, _sparks = [.. lights.Zip(pops)] };
+        var view = new ChargeAttackView
+        {
+            _chargeProgress = ring,
+            _chargedEffect = pulse,
+            _chargedGroup = shine,
+            _sparks = [.. lights.Zip(pops)],
+            _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : Icons.Volley,
+        };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
             Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring).Named("Ring").Over(-14),
@@ -96,9 +106,9 @@ internal static partial class Hud
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var card = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.8f))).Named("Card").With(fade)
-            .Holding(Kit.Words("ui/help_charge", Fonts.Outlined(28), Color.White).Over(new Margins(26, 6, 26, 8))).Sized(400, 62);
+            .Holding(Kit.Words("ui/help_charge_or_tap", Fonts.Outlined(28), Color.White).Over(new Margins(26, 6, 26, 8))).Sized(TipWidth, 62);
         var reminder = Motions.Notice(card, fade, stays: 1.6f, inGameTime: true);
         reminder.Effects.Add(new CallEffect { Call = () => Foreground.Play(Sounds.Toggle) });
-        return Parts.Part("Charge tip", [new ChargeTipView { _fade = fade, _reminder = reminder }, reminder], card.At(Anchor.Center)).Sized(400, 62);
+        return Parts.Part("Charge tip", [new ChargeTipView { _fade = fade, _reminder = reminder }, reminder], card.At(Anchor.Center)).Sized(TipWidth, 62);
     }
 }

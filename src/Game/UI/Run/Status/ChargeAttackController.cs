@@ -10,11 +10,17 @@ internal sealed class ChargeAttackController : BaseController
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
     [Inject(DIConstants.Player)] internal SparksModule? _sparksModule;
 
+    private BladeInputModule? _blade;
+
     /// <summary>0 to 1; the module's own value, so that the ring follows it directly.</summary>
     public ObservableProperty<float> Progress { get; private set; } = new();
 
     /// <summary>The module's own value as well.</summary>
     public ObservableProperty<int> Sparks { get; private set; } = new();
 
-    protected override void Initialize() => (Progress, Sparks) = (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks);
+    /// <summary>Whether a tap now is a blow with the blade.</summary>
+    public bool MeansBlade => Progress.Value == 0 && _blade is { CanStrike: true };
+
+    protected override void Initialize() => (Progress, Sparks, _blade) =
+        (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks, _chargeAttackModule?.Controller.GetModule<BladeInputModule>());
 }

@@ -4,7 +4,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// A ring that fills while a shot is charged, and shines when it is full, with a light for each spark that the shot will take along. It keeps up also while it
-/// is hidden.
+/// is hidden. Its sign is a blade while a tap strikes with that.
 /// </summary>
 internal sealed class ChargeAttackView : BaseView
 {
@@ -17,9 +17,12 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>One for each spark, and what plays when it is lit.</summary>
     internal (Node Light, Feedback Pop)[] _sparks = [];
 
+    /// <summary>Told whether a tap now is a blow with the blade.</summary>
+    internal required Action<bool> _meaningChanged;
+
     [Controller] internal ChargeAttackController _controller = null!;
 
-    private bool _showedCharge;
+    private bool _showedCharge, _showedBlade;
 
     protected override void Initialize()
     {
@@ -32,6 +35,14 @@ internal sealed class ChargeAttackView : BaseView
         base.Showed();
         UpdateChargeProgress(_controller.Progress.Value);
         ShowSparks(_controller.Sparks.Value);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!IsInitialized || _controller.MeansBlade == _showedBlade)
+            return;
+        _showedBlade = !_showedBlade;
+        _meaningChanged(_showedBlade);
     }
 
     private void ShowSparks(int lit)
