@@ -20,6 +20,9 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
 
+    /// <summary>The outline of the one who strikes next.</summary>
+    private static readonly Color Striker = "#ff3a28";
+
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
 
@@ -30,7 +33,8 @@ internal sealed class CreaturePaint : BodyPaint
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
-    private bool _isBoss, _isAsleep, _isFrozen;
+    private EnemyCharacter? _creature;
+    private bool _isBoss, _isAsleep, _isFrozen, _strikesNext;
 
     private float ComesFrom => _size?.ComesFrom ?? 0;
 
@@ -56,11 +60,11 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst += BurstStars;
         _daze?.OnStumbled += Stumble;
         CreatureAbilitiesModule.OnRoused += Rouse;
-        var creature = Controller.Object.Get<EnemyCharacter>();
-        if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
+        _creature = Controller.Object.Get<EnemyCharacter>();
+        if (_creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
             foreach (var model in _models)
-                model.Contour = creature.Quality == CreatureQuality.Elite ? Gold : PaleBlue;
-        _isAsleep = _isBoss = creature is { Boss: true };
+                model.Contour = _creature.Quality == CreatureQuality.Elite ? Gold : PaleBlue;
+        _isAsleep = _isBoss = _creature is { Boss: true };
         if (!_isAsleep)
             return;
         Coat(Asleep);
@@ -102,6 +106,7 @@ internal sealed class CreaturePaint : BodyPaint
 
     protected override void EachFrame()
     {
+        Accuse();
         if (!_isFrozen || !_frost!.CanMove)
             return;
         _isFrozen = false;
@@ -109,9 +114,21 @@ internal sealed class CreaturePaint : BodyPaint
         Show(HitEffects.Frost, Chest);
     }
 
+    /// <summary>Whoever strikes the hero next has a red outline, also where the hero himself hides him.</summary>
+    private void Accuse()
+    {
+        var isNext = !_isBoss && _creature is { IsAlive: true } && Warnings.IsForemost(_creature);
+        if (isNext == _strikesNext)
+            return;
+        _strikesNext = isNext;
+        foreach (var model in _models)
+            model.Alarm = isNext ? Striker : Color.Clear;
+    }
+
     protected override void HandleDeath()
     {
         StopRoutines();
+        Accuse();
         _isFrozen = false;
         Run(_isBoss ? Burst() : Fall());
     }

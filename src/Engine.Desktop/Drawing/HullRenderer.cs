@@ -7,13 +7,17 @@ namespace Quendal.Engine.Desktop;
 internal sealed class HullRenderer : IDisposable
 {
     /// <summary>Metres; two pixels in a small window.</summary>
-    private const float ContourWidth = 0.045f, AlarmWidth = 0.12f;
+    private const float ContourWidth = 0.045f, AlarmWidth = 0.12f, StrikerWidth = 0.05f;
+
+    /// <summary>So much nearer than it is, in depth, a striker's shape counts as standing, and the outline behind all of it: some metres.</summary>
+    private const float Lift = 0.016f, OutlineLift = 0.009f;
 
     private readonly Shader _shader = new("hull");
     private readonly PartRows _rows = new();
-    private readonly int _view, _parts, _grow, _colour;
+    private readonly int _view, _parts, _grow, _lift, _colour;
 
-    public HullRenderer() => (_view, _parts, _grow, _colour) = (_shader["uView"], _shader["uParts"], _shader["uGrow"], _shader["uColour"]);
+    public HullRenderer() => (_view, _parts, _grow, _lift, _colour) =
+        (_shader["uView"], _shader["uParts"], _shader["uGrow"], _shader["uLift"], _shader["uColour"]);
 
     /// <summary>With the depth test on, after the figures themselves. Returns what was drawn.</summary>
     public (int Calls, int Triangles) DrawContours(List<DrawItem> items, in Lens lens)
@@ -34,6 +38,20 @@ internal sealed class HullRenderer : IDisposable
     }
 
     /// <summary>
+    /// Outlines that run on over whoever stands before them: only those, and nothing within them. What they hide is hidden in depth too, so they come last.
+    /// </summary>
+    public (int Calls, int Triangles) DrawThrough(List<DrawItem> items, in Lens lens)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        var shapes = Draw(items, lens, 0, static item => item.Alarm, isCoarse: true, Lift);
+        Rlgl.ColorMask(true, true, true, true);
+        Faces.AsUsual();
+        var outlines = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true, OutlineLift);
+        Faces.TowardsEye();
+        return (shapes.Calls + outlines.Calls, shapes.Triangles + outlines.Triangles);
+    }
+
+    /// <summary>
     /// Draws over everything so far, each silhouette in its figure's outline. The figures themselves come next and cover that wherever they are visible, so the
     /// hull with fewer faces will do.
     /// </summary>
@@ -50,7 +68,8 @@ internal sealed class HullRenderer : IDisposable
 
     public void Dispose() => _shader.Dispose();
 
-    private (int Calls, int Triangles) Draw(List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf, bool isCoarse = false)
+    private (int Calls, int Triangles) Draw(
+        List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf, bool isCoarse = false, float lift = 0)
     {
         var (calls, triangles) = (0, 0);
         foreach (var item in items)
@@ -62,6 +81,7 @@ internal sealed class HullRenderer : IDisposable
                 _shader.Use();
                 Shader.Set(_view, lens.Both);
                 Shader.Set(_grow, new Vector4(lens.Forward, width));
+                Shader.Set(_lift, lift);
             }
             Shader.Set(_colour, paint);
             _rows.Send(_parts, item.Parts);

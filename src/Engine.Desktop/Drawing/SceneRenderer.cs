@@ -15,7 +15,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [];
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [], _strikers = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
     private readonly PartRows _rows = new();
@@ -206,6 +206,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _moving.Clear();
         _still.Clear();
         _neverHidden.Clear();
+        _strikers.Clear();
         foreach (var item in solid)
         {
             if (!lens.Sees(item.Centre, item.Radius))
@@ -213,6 +214,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             var list = item.Still ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
             item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * Vector3.Distance(lens.Eye, item.Centre));
             list.Add(item);
+            if (list == _moving && item.Alarm.W > 0)
+                _strikers.Add(item);
         }
     }
 
@@ -250,6 +253,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Faces.TowardsEye();
         Add(_hulls.DrawAlarms(_neverHidden, lens));
         Add(_hulls.DrawContours(_neverHidden, lens));
+        if (_strikers.Count > 0)
+            Add(_hulls.DrawThrough(_strikers, lens));
         Faces.AsUsual();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();

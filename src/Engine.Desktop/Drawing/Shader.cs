@@ -7,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>One of the shader programs in the Shaders folder, with its uniforms.</summary>
 internal sealed unsafe class Shader : IDisposable
 {
-    private const int Vec3 = 2, Vec4 = 3, Whole = 4;
+    private const int Real = 0, Vec3 = 2, Vec4 = 3, Whole = 4;
 
     private readonly uint _program;
 
@@ -46,6 +46,8 @@ internal sealed unsafe class Shader : IDisposable
     public void Dispose() => Rlgl.UnloadShaderProgram(_program);
 
     public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, Whole, 1);
+
+    public static void Set(int place, float value) => Rlgl.SetUniform(place, &value, Real, 1);
 
     public static void Set(int place, Vector3 value) => Rlgl.SetUniform(place, &value, Vec3, 1);
 

@@ -56,7 +56,8 @@ public class Model : Drawable
     public Color Contour { get; set; }
 
     /// <summary>
-    /// A broad band of this colour round its outline, beside which flames and smoke grow faint; transparent for none. Only who has a silhouette has it.
+    /// Transparent for none. Round whoever has a silhouette a broad band of this colour, beside which flames and smoke grow faint; for others an outline that
+    /// is seen through whoever stands before them.
     /// </summary>
     public Color Alarm { get; set; }
 

@@ -407,6 +407,31 @@ public sealed class FightLookTests : RealOuting
         static float Height(BaseAreaTarget mark) => ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!.Prominence;
     }
 
+    [Fact]
+    public void Of_those_around_the_hero_the_one_who_strikes_next_has_a_red_outline()
+    {
+        EnterAlone(new Outing(5));
+        EnemyCharacter[] around =
+            [.. Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 1.6f, Turn.ByYaw(120 * i))))];
+        Announce(around[0], 1.2f);
+        Announce(around[1], 0.6f);
+        Wait(0.2f);
+        Assert.Equal([false, true, false], around.Select(IsOutlined));
+        around[1].Module<AttackAreaModule>().HideArea();
+        Wait(0.2f);
+        Assert.Equal([true, false, false], around.Select(IsOutlined));
+        Kill(around[0]);
+        Assert.False(IsOutlined(around[0]));
+
+        static void Announce(EnemyCharacter striker, float seconds)
+        {
+            for (var call = 0; call < 2; call++) // the first one only fetches the mark
+                striker.Module<AttackAreaModule>().ShowArea(3, 360, 0.2f, seconds, isGreat: false);
+        }
+
+        static bool IsOutlined(EnemyCharacter one) => one.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0;
+    }
+
     /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen, also on red.</summary>
     [Fact]
     public void The_hero_s_outline_is_light_while_he_stands_where_a_blow_will_fall()

@@ -6,6 +6,7 @@ layout(location = 3) in vec4 aPart;
 uniform mat4 uView;
 uniform vec4 uParts[72];
 uniform vec4 uGrow;                     // the way the eye looks; w: metres outwards
+uniform float uLift;                    // how far before everything else it counts as standing
 
 void main()
 {
@@ -16,4 +17,5 @@ void main()
 
     // a little farther away too, so that it shows around the figure and not around each of its buckles
     gl_Position = uView * vec4(world + (normal / max(length(normal), 0.001) + uGrow.xyz * 2.0) * uGrow.w, 1.0);
+    gl_Position.z -= uLift * gl_Position.w;
 }

@@ -30,6 +30,15 @@ internal static class Warnings
         return isStruck;
     }
 
+    /// <summary>Whether the foremost mark is his.</summary>
+    public static bool IsForemost(Character striker)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.IsForemost && mark.Object.GetAbove<Character>() == striker)
+                return true;
+        return false;
+    }
+
     /// <summary>How many marks of creatures lie under him.</summary>
     public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
 
