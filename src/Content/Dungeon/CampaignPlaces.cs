@@ -118,6 +118,7 @@ internal static class CampaignPlaces
                     new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes]), LedFrom: GameDifficulty.Medium),
                     new("deep", Ids(deep ?? PacksOf(number).Deep), LedFrom: GameDifficulty.Medium),
                     new("last", Ids(BeforeBoss), LedFrom: GameDifficulty.Easy), new("first", First(number), Waves.Never)),
+                .. Traps.OfNextBoss(type, chunk),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };

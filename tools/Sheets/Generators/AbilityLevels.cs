@@ -93,6 +93,9 @@ internal static class AbilityLevels
             MakesRounds = true, Rushes = 5, Rests = 1,
         }),
 
+        // he serves who waits before his door, too
+        level => Multishot(59, level, 5, new(16, 3, Over: 60, Damage: 1) { Aims = 1, TurnsAt = 12, Reach = 16 }),
+
         // what the bosses do besides on Hard and above
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
         level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
