@@ -49,6 +49,7 @@ public static class Ground
                 Log.Warning($"{Surfaces[i].Object.Path} lies at another height than the rest of the ground and is taken for level with it.");
         }
         _grid = GroundGrid.Bake(floors, PresentObstacles(), height);
+        Ways.GetReady(_grid);
     }
 
     /// <summary>The nearest point a character can stand on. A point that is walkable already comes back unchanged.</summary>

@@ -105,6 +105,15 @@ internal sealed partial class GroundGrid
 
     public float RoomAt(int node) => _free[node];
 
+    /// <summary>An empty value for each node: in the array that served another ground, if it is long enough.</summary>
+    public T[] Blank<T>(T[] used)
+    {
+        if (used.Length < NodeCount)
+            return new T[NodeCount];
+        Array.Clear(used);
+        return used;
+    }
+
     public Vector2 Place(int node) => _corner + new Vector2(node % _wide, node / _wide) * Spacing;
 
     /// <summary>The nearest node to a point on the grid.</summary>

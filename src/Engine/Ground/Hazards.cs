@@ -33,7 +33,7 @@ internal static class Hazards
     public static void Mark(GroundGrid grid, bool[] isTaken)
     {
         Measure(grid);
-        for (var node = 0; node < _isHarmful.Length; node++)
+        for (var node = 0; node < grid.NodeCount; node++)
             isTaken[node] |= _isHarmful[node];
     }
 
@@ -57,8 +57,8 @@ internal static class Hazards
     {
         if (_grid == grid)
             return;
-        (_grid, _isHarmful) = (grid, new bool[grid.NodeCount]);
-        for (var node = 0; node < _isHarmful.Length; node++)
+        (_grid, _isHarmful) = (grid, grid.Blank(_isHarmful));
+        for (var node = 0; node < grid.NodeCount; node++)
         {
             var place = grid.Place(node);
             foreach (var hazard in All)

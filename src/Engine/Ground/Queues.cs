@@ -18,8 +18,7 @@ internal static class Queues
 
     public static void Mark(GroundGrid grid, bool[] isTaken)
     {
-        if (_grid != grid)
-            (_grid, _takenUntil) = (grid, new float[grid.NodeCount]);
+        GetReady(grid);
         foreach (var agent in Crowd.All)
         {
             if (!agent.GivesWay)
@@ -31,7 +30,13 @@ internal static class Queues
                     _takenUntil[node] = Clock.Time + Memory;
         }
 
-        for (var node = 0; node < _takenUntil.Length; node++)
+        for (var node = 0; node < grid.NodeCount; node++)
             isTaken[node] = _takenUntil[node] > Clock.Time;
+    }
+
+    public static void GetReady(GroundGrid grid)
+    {
+        if (_grid != grid)
+            (_grid, _takenUntil) = (grid, grid.Blank(_takenUntil));
     }
 }

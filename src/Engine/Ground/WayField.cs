@@ -8,7 +8,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal sealed class WayField
 {
-    private const int Straight = 5, Slanting = 7, Rings = 64;
+    private const int Straight = 5, Slanting = 7, Rings = 64, UsualRing = 32;
 
     /// <summary>
     /// A step onto a node with less room than the body needs costs this many ordinary steps, so it is taken only where no wider path is near.
@@ -20,7 +20,7 @@ internal sealed class WayField
 
     private const ushort Unknown = ushort.MaxValue;
 
-    private readonly List<int>[] _rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
+    private readonly List<int>[] _rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>(UsualRing))];
     private GroundGrid _grid = null!;
     private ushort[] _costs = [];
     private bool[] _isTaken = [];
@@ -44,8 +44,7 @@ internal sealed class WayField
     public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius, Detours detours = Detours.None)
     {
         (_grid, Version, Goal, Radius, Detours) = (ground, ground.Version, goal, radius, detours);
-        if (_costs.Length < ground.NodeCount)
-            (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
+        MakeRoom(ground);
         if (detours.HasFlag(Detours.Queues))
             Queues.Mark(ground, _isTaken);
         else if (detours != Detours.None)
@@ -58,6 +57,12 @@ internal sealed class WayField
         _costs[goal] = 0;
         _rings[0].Add(goal);
         (_reached, _waiting) = (0, 1);
+    }
+
+    public void MakeRoom(GroundGrid ground)
+    {
+        if (_costs.Length < ground.NodeCount)
+            (_costs, _isTaken) = (new ushort[ground.NodeCount], new bool[ground.NodeCount]);
     }
 
     /// <summary>False when no way leads from there to the goal.</summary>

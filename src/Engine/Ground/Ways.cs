@@ -8,7 +8,11 @@ internal static class Ways
     /// <summary>A goal that moves gets a new field at most ten times a second.</summary>
     private const long Young = TimeSpan.TicksPerSecond / 10;
 
-    private const long Forgotten = TimeSpan.TicksPerSecond / 2;
+    /// <summary>Every agent has looked for its way anew by then, so nobody follows a field that was not asked for.</summary>
+    private const long Forgotten = TimeSpan.TicksPerSecond / 4;
+
+    /// <summary>A queue is another one after that.</summary>
+    private const long QueueLasts = TimeSpan.TicksPerSecond / 2;
 
     /// <summary>Bodies of a smaller radius all take the same ways.</summary>
     public const float Wide = 0.75f;
@@ -18,9 +22,22 @@ internal static class Ways
 
     private const int FarthestLook = 40, MostCorners = 200;
 
+    /// <summary>So many goals are usual in a fight.</summary>
+    private const int UsualGoals = 8;
+
     private static readonly List<WayField> Fields = [];
 
     static Ways() => Statics.OnReset(Fields.Clear);
+
+    /// <summary>Takes the memory for a new ground while it is made, and not in the fight on it.</summary>
+    public static void GetReady(GroundGrid grid)
+    {
+        while (Fields.Count < UsualGoals)
+            Fields.Add(new WayField());
+        foreach (var field in Fields)
+            field.MakeRoom(grid);
+        Queues.GetReady(grid);
+    }
 
     /// <summary>The farthest point of the way that a body can go to straight from here: the goal itself when it is in sight.</summary>
     /// <param name="radius">A wide body goes round by as much as it needs, where there is room for that.</param>
@@ -87,7 +104,7 @@ internal static class Ways
         {
             if (!field.IsFor(grid) || now - field.Used > Forgotten)
                 idle = field;
-            else if (field.Radius == radius && field.Detours == detours && (!detours.HasFlag(Detours.Queues) || now - field.Made < Forgotten)
+            else if (field.Radius == radius && field.Detours == detours && (!detours.HasFlag(Detours.Queues) || now - field.Made < QueueLasts)
                 && (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f)))
             {
                 field.Used = now;

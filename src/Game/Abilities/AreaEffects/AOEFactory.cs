@@ -29,6 +29,8 @@ internal sealed class AOEFactory
         completed?.Invoke(effect);
     }
 
+    public void Prepare(int effectID, int count) => _aoePools.BuildAhead(effectID, count);
+
     public void ReturnToPool(BaseAOE aoe, int id)
     {
         _shown.Remove(aoe);

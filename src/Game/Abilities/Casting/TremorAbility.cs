@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Characters;
 
 namespace Quendal.Abilities;
 
@@ -39,6 +40,13 @@ internal sealed class TremorAbility : CircleAbility
 
     /// <summary>How many neighbours are missing in each row: left of the middle in one, right of it in the next.</summary>
     public int Gap { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Caster is EnemyCharacter { Boss: true })
+            _areas?.Prepare(AreaEffectID, Rows * (Abreast - Gap));
+    }
 
     public override void HandleHit(IHitable target, Hit hit)
     {

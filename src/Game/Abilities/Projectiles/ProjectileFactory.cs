@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFactory>
 {
-    private const int MostBuiltAhead = 24;
+    private const int MostBuiltAhead = 64;
 
     internal SceneObjectStorage _projectiles = new();
 

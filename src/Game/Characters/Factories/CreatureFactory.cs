@@ -26,7 +26,8 @@ internal sealed partial class CreatureFactory(
     /// <summary>
     /// Builds the creature with its bar and shots, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
     /// </summary>
-    public void Prepare(CreatureData creature, Dictionary<int, ProjectileData> projectiles)
+    /// <param name="eliteSeed">Of one that will come as an elite: what it has learnt is made ready too.</param>
+    public void Prepare(CreatureData creature, GameDesignDatabase gdd, int? eliteSeed = null)
     {
         if (GetTemplate(creature).BuildAhead(MostBuiltAhead)?.Get<ModulesController>() is { } modules)
         {
@@ -34,19 +35,24 @@ internal sealed partial class CreatureFactory(
             modules.GetModule<HPBarModule>()?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
         }
         bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead);
-        PrepareShots(creature.Projectile, Math.Max(1, creature.ProjectileCount));
-        foreach (var ability in creature.Abilities)
+        PrepareShots(creature.Projectile?.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
+        var learned = eliteSeed is { } seed ? gdd.Abilities.GetValueOrDefault(ChooseDeed(creature, seed)?.Sample.AbilityID ?? 0) : null;
+        foreach (var ability in creature.Abilities.Append(creature.HardAbility).Append(learned))
+        {
             if (ability?.GetLevelData(0) is MultishotData volley)
-                PrepareShots(projectiles.GetValueOrDefault(volley.ProjectileID), volley.ProjectileCount * volley.ProjectileBurstCount);
+                PrepareShots(gdd.Projectiles.GetValueOrDefault(volley.ProjectileID)?.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);
+            else if (ability?.GetLevelData(0) is LightningNovaData ring)
+                PrepareShots(ring.ProjectileGraphicsID, ring.ProjectilesCount);
+        }
         if (creature.Boss)
             bossChestEffect?.BuildAhead(most: 1);
         if (creature.Levels[0].BreakupCreature is { } piece && piece != creature)
-            Prepare(piece, projectiles);
+            Prepare(piece, gdd);
 
-        static void PrepareShots(ProjectileData? projectile, int count)
+        static void PrepareShots(int? look, int count)
         {
-            if (projectile is not null && ProjectileFactory.IsCreated)
-                ProjectileFactory.Instance.Prepare(projectile.ProjectileGraphicsID, count);
+            if (look is { } id && ProjectileFactory.IsCreated)
+                ProjectileFactory.Instance.Prepare(id, count);
         }
     }
 

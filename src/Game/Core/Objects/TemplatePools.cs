@@ -55,6 +55,13 @@ internal sealed class TemplatePools<T> where T : Component
             PoolOf(id)?.Preinstantiate(count);
     }
 
+    /// <summary>Builds some while there is time; the pool takes them when it runs empty.</summary>
+    public void BuildAhead(int id, int count)
+    {
+        for (var i = 0; i < count; i++)
+            _templates.Get(id)?.BuildAhead(count);
+    }
+
     private ComponentPool<T>? PoolOf(int id) => _pools.TryGetValue(id, out var known) ? known : _pools[id] = PoolFor(id);
 
     private ComponentPool<T>? PoolFor(int id)

@@ -92,7 +92,7 @@ internal sealed class MapEnemiesModule : BaseModule
         var spawner = place.MakeAnother("Goblin spawner", waves.Object);
         spawner.CreatureData = _gdd.Creatures.GetValueOrDefault(kind);
         if (spawner.CreatureData is { } goblin)
-            place._creatureFactory?.Prepare(goblin, _gdd.Projectiles);
+            place._creatureFactory?.Prepare(goblin, _gdd);
         spawner.CreatureType = CreatureType.Goblin;
         spawner.CreatureLevel = _mapDataModule.CurrentContentLevel;
         spawner.Difficulty = (GameDifficulty)_mapDataModule.CurrentDifficulty;

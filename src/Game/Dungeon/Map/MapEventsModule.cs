@@ -8,13 +8,16 @@ internal sealed class MapEventsModule : BaseModule
 {
     [Inject] internal AdventureService? _adventureService;
 
+    private static readonly Listeners<Action> ClearedListeners = new();
+
     private bool _mapFinishInvoked, _roomFinishedInvoked, _roomClearedInvoked;
 
     static MapEventsModule() => Statics.OnReset(() =>
     {
         IsRoomPrepared = false;
-        OnRoomCreated = OnRoomPrepared = OnRoomCleared = OnRoomCollected = OnRoomFinished = OnMapFinished = null;
+        OnRoomCreated = OnRoomPrepared = OnRoomCollected = OnRoomFinished = OnMapFinished = null;
         OnPrepareLevelScene = OnDestroyLevelScene = null;
+        ClearedListeners.Clear();
     });
 
     /// <summary>The room is assembled; chests and creatures are still to come.</summary>
@@ -24,7 +27,11 @@ internal sealed class MapEventsModule : BaseModule
     public static event Action? OnRoomPrepared;
 
     /// <summary>No creature is left.</summary>
-    public static event Action? OnRoomCleared;
+    public static event Action? OnRoomCleared
+    {
+        add => ClearedListeners.Add(value);
+        remove => ClearedListeners.Remove(value);
+    }
 
     /// <summary>The loot is picked up.</summary>
     public static event Action? OnRoomCollected;
@@ -62,7 +69,7 @@ internal sealed class MapEventsModule : BaseModule
     }
 
     /// <summary>Raises the event at most once a room.</summary>
-    public void InvokeRoomCleared() => InvokeOnce(ref _roomClearedInvoked, OnRoomCleared);
+    public void InvokeRoomCleared() => InvokeOnce(ref _roomClearedInvoked, TellCleared);
 
     public void InvokeRoomCollected() => OnRoomCollected?.Invoke();
 
@@ -83,6 +90,12 @@ internal sealed class MapEventsModule : BaseModule
     {
         IsRoomPrepared = false;
         OnDestroyLevelScene?.Invoke();
+    }
+
+    private static void TellCleared()
+    {
+        foreach (var listener in ClearedListeners.Now)
+            listener();
     }
 
     private static void InvokeOnce(ref bool invoked, Action? announce)

@@ -188,7 +188,7 @@ internal class WaveEnemySpawner : Component
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
-                _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
+                _creatureFactory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
         }
 
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
