@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 internal sealed class AOEFactory
 {
-    private const int MadeAhead = 2;
+    private const int MadeAhead = 8;
 
     private readonly TemplatePools<BaseAOE> _aoePools;
     private readonly List<BaseAOE> _shown = [];

@@ -39,8 +39,8 @@ internal sealed partial class CreatureFactory(
         var learned = eliteSeed is { } seed ? gdd.Abilities.GetValueOrDefault(ChooseDeed(creature, seed)?.Sample.AbilityID ?? 0) : null;
         foreach (var ability in creature.Abilities.Append(creature.HardAbility).Append(learned))
         {
-            if (ability?.GetLevelData(0) is MultishotData volley)
-                PrepareShots(gdd.Projectiles.GetValueOrDefault(volley.ProjectileID)?.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);
+            if (ability?.GetLevelData(0) is MultishotData volley && gdd.Projectiles.GetValueOrDefault(volley.ProjectileID) is { } shot)
+                PrepareShots(shot.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);
             else if (ability?.GetLevelData(0) is LightningNovaData ring)
                 PrepareShots(ring.ProjectileGraphicsID, ring.ProjectilesCount);
         }
