@@ -149,11 +149,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         .Select(side => side * (Plan.Side + 1.5f) * Plan.Cell)
         .Select(x => Solid("Backstop", new Footprint(new(x, 0), new(x, Length), 0.5f), Height / 2, GameLayers.Wall));
 
-    /// <summary>Nobody walks right up to a railing: his arms and his weapon would go through it.</summary>
+    /// <summary>
+    /// Nobody walks right up to a railing: his arms and his weapon would go through it. Behind one that is nearer to the player it would hide his feet, and he
+    /// would seem to stand on it.
+    /// </summary>
     private static Footprint Railed(Footprint wall)
     {
-        const float Room = 0.2f;
-        return new Footprint(wall.From - Vector2.UnitY * Room, wall.To + Vector2.UnitY * Room, wall.Radius + Room);
+        const float Room = 0.2f, RoomBehind = 0.5f;
+        return new Footprint(wall.From - Vector2.UnitY * Room, wall.To + Vector2.UnitY * RoomBehind, wall.Radius + Room);
     }
 
     /// <summary>Nobody walks up to the stones at the near end of a room: they would hide his feet.</summary>
