@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
-/// is ready. Where something stands in the way it is grey from the first moment, and ends in a bar with a cross over it.
+/// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -57,7 +57,7 @@ internal sealed class ChargeLine : BaseModule
         var way = (goal.Value - feet) with { Y = 0 };
         var ahead = Turn.Unit(way);
         var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
-        _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body;
+        _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body && !_aim!.Strikes(ahead, flight);
         _cross.Position = feet + ahead * Math.Max(flight, Arm) + Vector3.UnitY * CrossHeight;
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;

@@ -15,7 +15,7 @@ internal static class ShotLooks
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
     /// <summary>Metres from the middle of a charged shot in which it strikes, and in which it shines.</summary>
-    public const float ChargedWidth = 0.55f;
+    public const float ChargedWidth = 0.5f;
 
     public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a", size: 1.4f), hero => hero._bolt);
 

@@ -155,10 +155,12 @@ public sealed class HeroFightTests : RealOuting
         Host.Until(() => creature.Health() < 1e5f, limit: 3);
     }
 
+    /// <summary>Also not if he looks over that stone, and only his shot does not pass.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_charged_shot_goes_along_the_fullest_line_but_not_at_those_behind_a_stone(bool isHidden)
+    [InlineData(null)]
+    [InlineData(1f)]
+    [InlineData(0.15f)]
+    public void A_charged_shot_goes_along_the_fullest_line_but_not_at_those_behind_a_stone(float? middle)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
@@ -169,17 +171,17 @@ public sealed class HeroFightTests : RealOuting
         var alone = Dummy(Hero.Object.Position);
         Hero.Object.Position += way * 2;
         var file = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (4 + 1.5f * i))).ToList();
-        if (isHidden)
+        if (middle is { } height)
             World.Add(new SceneObject
             {
                 Layer = GameLayers.Mirror,
-                Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY,
+                Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY * height,
                 Components = { new SphereCollider { Radius = 0.9f } },
             });
         Wait(1);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => file.Append(alone).Any(IsHurt), limit: 2);
-        Assert.Equal(isHidden, IsHurt(alone));
+        Assert.Equal(middle is not null, IsHurt(alone));
 
         static bool IsHurt(Character creature) => creature.Health() < 1e5f;
     }
@@ -1021,6 +1023,23 @@ public sealed class HeroFightTests : RealOuting
         (slots[0].ElapsedTimeFromLastCast, slots[1].ElapsedTimeFromLastCast) = (0, 100);
         StepAside();
         Assert.Equal(cooldown, slots[1].GetCooldownTime());
+    }
+
+    [Theory]
+    [InlineData(Key.W, true)]
+    [InlineData(Key.D, true)]
+    [InlineData(Key.S, false)]
+    public void The_delver_hooks_nobody_whom_he_has_just_left(Key way, bool hooks)
+    {
+        EnterAlone(new Outing(2, Hero: 2) { Piece = "Ground 0" });
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 4);
+        var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
+        (slots[0].ElapsedTimeFromLastCast, slots[1].ElapsedTimeFromLastCast) = (100, 0);
+        Devices.Of(way).IsPressed = true;
+        Wait(0.2f);
+        Devices.Of(way).IsPressed = false;
+        Wait(0.3f);
+        Assert.Equal(hooks, slots[0].GetCooldownTime() > 0);
     }
 
     /// <summary>His skills are not measured either: one of them pushes away whoever stands before him.</summary>

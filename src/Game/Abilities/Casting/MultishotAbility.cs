@@ -8,6 +8,9 @@ namespace Quendal.Abilities;
 /// <summary>Volleys of any projectile, one burst after the other.</summary>
 internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 {
+    /// <summary>Degrees: whoever goes past somebody does not leave him.</summary>
+    private const float Aside = 120;
+
     private ProjectileData? _projectileData;
     private GraplingHookModule? _graplingHookModule;
     private AimLines? _lines;
@@ -76,6 +79,10 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public override bool CanCast() =>
         _projectileData is not null && _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+
+    /// <summary>The hero hooks nobody from whom he has just been led away.</summary>
+    public override bool SuitsTheMoment(Vector3 walk) =>
+        !GraplingHook || _enemyModule?.Enemy is not { } enemy || Turn.Angle(walk, (enemy.Object.Position - Caster.Object.Position) with { Y = 0 }) <= Aside;
 
     public override void StopCasting()
     {

@@ -104,6 +104,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
     public float Flight(Vector3 ahead) => _forecast.Flight(ahead);
 
+    /// <summary>Whether the shot strikes somebody that way within so many metres.</summary>
+    public bool Strikes(Vector3 ahead, float free) => _forecast.Strikes(ahead, free);
+
     protected override void EachFrame()
     {
         var steering = _steering?.Direction ?? default;

@@ -133,6 +133,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return float.PositiveInfinity;
     }
 
+    /// <summary>Whether it strikes somebody that way within so many metres.</summary>
+    public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
+
     /// <summary>A shot that ends in the first one is meant for the thick of them.</summary>
     private void CountHeaps()
     {
