@@ -148,11 +148,12 @@ internal static class Bursts
         },
     ];
 
-    /// <summary>A patch of floor that burns for so long.</summary>
+    /// <summary>A patch of floor that burns the hero for so long: its flames have the red of all that strikes him, and are never taken for his own.</summary>
     public static Particles Embers(float seconds)
     {
         var fire = Fire(0.4f);
         (fire.Burst, fire.Duration, fire.Loop) = (5, seconds, false);
+        (fire.Color, fire.EndColor, fire.Add) = ("#ff2a62", "#8a0c4000", 0.15f);
         return fire;
     }
 

@@ -17,6 +17,9 @@ internal abstract class BaseTarget : Component
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
 
+    /// <summary>How much one shines that is not the foremost.</summary>
+    private const float Aside = 0.45f;
+
     /// <summary>How fast its prominence changes, a second.</summary>
     private const float Rise = 12;
 
@@ -56,9 +59,9 @@ internal abstract class BaseTarget : Component
 
     /// <summary>
     /// 0 to 1: how much the mark shines. It is 0 while there is time; then it flashes up and once more with the blow. Of many marks that one stands out which
-    /// is to be left now.
+    /// is to be left now: others shine less.
     /// </summary>
-    public float Heat => Progress < Calm ? 0 : 0.75f + 0.25f * MathF.Cos(MathF.Tau * (Progress - Calm) / (1 - Calm));
+    public float Heat => Progress < Calm ? 0 : (0.75f + 0.25f * MathF.Cos(MathF.Tau * (Progress - Calm) / (1 - Calm))) * float.Lerp(Aside, 1, Prominence);
 
     public Action? ReturnToPool { get; set; }
 
