@@ -60,7 +60,8 @@ internal sealed class HeroPaint : BodyPaint
         if (Clock.Time >= _nextLook)
         {
             _nextLook = Clock.Time + Look;
-            _isStruck = Warnings.PickForemost(Controller.Object.Position, BodySize.Common) && _ring.Active;
+            var place = Controller.Object.Position;
+            _isStruck = (Warnings.PickForemost(place, BodySize.Common) | Warnings.IsTrap(place, body: 0)) && _ring.Active;
         }
 
         var aim = _isStruck ? 1 : 0;

@@ -457,6 +457,10 @@ public sealed class FightLookTests : RealOuting
         blow.Hide();
         Wait(0.2f);
         Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
+
+        World.Add(new SceneObject { Position = here, Components = { new TrapMark(), new GroundMark() } });
+        Wait(0.2f);
+        Assert.Equal(1, body.Alarm.A);
     }
 
     [Fact]

@@ -9,7 +9,16 @@ internal static class Warnings
     /// <summary>Whether one of them means a body of that radius there.</summary>
     public static bool Cover(Vector3 place, float body) =>
         World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)
-            || World.All<TrapMark>().Exists(mark => mark.Covers(place, body));
+            || IsTrap(place, body);
+
+    /// <summary>Whether a trap is about to strike a body of that radius there, or does.</summary>
+    public static bool IsTrap(Vector3 place, float body)
+    {
+        foreach (var mark in TrapMark.Shown)
+            if (mark.Covers(place, body))
+                return true;
+        return false;
+    }
 
     /// <summary>
     /// Picks the mark that is to be seen before all others: the next one that strikes a body there, or else the next one beside it.

@@ -6,6 +6,9 @@ internal sealed class TrapMark : Component
     /// <summary>Lanes strike whoever stands beside them a little farther away.</summary>
     private const float Aside = 0.2f;
 
+    /// <summary>All that are seen now.</summary>
+    public static List<TrapMark> Shown { get; } = [];
+
     /// <summary>Whether the trap would strike a body of that radius there. One that is put away shrinks first, and strikes nobody.</summary>
     public bool Covers(Vector3 place, float body)
     {
@@ -18,4 +21,8 @@ internal sealed class TrapMark : Component
         var way = Vector3.Abs((place - Object.Position) with { Y = 0 });
         return (mark.Shape == EffectShape.Solid ? Math.Max(way.X, way.Z) : way.Length()) < mark.Radius + body;
     }
+
+    protected override void WhenActive() => Shown.Add(this);
+
+    protected override void WhenInactive() => Shown.Remove(this);
 }
