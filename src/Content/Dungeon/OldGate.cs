@@ -31,7 +31,8 @@ internal static class OldGate
                         [.. Waves.In(chunk, new WaveGroup("near", [52, 53])), Altars.FirstLesson()]),
                     Ground("Cells", 13, [GatePlans.Cells, GatePlans.Pools], chunk =>
                     [
-                        .. Waves.In(chunk, new WaveGroup("near", [53, 56])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap),
+                        .. Waves.In(chunk, new WaveGroup("near", [53, 56])),
+                        .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap),
                         .. Traps.OfNextBoss(EnvironmentType.Tutorial, chunk),
                     ]),
                     Ground("Arena", 14, [GatePlans.Post], chunk => Waves.In(chunk, new WaveGroup("41", [41]))),

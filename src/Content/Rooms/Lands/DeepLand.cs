@@ -59,27 +59,38 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         }
     }
 
-    /// <summary>Iron plates lead the way, with lights let into their edges; flat, so that they lie below every mark on the floor.</summary>
+    /// <summary>
+    /// The lids of small bores lead the way, every other with lights around it; flat, so that they lie below every mark on the floor. They look like no track:
+    /// that is how the near workings are known.
+    /// </summary>
     private void Plates()
     {
-        List<(Vector2 At, float Yaw)> steps = [(Way[0], 180), .. AlongWay(1.06f).Where(step => step.At.Y > 0.55f), (Way[^1], 180)];
-        for (var i = 0; i + 1 < steps.Count; i++)
+        const int Lamps = 5;
+        foreach (var (i, (at, yaw)) in AlongWay(1.75f).Index())
         {
-            var (from, to) = (steps[i], steps[i + 1]);
-            if (ToPit[from.At] < 0.6f || ToPit[to.At] < 0.6f || (Emblem > 0 && Vector2.Distance(from.At, Middle) < 3.9f * Emblem))
+            if (ToPit[at] < 0.9f || (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem))
                 continue;
-            Strip(Tone(_colours.Iron) * Between(0.56f, 0.68f), 0.02f, -0.76f, 0.76f, 0.03f, 0.97f);
-            foreach (var side in (float[])[-0.42f, 0.42f])
-                Strip(Tone(_colours.Shadow), 0.024f, side - 0.06f, side + 0.06f, 0.2f, 0.8f);
-            foreach (var side in i % 2 == 0 ? [] : (float[])[-0.86f, 0.86f])
-                Strip(Tone(_colours.Water), 0.024f, side - 0.05f, side + 0.05f, 0.3f, 0.7f, 0.9f);
+            var radius = i % 2 == 0 ? 0.78f : 0.56f;
+            Lid(at, 0.016f, radius + 0.07f, Tone(_colours.Shadow));
+            Lid(at, 0.02f, radius, Tone(_colours.Iron) * Between(0.56f, 0.68f));
+            Lid(at, 0.024f, radius * 0.62f, Tone(_colours.Shadow));
+            Lid(at, 0.028f, radius * 0.52f, Tone(_colours.Iron) * 0.5f);
+            for (var lamp = 0; i % 2 == 0 && lamp < Lamps; lamp++)
+            {
+                var place = at + Towards(yaw + lamp * 360f / Lamps) * radius * 0.81f;
+                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
 
-            void Strip(Vector3 tone, float y, float left, float right, float near, float far, float glow = 0) => Mesh.Paint(tone, 0, glow).At()
-                .FaceFrom(-Vector3.UnitY * 50, Place(left, near, y), Place(right, near, y), Place(right, far, y), Place(left, far, y));
-
-            Vector3 Place(float across, float along, float y) =>
-                Up(Vector2.Lerp(from.At + Towards(from.Yaw + 90) * across, to.At + Towards(to.Yaw + 90) * across, along), y);
+                Vector3 Corner(float x, float z) => Up(place + new Vector2(x, z) * 0.055f, 0.026f);
+            }
         }
+    }
+
+    private void Lid(Vector2 at, float y, float radius, Vector3 tone)
+    {
+        Span<Vector3> corners = stackalloc Vector3[20];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = Up(at + Towards(i * 360f / corners.Length) * radius, y);
+        Patch(tone, corners);
     }
 
     /// <summary>Rings that the drill has left in the floor, and what fell from it.</summary>

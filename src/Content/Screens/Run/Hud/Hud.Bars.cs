@@ -35,7 +35,9 @@ internal static partial class Hud
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
         var title = Kit.Words("", font, Color.White);
-        var bonuses = Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", isWide ? Align.Right : Align.Top);
+
+        // a wide edge: an elite's rule has to be read on a bright hut too
+        var bonuses = Kit.Words("", Fonts.Outlined(23) with { LineHeight = 28, Outline = 0.14f }, "#ffe9c4", isWide ? Align.Right : Align.Top);
         var view = new HPBarView
         {
             _isEnemyHPBar = true,
