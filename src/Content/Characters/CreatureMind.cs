@@ -111,7 +111,7 @@ internal sealed class CreatureMind
         new Try(new Sequence { new CanAttack { combatModule = weapon }, TakeTurn(hand), new LoseTurn { _weapon = weapon } }),
     ];
 
-    private KeepOff KeepOff(WeaponCombatModule weapon) => new() { _movementModule = Movement, _enemy = _enemy, _weapon = weapon, _flank = Flank };
+    private KeepOff KeepOff(WeaponCombatModule weapon) => new() { _movementModule = Movement, _enemy = _enemy, _weapon = weapon };
 
     private Sidle Wait(float room) => new() { _movementModule = Movement, _enemy = _enemy, _room = room };
 

@@ -20,9 +20,6 @@ internal sealed class FlankModule : BaseModule
     /// <summary>The share of its distance that is left when it has borne away, and the distance in metres from which it goes straight at him.</summary>
     private const float Inwards = 0.7f, Close = 1;
 
-    /// <summary>So near to their goal, in metres, all see each other.</summary>
-    private const float Near = 3;
-
     /// <summary>Whoever stood between him and the player's eyes would hide him.</summary>
     private static readonly Vector3 TowardsPlayer = -Vector3.UnitZ;
 
@@ -56,7 +53,7 @@ internal sealed class FlankModule : BaseModule
         if (Clock.Time >= _looksAt)
         {
             _looksAt = Clock.Time + Interval;
-            _turn = TurnFromOthers(goal, way);
+            _turn = ChooseTurn(goal, way);
             if (_feet is not { } feet || !feet.CanRunTo(Aside(), near: 0))
                 _turn = 0;
         }
@@ -72,11 +69,10 @@ internal sealed class FlankModule : BaseModule
             ? enemy.Object.Position + runner.Velocity * Math.Min(seconds, Foresight)
             : enemy.Object.Position;
 
-    /// <summary>The degrees by which whoever stands there, seen from its goal, bears away from the others around that.</summary>
-    public float TurnFromOthers(Vector3 goal, Vector3 way)
+    private float ChooseTurn(Vector3 goal, Vector3 way)
     {
         var turn = AwayFrom(TowardsPlayer) / 2;
-        Physics.Overlap(goal, Math.Min(way.Length() + 1, Math.Max(Range, Near)), Layers.Of(GameLayers.Creature), _near);
+        Physics.Overlap(goal, Math.Min(way.Length() + 1, Range), Layers.Of(GameLayers.Creature), _near);
         foreach (var one in _near)
             if (one.Object != Controller.Object)
                 turn += AwayFrom((one.Object.Position - goal) with { Y = 0 });

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Characters.Tasks;
 
 /// <summary>
@@ -14,8 +16,11 @@ internal sealed class KeepOff : BehaviourTask
     /// </summary>
     private const float Patience = 1.5f, Rest = 0.6f, Clearly = 0.5f;
 
-    /// <summary>Seconds for which he keeps a place, and how far he goes from there to the next, in degrees.</summary>
-    private const float ShortStop = 0.5f, LongStop = 1.3f, Stride = 22;
+    /// <summary>Seconds for which he keeps a place.</summary>
+    private const float ShortStop = 0.5f, LongStop = 1.3f;
+
+    /// <summary>The metres that he likes to have to the next one, the degrees from one place to another, and the metres that each of these must be worth.</summary>
+    private const float Elbows = 1.8f, Stride = 24, Laziness = 0.006f;
 
     /// <summary>Nearer than this to his place he stands.</summary>
     private const float There = 0.12f;
@@ -32,8 +37,8 @@ internal sealed class KeepOff : BehaviourTask
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
     internal required WeaponCombatModule _weapon;
-    internal required FlankModule _flank;
 
+    private readonly List<Collider> _others = [];
     private EnemyCharacter? _self;
     private GroundAgent? _feet;
     private Vector3 _place;
@@ -101,20 +106,28 @@ internal sealed class KeepOff : BehaviourTask
         return true;
     }
 
-    /// <summary>Where fewer are; among evenly spread ones a little to one side. If there is no ground he stays where he is.</summary>
+    /// <summary>Where he has most room among the others, rather near than far. If there is no ground he stays where he is.</summary>
     private void ChoosePlace(Vector3 enemy, Vector3 way, GroundAgent feet)
     {
         _choosesAt = Clock.Time + Dice.Rules.Float(ShortStop, LongStop);
-        var turn = _flank.TurnFromOthers(enemy, way);
-        if (Math.Abs(turn) < Stride / 2)
-            turn += Dice.Rules.Float(-Stride, Stride);
-        var distance = Dice.Rules.Float(Nearest, Farthest) + feet.Radius;
-        foreach (var side in (ReadOnlySpan<float>)[turn, -turn, 0])
+        Physics.Overlap(enemy, Farthest + 2 * Nearer, Layers.Of(GameLayers.Creature), _others);
+        var (distance, off) = (Dice.Rules.Float(Nearest, Farthest) + feet.Radius, Dice.Rules.Float(-Stride, Stride) / 2);
+        (_place, var most) = (way, float.NegativeInfinity);
+        for (var turn = -3 * Stride; turn <= 3 * Stride; turn += Stride)
         {
-            _place = Vector3.Transform(Turn.Unit(way), Turn.ByYaw(side)) * distance;
-            if (feet.CanRunTo(enemy + _place, near: 0))
-                return;
+            var place = Vector3.Transform(Turn.Unit(way), Turn.ByYaw(turn + off)) * distance;
+            var room = RoomAt(enemy + place) - Math.Abs(turn) * Laziness;
+            if (room > most && feet.CanRunTo(enemy + place, near: 0))
+                (_place, most) = (place, room);
         }
-        _place = way;
+    }
+
+    private float RoomAt(Vector3 place)
+    {
+        var room = Elbows;
+        foreach (var other in _others)
+            if (other.Object != Object)
+                room = Math.Min(room, Vector3.Distance(other.Object.Position, place));
+        return room;
     }
 }
