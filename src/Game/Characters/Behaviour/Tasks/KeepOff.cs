@@ -4,7 +4,8 @@ namespace Quendal.Characters.Tasks;
 
 /// <summary>
 /// Of those who fight hand to hand one at a time runs up to the hero. The others keep a few steps away, all round him, and shift about: so he sees himself, who
-/// strikes next, and a way out. Whoever has struck steps back again. Only champions and bosses wait for nobody, nor do walking bombs, which announce no blow.
+/// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Only champions and bosses wait for nobody, nor do
+/// walking bombs, which announce no blow.
 /// </summary>
 internal sealed class KeepOff : BehaviourTask
 {
@@ -19,7 +20,7 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>Seconds for which he keeps a place.</summary>
     private const float ShortStop = 0.5f, LongStop = 1.3f;
 
-    /// <summary>The metres that he likes to have to the next one, the degrees from one place to another, and the metres that each of these must be worth.</summary>
+    /// <summary>The metres that he likes to have to the next one, the degrees from place to place, and the metres that each of these must be worth.</summary>
     private const float Elbows = 1.8f, Stride = 24, Laziness = 0.006f;
 
     /// <summary>Nearer than this to his place he stands.</summary>
