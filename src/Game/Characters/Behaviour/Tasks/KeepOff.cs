@@ -4,8 +4,8 @@ namespace Quendal.Characters.Tasks;
 
 /// <summary>
 /// Of those who fight hand to hand one at a time runs up to the hero. The others keep a few steps away, all round him, and shift about: so he sees himself, who
-/// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Only champions and bosses wait for nobody, nor do
-/// walking bombs, which announce no blow.
+/// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Only champions and bosses wait for
+/// nobody, nor do walking bombs, which announce no blow.
 /// </summary>
 internal sealed class KeepOff : BehaviourTask
 {
