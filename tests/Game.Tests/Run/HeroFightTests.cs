@@ -272,7 +272,6 @@ public sealed class HeroFightTests : RealOuting
     [Theory]
     [InlineData(null)]
     [InlineData(Key.D)]
-    [InlineData(Key.A)]
     public void A_shot_charged_by_key_is_meant_for_two_close_by_before_three_in_the_distance(Key? held)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
@@ -298,7 +297,7 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(0.2f, false, false)]
+    [InlineData(0.05f, false, false)]
     [InlineData(0.5f, false, true)]
     [InlineData(0, true, true)]
     public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
@@ -330,7 +329,7 @@ public sealed class HeroFightTests : RealOuting
     /// <summary>Three more stand in a file aside, and would be the better line.</summary>
     [Theory]
     [InlineData(-20, false)]
-    [InlineData(-50, false)]
+    [InlineData(-35, false)]
     [InlineData(12, true)]
     public void Whoever_walks_or_points_to_one_side_means_somebody_there_and_steps_do_not_overrule_his_mouse(float aside, bool points)
     {
@@ -588,6 +587,44 @@ public sealed class HeroFightTests : RealOuting
 
         Assert.Equal(1, hits);
         Assert.InRange(Turn.Angle(shown, flown), 0, 2);
+    }
+
+    /// <summary>Five creatures stand to his right, and nobody anywhere else.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_held_direction_turns_the_line_there_also_where_nobody_stands_and_then_the_game_chooses_again(bool byStick)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (place, line) = (Hero.Object.Position, Hero.Module<ChargeLine>()._line);
+        for (var i = 0; i < 5; i++)
+            Dummy(place + Vector3.Transform(Vector3.UnitX * 3, Turn.ByYaw(i * 12 - 24))).Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.Of(Key.Space).IsPressed = true;
+        Assert.InRange(Turn.Angle(LineAfter(1), Vector3.UnitX), 0, 35);
+        foreach (var (key, way) in new[] { (Key.W, Vector3.UnitZ), (Key.A, -Vector3.UnitX), (Key.S, -Vector3.UnitZ) })
+        {
+            Hold(key, way);
+            Assert.InRange(Turn.Angle(LineAfter(0.4f), way), 0, 1);
+            Hold(key, default);
+            Assert.InRange(Turn.Angle(LineAfter(0.6f), Vector3.UnitX), 0, 35);
+        }
+
+        void Hold(Key key, Vector3 way)
+        {
+            if (byStick)
+                Devices.Find("<Gamepad>/leftStick")!.Stick = new Vector2(way.X, way.Z);
+            else
+                Devices.Of(key).IsPressed = way != default;
+        }
+
+        Vector3 LineAfter(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+            return line.Points[1] - line.Points[0];
+        }
     }
 
     /// <summary>In a fight, while he walks about and points all round.</summary>

@@ -24,14 +24,13 @@ public sealed class MouseTests : RealOuting
         tall.Module<EnemyGraphicsModule>().Grow(3);
         var bounds = BoundsOf(tall);
         Devices.MousePosition = Project(BodyOf(tall).ToWorld(bounds.Centre with { Y = bounds.Max.Y * height }));
-        var aside = 90f;
-        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot +=
-            shot => aside = Turn.Angle(shot.Object.Forward, tall.Object.Position - Hero.Object.Position);
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
         Charging.IsPressed = true;
         Wait(2);
         Charging.IsPressed = false;
-        Wait(0.5f);
-        Assert.InRange(aside, 0, 3);
+        Wait(0.8f);
+        Assert.Equal(1, hits);
     }
 
     /// <summary>The creature stands within reach, so that whoever presses on it stays where he is.</summary>

@@ -5,8 +5,9 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with the line that does the most harm, stays with
-/// those it has chosen while he steps aside, and turns to where he holds a way. Once he lets go nothing turns it any more.
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if
+/// nobody stands there. While he holds none it begins with the line that does the most harm, and stays with those whom it has chosen. Once he lets go of the
+/// charge nothing turns it any more.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -33,8 +34,8 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>A settled line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
     private const float Faithful = 100, Forsaken = 0.01f;
 
-    /// <summary>Whoever walks so many degrees past somebody that near, in metres, gets away from him.</summary>
-    private const float Close = 3, Opposite = 135;
+    /// <summary>How long the line into the open is, in metres, and for how many seconds it stays there once he holds that way no more.</summary>
+    private const float Open = 6, Afterwards = 0.15f;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -52,7 +53,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
     /// </summary>
-    private static readonly float[] AsideOfSteps = [25, 50], AsideOfMouse = [8, 25, 60];
+    private static readonly float[] AsideOfSteps = [25, 40], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
@@ -65,11 +66,11 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _meant;
+    private Vector3 _walk, _ahead, _meant, _open;
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
-    private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered;
-    private float _next, _heldUntil, _help;
+    private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
+    private float _next, _heldUntil, _help, _openUntil;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -114,9 +115,9 @@ internal sealed class ChargeAimModule : BaseModule
         _steps.Follow(steering, _charge is { IsAiming: true });
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
-        if (_isCharging && (!wasCharging || Clock.Time >= _next))
+        if (_isCharging && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant))
         {
-            _next = Clock.Time + Interval;
+            (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
             _isSteered &= wasCharging;
             LookAround();
@@ -142,7 +143,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (Thing is { } thing)
             return (thing.Object.Position - Controller.Object.Position) with { Y = 0 };
         if (Target is not { } target)
-            return null;
+            return _open == default ? null : _open;
         if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
             _heldUntil = Clock.Time + 2 * Interval;
         if (IsHeld)
@@ -200,10 +201,12 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine Choose(bool hasChosen)
     {
+        if (_isByMouse || _hand.Points)
+            _open = default;
         if (_isByMouse)
             return _forecast.Best(PointedWay, AsideOfMouse[0], Target, UnderTheMouse);
         var line = _hand.Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
-        return line.Target is null ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
+        return line.Target is null && _open == default ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
     }
 
     /// <summary>He charges by key and points with the mouse.</summary>
@@ -221,9 +224,14 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over to a far better line by itself.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
+        if (_steps.IsMeant)
+            return Steered();
+        if (hasChosen && _open != default && Clock.Time < _openUntil)
+            return default;
+        _isSteered &= _open == default;
+        hasChosen &= _open == default;
+        _open = default;
         var kept = hasChosen ? Kept() : default;
-        if (kept.Worth > 0 && _steps.IsMeant)
-            return Steered(kept);
         if (kept.Worth > 0 && (_isSteered || IsSettled))
             return kept;
         if (hasChosen && IsHeld)
@@ -232,22 +240,15 @@ internal sealed class ChargeAimModule : BaseModule
         return best.Worth > kept.Worth * FarBetter ? best : kept;
     }
 
-    /// <summary>He means whoever stands where he walks to, unless he only gets away from those who are upon him.</summary>
-    private ShotLine Steered(ShotLine kept)
+    /// <summary>He means whoever stands where he holds to, or else just that way.</summary>
+    private ShotLine Steered()
     {
-        var away = kept.Target!.Object.Position - Controller.Object.Position;
-        if (away.Length() < Close && Turn.Angle(away, _steps.Way) > Opposite)
-            return kept;
+        (_isSteered, _open, _openUntil) = (true, default, Clock.Time + Afterwards);
         foreach (var degrees in AsideOfSteps)
-        {
-            if (_forecast.Best(_steps.Way, degrees, Target) is not { Worth: > 0 } found)
-                continue;
-            _isSteered = true;
-            _steps.Heed();
-            return found;
-        }
-
-        return kept;
+            if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } found)
+                return found;
+        _open = Turn.Unit(_steps.Way) * Open;
+        return default;
     }
 
     /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>

@@ -2,11 +2,11 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Whoever holds a way for a moment while he charges means somebody there. A shorter step is one out of danger.</summary>
+/// <summary>Whoever holds a way while he charges turns the line there. A mere tap is a step out of danger.</summary>
 internal sealed class SteeredAim
 {
-    /// <summary>Seconds of a step aside.</summary>
-    private const float Step = 0.3f;
+    /// <summary>Seconds of such a step.</summary>
+    private const float Step = 0.1f;
 
     /// <summary>Degrees: neighbouring ways of the keys are one.</summary>
     private const float Tremble = 50;
@@ -19,10 +19,7 @@ internal sealed class SteeredAim
 
     public bool IsMeant => Way != default && Clock.Time >= _meantFrom;
 
-    /// <summary>The line has turned there: it does so once for each way that he takes.</summary>
-    public void Heed() => _meantFrom = float.PositiveInfinity;
-
-    /// <summary>Call it each frame. Where he went before he began to charge was not meant for the shot.</summary>
+    /// <summary>Call it each frame.</summary>
     public void Follow(Vector3 steering, bool isAiming)
     {
         if (!isAiming || steering == default || _first == default || Turn.Angle(steering, _first) > Tremble)

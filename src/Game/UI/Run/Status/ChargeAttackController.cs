@@ -22,5 +22,5 @@ internal sealed class ChargeAttackController : BaseController
     public bool MeansBlade => Progress.Value == 0 && _blade is { CanStrike: true };
 
     protected override void Initialize() => (Progress, Sparks, _blade) =
-        (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks, _chargeAttackModule?.Controller.GetModule<BladeInputModule>());
+        (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks, _chargeAttackModule?.Controller?.GetModule<BladeInputModule>());
 }
