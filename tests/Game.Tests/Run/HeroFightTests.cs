@@ -589,6 +589,24 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(Turn.Angle(shown, flown), 0, 2);
     }
 
+    /// <summary>He runs all the time, and the line leads where he runs to.</summary>
+    [Fact]
+    public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (line, hits) = (Hero.Module<ChargeLine>()._line, 0);
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 3).Object.Get<GroundAgent>()!.Enabled = false;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, true);
+        Wait(1.6f);
+        Assert.InRange(Turn.Angle(line.Points[1] - line.Points[0], -Vector3.UnitZ), 0, 1);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1.2f);
+        Assert.Equal(1, hits);
+    }
+
     /// <summary>Five creatures stand to his right, and nobody anywhere else.</summary>
     [Theory]
     [InlineData(false)]

@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if
-/// nobody stands there. While he holds none it begins with the line that does the most harm, and stays with those whom it has chosen. Once he lets go of the
-/// charge nothing turns it any more.
+/// nobody stands there. While he holds none it begins with the line that does the most harm, and stays with those whom it has chosen; and if he lets go
+/// while it leads to nobody, as whoever runs away does, it turns back to them before the shot leaves.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -69,6 +69,8 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3 _walk, _ahead, _meant, _open;
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
+    private ChargeControllerModule? _button;
+    private bool _isLetGo, _turns, _canStrike;
     private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
     private float _next, _heldUntil, _help, _openUntil;
 
@@ -84,6 +86,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
 
+    /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
+    public bool TurnsBack => _isCharging && !_isByMouse && (_open == default ? _turns : _canStrike);
+
     private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
 
     /// <summary>Whom it is meant for rushes, leaps or is thrown, and does not take the line along: it lies where it lay.</summary>
@@ -97,6 +102,7 @@ internal sealed class ChargeAimModule : BaseModule
         base.Initialize();
         _eyes = Controller.GetModule<BaseEnemyModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        _button = Controller.GetModule<ChargeControllerModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
         _forecast = new ShotForecast(
             Controller.Object, _sight, Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Controller.GetModule<SparksModule>());
@@ -115,7 +121,8 @@ internal sealed class ChargeAimModule : BaseModule
         _steps.Follow(steering, _charge is { IsAiming: true });
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
-        if (_isCharging && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant))
+        _isLetGo = _isCharging && _button is { ChargeControllerState: false };
+        if (_isCharging && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || (_isLetGo && _open != default)))
         {
             (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
@@ -153,9 +160,14 @@ internal sealed class ChargeAimModule : BaseModule
         return _meant = way + ShotForecast.Aside(target, way, _line.Aside);
     }
 
-    private Vector3 TurnTo(Vector3 way) => _shown is not { } shown
-        ? way
-        : Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(shown), Turn.Along(way), Swing * Clock.Delta)) * way.Length();
+    private Vector3 TurnTo(Vector3 way)
+    {
+        if (_shown is not { } shown)
+            return way;
+        var most = Swing * Clock.Delta;
+        _turns = _isLetGo && Turn.Angle(shown, way) > most;
+        return Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(shown), Turn.Along(way), most)) * way.Length();
+    }
 
     /// <summary>The line lies where he points, but for a few degrees. Only who points at a body itself strikes it in any case.</summary>
     private Vector3 HelpMouse(Vector3? meant, bool wasCharging)
@@ -224,9 +236,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over to a far better line by itself.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        if (_steps.IsMeant)
+        if (_steps.IsMeant && !_isLetGo)
             return Steered();
-        if (hasChosen && _open != default && Clock.Time < _openUntil)
+        if (hasChosen && _open != default && Clock.Time < _openUntil && !_isLetGo)
             return default;
         _isSteered &= _open == default;
         hasChosen &= _open == default;
@@ -247,7 +259,7 @@ internal sealed class ChargeAimModule : BaseModule
         foreach (var degrees in AsideOfSteps)
             if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } found)
                 return found;
-        _open = Turn.Unit(_steps.Way) * Open;
+        (_open, _canStrike) = (Turn.Unit(_steps.Way) * Open, BestOfAll().Worth > 0);
         return default;
     }
 

@@ -103,7 +103,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     protected override void EachFrame()
     {
-        if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld && !IsNearlyFull)
+        if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld && !IsNearlyFull
+            && !(Progress.Value >= 1 && _aim is { TurnsBack: true }))
             HandleButton(!_isHeld);
     }
 
