@@ -26,14 +26,14 @@ internal static class VisualEffects
             return stars;
         }),
         [5] = new Template("First star", () => Stars(2, lit: 1)),
-        [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.5f)),
+        [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.36f)),
     };
 
     /// <summary>
     /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to. Beside the first one goes the shadow of
     /// another: one is missing yet.
     /// </summary>
-    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.75f, int lit = int.MaxValue)
+    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.58f, int lit = int.MaxValue)
     {
         var circle = new SceneObject
         {
