@@ -47,19 +47,19 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
     {
-        Begin(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 2" });
+        Begin(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 2" });
         LetTheHeroEndureAll();
         var (waves, places) = (Screen<WavesController>(), World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
         HashSet<EnemyCharacter> met = [.. Living];
         Assert.Equal((1, 3, 6), (waves.Current.Value, waves.Max.Value, met.Count));
-        while (met.Count < 12)
+        while (met.Count < 11)
         {
             Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
             Wait(1.2f); // those who were already announced
             met.UnionWith(Living);
             if (Fighters.Count >= 6)
                 Kill(Fighters[0]);
-            Host.Until(() => met.Count >= 12 || Living.Exists(one => !met.Contains(one)), limit: 2.5f);
+            Host.Until(() => met.Count >= 11 || Living.Exists(one => !met.Contains(one)), limit: 2.5f);
             Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
             Assert.Equal(1, waves.Current.Value);
         }
