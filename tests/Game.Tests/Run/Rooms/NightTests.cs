@@ -148,6 +148,31 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
+    public void The_pause_tells_the_wave()
+    {
+        Begin(Out);
+        Host.Until(() => Living.Count > 0, limit: 20);
+        Back();
+        Assert.True(Shows($"The Long Night, wave: 1/{Waves.WavesCount}"));
+    }
+
+    [Fact]
+    public void The_altar_shows_who_comes_next()
+    {
+        Begin(Out);
+        var levels = Get<PlayerLevelUpModule>();
+        levels.AddExperiences(levels.LevelSystem!.NextLevelExperiences);
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return Focused == Windows.AttributeAltar;
+        }, limit: 20);
+        Assert.Equal(
+            Waves.GetWave(1)!.PreparedSpawns.Select(spawn => CreatureFaces.Of(spawn.CreatureData.BodyID)).ToHashSet(),
+            World.ByName("Next come")!.GetBelow<Image>().Select(face => face.Sprite).ToHashSet());
+    }
+
+    [Fact]
     public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was()
     {
         Begin(Out);

@@ -11,6 +11,9 @@ internal static class AltarWindow
     /// <summary>From this aspect ratio on, three wide cards fit.</summary>
     public const float WideFrom = 1.35f;
 
+    /// <summary>More kinds of creatures than this never come before the next altar; they are as wide as two cards.</summary>
+    private const int MostFaces = 9;
+
     private const float Height = 1080, WideWidth = 3 * CardNode.WideWidth + 112;
 
     public static Node Build() => Build(
@@ -36,10 +39,11 @@ internal static class AltarWindow
         frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, height), WideFrom);
         var murk = Kit.CorruptionBar(300);
         var purse = Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk);
-        var coming = Kit.Words("", Fonts.Text, Tones.Coins);
+        var faces = Enumerable.Range(0, MostFaces).Select(_ => Kit.Picture(null, 60)).ToList();
+        var coming = Kit.Row(16, Kit.Words("ui/altar_coming", Fonts.Text, Tones.Coins), Kit.Row(8, faces)).Named("Next come");
         frame.Body.Holding(
             purse.At(Anchor.Top, 0, 4),
-            coming.Sized(1100, 60).At(Anchor.Top, 0, 12),
+            coming.At(Anchor.Top, 0, 10),
             text.Sized(900, 40).At(Anchor.Top, 0, -54),
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110));
         if (reroll is not null)
@@ -49,7 +53,7 @@ internal static class AltarWindow
         controller._closeHandlers = [frame.CloseButton!];
         controller._isHasty = () => World.First<CursorHome>() is { IsUntouched: true };
         return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label },
-            new NightAltarView { _purse = purse, _coming = coming.Label.Localized("ui/altar_coming") });
+            new NightAltarView { _purse = purse, _coming = coming, _faces = faces.ConvertAll(face => face.Image), _pictureOf = CreatureFaces.Of });
     }
 
     /// <summary>How to choose a card and take it, at the very first altar. It has no other offers, so their place is free.</summary>

@@ -26,7 +26,7 @@ internal static class PauseWindow
             Kit.Text("ui/pause_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -100)).Named("Nothing");
         var view = new GamePauseView
         {
-            _dungeonAndRoom = place.Label.Localized("ui/pause_room"),
+            _place = place.Label.Localized(),
             _powerupsParent = powerUps.Section,
             _powerupsListController = powerUps.List,
             _powerupsListView = powerUps.View,

@@ -30,9 +30,7 @@ internal sealed class GamePauseController : BaseController
 
     public ObservableProperty<List<CurseData>> Curses { get; } = new() { Value = [] };
 
-    /// <summary>The key of the dungeon's name, how many rooms lie behind the hero, and how many lie before the last.</summary>
-    public ObservableProperty<(string Dungeon, GameDifficulty Difficulty, int Room, int Last)> DungeonAndRoom { get; } =
-        new() { Value = ("", GameDifficulty.Easy, 0, 0) };
+    public ObservableProperty<RunPlace> Place { get; } = new() { Value = new("", null, 0, 0) };
 
     public Action? ExitCommand { get; private set; }
 
@@ -75,10 +73,14 @@ internal sealed class GamePauseController : BaseController
     private void Refresh()
     {
         if (_mapdataModule is { } map)
-            DungeonAndRoom.Value = (map.CurrentDungeon.Name, (GameDifficulty)map.CurrentDifficulty, map.CurrentRoomIndex, map.GetLastRoomIndex);
+            Place.Value = PlaceIn(map, map.CurrentDungeon.Name);
         Powerups.Value = _powerupModule?.ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID) ?? [];
         Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
     }
+
+    private RunPlace PlaceIn(MapDataModule map, string dungeon) => _enemies?.WaveEnemySpawner is { Night: not null } night
+        ? new(dungeon, null, night.WavesBegun, night.WavesCount, IsNight: true)
+        : new(dungeon, map.IsChallengeDungeon ? null : (GameDifficulty)map.CurrentDifficulty, map.CurrentRoomIndex, map.GetLastRoomIndex);
 
     /// <summary>Leaves the run and forfeits its loot, unless it is won. The very first run cannot be left.</summary>
     private void Exit()

@@ -18,7 +18,7 @@ internal sealed class GamePauseView : BaseView
     internal SceneObject? _nothing;
 
     /// <summary>With the parameters "dungeon", "difficulty" and "room".</summary>
-    internal required LocalizeText _dungeonAndRoom;
+    internal required LocalizeText _place;
 
     [Controller(localTransform: true)] internal GamePauseController _controller = null!;
 
@@ -41,7 +41,7 @@ internal sealed class GamePauseView : BaseView
         _cursesListController.OnItemSelectedCommand = index => Click(_cursesListView, index, _controller.ClickToCurseCommand);
         Bind(_controller.Powerups, powerUps => Fill(_powerupsListController, _powerupsParent, powerUps));
         Bind(_controller.Curses, curses => Fill(_cursesListController, _cursesParent, curses));
-        Bind(_controller.DungeonAndRoom, place => UpdatePlace(place.Dungeon, place.Difficulty, place.Room, place.Last));
+        Bind(_controller.Place, ShowPlace);
     }
 
     protected override void Showed()
@@ -63,11 +63,14 @@ internal sealed class GamePauseView : BaseView
             command?.Invoke(index, entry.Object);
     }
 
-    private void UpdatePlace(string dungeon, GameDifficulty difficulty, int room, int last)
+    private void ShowPlace(RunPlace place)
     {
-        _dungeonAndRoom.SetParam("dungeon", dungeon, translation: true);
-        _dungeonAndRoom.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
+        _place.LocID = place.IsNight ? "ui/pause_night" : place.Difficulty is null ? "ui/pause_event" : "ui/pause_room";
+        _place.SetParam("dungeon", place.Dungeon, translation: true);
+        if (place.Difficulty is { } difficulty)
+            _place.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
         // counted as on the track of rooms
-        _dungeonAndRoom.SetParam("room", room == 0 ? "ui/entrance" : $"{TextFormat.Number(room)}/{TextFormat.Number(last)}", translation: true);
+        var number = $"{TextFormat.Number(place.Behind)}/{TextFormat.Number(place.Last)}";
+        _place.SetParam("room", place is { Behind: 0, IsNight: false } ? "ui/entrance" : number, translation: true);
     }
 }
