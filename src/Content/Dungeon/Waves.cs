@@ -60,11 +60,14 @@ internal static class Waves
         Build(Places(chunk, guard), waves => new WaveEnemySpawner
         {
             waves = waves,
-            ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Share,
-            Patience = guard > 0 ? Patience : float.PositiveInfinity,
-            MostAtOnce = MostAtOnce,
-            MostWithNext = MostWithNext,
-            MostTogether = MostTogether + (int)MathF.Round(RunDepth.Share),
+            Limits = new()
+            {
+                ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Share,
+                Patience = guard > 0 ? Patience : float.PositiveInfinity,
+                MostAtOnce = MostAtOnce,
+                MostWithNext = MostWithNext,
+                MostTogether = MostTogether + (int)MathF.Round(RunDepth.Share),
+            },
 
             // who comes to a boss's help is not what decides the fight
             ShowWavesGUI = !chunk.Plan.Find(Signs.Boss).Any(),
@@ -85,16 +88,15 @@ internal static class Waves
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
-            MostAtOnce = MostInNight,
+            Limits = new() { ShareLeft = ShareLeft, MostAtOnce = MostInNight },
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
-            ShareLeft = ShareLeft,
             WavesLevelIncrement = Rising(packs.Length, rise),
             Night = new(notice, wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0))
             {
-                Healing = (0.6f, 0.4f),
-                Bite = (0.8f, 1.25f),
-                Press = (0.5f, 1),
+                Healing = new(0.6f, 0.4f),
+                Bite = new(0.8f, 1.25f),
+                Press = new(0.5f, 1),
             },
         }, new WaveGroup("night", packs, apart));
 
@@ -120,10 +122,13 @@ internal static class Waves
         var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         var waves = new ChallengeWaveEnemySpawner
         {
-            ShareLeft = ShareLeft,
-            Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
-            MostAtOnce = MostInChallenge,
-            MostTogether = MostTogether,
+            Limits = new()
+            {
+                ShareLeft = ShareLeft,
+                Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
+                MostAtOnce = MostInChallenge,
+                MostTogether = MostTogether,
+            },
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],

@@ -6,11 +6,18 @@ namespace Quendal.Dungeon;
 internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
 {
     /// <summary>What a kill heals, as a share of what it does elsewhere.</summary>
-    public (float First, float Last) Healing { get; init; } = (1, 1);
+    public NightShare Healing { get; init; } = new(1, 1);
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
-    public (float First, float Last) Bite { get; init; } = (1, 1);
+    public NightShare Bite { get; init; } = new(1, 1);
 
     /// <summary>The share of a wave that comes together.</summary>
-    public (float First, float Last) Press { get; init; } = (1, 1);
+    public NightShare Press { get; init; } = new(1, 1);
+}
+
+/// <summary>A share that changes from the first wave of a night to the last.</summary>
+internal readonly record struct NightShare(float First, float Last)
+{
+    /// <summary>Most of it changes early: half of it in the first quarter of the night.</summary>
+    public float After(int begun, int waves) => float.Lerp(First, Last, MathF.Sqrt(Math.Clamp((begun - 1f) / Math.Max(1, waves - 1), 0, 1)));
 }

@@ -67,20 +67,7 @@ internal class WaveEnemySpawner : Component
 
     public float LevelIncrementMultiplier { get; init; } = 1;
 
-    /// <summary>The share of a wave that may still stand when the next one comes before its time. Unless it is 0, one of three may.</summary>
-    public float ShareLeft { get; init; }
-
-    /// <summary>Who stays on one spot for so many seconds is not waited for: the next come as soon as there is room. So no room wins itself.</summary>
-    public float Patience { get; init; } = float.PositiveInfinity;
-
-    /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
-    public int MostAtOnce { get; init; } = int.MaxValue;
-
-    /// <summary>The same as long as the hero is about to beat those who are there. Of a wave for which there is too little room some follow.</summary>
-    public int MostWithNext { get; init; } = int.MaxValue;
-
-    /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
-    public int MostTogether { get; init; } = int.MaxValue;
+    public WaveLimits Limits { get; init; } = new();
 
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
@@ -89,10 +76,10 @@ internal class WaveEnemySpawner : Component
     public NightRhythm? Night { get; init; }
 
     /// <summary>What a kill heals now, as a share of what it does elsewhere.</summary>
-    public float Healing => Night is null ? 1 : Now(Night.Healing);
+    public float Healing => Now(Night?.Healing);
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
-    public float Bite => Night is null ? 1 : Now(Night.Bite);
+    public float Bite => Now(Night?.Bite);
 
     /// <summary>Between two waves that leave the hero time for something else.</summary>
     public bool IsResting => Night is not null && WavesBegun > 0 && IsQuiet;
@@ -137,12 +124,12 @@ internal class WaveEnemySpawner : Component
 
     private float Press => Night is null ? _press : Now(Night.Press);
 
-    private bool MayLeaveSome => ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
+    private bool MayLeaveSome => Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
-    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * ShareLeft * Press, 1, MostWithNext / 2) : 0);
+    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2) : 0);
 
-    private int Together => (int)MathF.Ceiling(Math.Min(MostTogether, MostAtOnce) * Press);
+    private int Together => (int)MathF.Ceiling(Math.Min(Limits.MostTogether, Limits.MostAtOnce) * Press);
 
     /// <summary>The first of the smallest creatures that come here.</summary>
     public PreparedSpawn? Weakest => _generatedWaves.SelectMany(wave => wave.PreparedSpawns).MinBy(spawn => spawn.CreatureData.Levels[0].HealthMax);
@@ -287,14 +274,12 @@ internal class WaveEnemySpawner : Component
         (NextWaveDelay, IsEarly) = (0, false);
     }
 
-    /// <summary>Most of it changes early: half of it in the first quarter of the night.</summary>
-    private float Now((float First, float Last) share) =>
-        float.Lerp(share.First, share.Last, MathF.Sqrt(Math.Clamp((WavesBegun - 1f) / Math.Max(1, WavesCount - 1), 0, 1)));
+    private float Now(NightShare? share) => share?.After(WavesBegun, WavesCount) ?? 1;
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
 
     /// <summary>How many may stand there when a wave has come.</summary>
-    private int Most(bool isKept) => isKept || HeroStands() ? MostAtOnce : Math.Min(MostAtOnce, MostWithNext);
+    private int Most(bool isKept) => isKept || HeroStands() ? Limits.MostAtOnce : Math.Min(Limits.MostAtOnce, Limits.MostWithNext);
 
     /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
@@ -339,7 +324,7 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Follow(PreparedSpawn late)
     {
         late.SpawnWarningTime = Warning;
-        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? MostAtOnce : Together); wait -= Clock.Delta)
+        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? Limits.MostAtOnce : Together); wait -= Clock.Delta)
         {
             if (Night is null)
                 NextWaveCountdown = Math.Max(0, _due - Clock.Time);
@@ -348,7 +333,7 @@ internal class WaveEnemySpawner : Component
     }
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
-        && _standstill.Follow(hero.Object.Position, Patience * (_press < 1 ? PatienceOnEasy : 1));
+        && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1));
 
     /// <summary>The place that it was given, or the next free one of its kind if somebody stands there.</summary>
     private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
