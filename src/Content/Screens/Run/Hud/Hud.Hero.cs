@@ -38,7 +38,7 @@ internal static partial class Hud
             [
                 new SurvivorLevelAndXPBarController(),
                 new LevelAndXPBarView { _progressBar = bar.Progress, _levelText = level },
-                new AltarSignView { _sign = sign.Text!, _effect = pop },
+                new AltarSignView { _sign = sign.Text!, _bar = bar, _effect = pop },
                 pop,
             ],
             bar.At(Anchor.TopLeft, 120, -2),

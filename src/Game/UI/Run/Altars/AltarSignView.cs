@@ -7,6 +7,10 @@ namespace Quendal.UI;
 internal sealed class AltarSignView : BaseView
 {
     internal required Label _sign;
+
+    /// <summary>The bar of his experience is full by then, and the sign is read in its place.</summary>
+    internal required SceneObject _bar;
+
     internal Feedback? _effect;
 
     [Inject] internal SurvivorModule? _survivor;
@@ -18,7 +22,7 @@ internal sealed class AltarSignView : BaseView
             return;
         Bind(_survivor.Waits, waits =>
         {
-            _sign.Object.Active = waits;
+            (_sign.Object.Active, _bar.Active) = (waits, !waits);
             if (waits)
                 _effect?.Play();
         });
