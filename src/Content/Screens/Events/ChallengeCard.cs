@@ -15,8 +15,10 @@ internal static class ChallengeCard
         var light = Kit.Halo(Tones.Teal.Upper, 0);
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var entries = Kit.Words("", Fonts.Text, Tones.Gain, Align.Left);
+        var comeAgain = Kit.Words("ui/event_free_tomorrow", Fonts.Text, Tones.Gain, Align.Left).Hidden();
         var countdown = Widgets.Countdown(new BaseCountdownController());
         var clock = Kit.Box(countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202)).Over();
+        var standing = Kit.Box();
         var badge = GuildNotices.BringClocks ? new EnterChallengeDungeonBadgeController() : null;
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
         var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth).BeginsWhenFree().Named("Enter");
@@ -35,7 +37,11 @@ internal static class ChallengeCard
             _anyEntry = any => (entries.Label.Color, clock.Active) = (any ? Tones.Gain : Tones.Bad, !any || GuildNotices.BringClocks),
         };
         enter.Controller.OnPaymentInvoked = _ => view.UI_Enter();
-        controller.EnterPrice.OnValueChanged += price => verb.LocID = price.PaymentType == PaymentType.Free && GuildNotices.BringMoney ? "ui/free" : "ui/play";
+        controller.EnterPrice.OnValueChanged += price =>
+        {
+            verb.LocID = price.PaymentType == PaymentType.Free && GuildNotices.BringMoney ? "ui/free" : "ui/play";
+            TellWhenFree();
+        };
         countdown.Look.At(Anchor.Right);
         merchant.Control.Clicked = view.UI_Shop;
         locked.Interactable = false;
@@ -44,17 +50,27 @@ internal static class ChallengeCard
         {
             card.Showcase(ToneOf(shown!.ID));
             light.Light = ToneOf(shown.ID).Upper;
+            TellWhenFree();
         };
 
         var description = new Node();
         var entry = Kit.Box(
             entries.Put(20, 180, 300, 44),
+            comeAgain.Put(20, 180, FactsWidth - 40, 44),
             clock,
             merchant.At(Anchor.BottomLeft),
             (badge is null ? enter : enter.Badged(badge)).At(Anchor.BottomRight),
             locked.At(Anchor.BottomRight));
         return Parts.Part("Challenge", [new ListItemController(), controller, view],
-            card.Over().Holding(Dungeon(dungeon, light, description).Over(), entry).With(new BySize { Arrange = Arrange }));
+            card.Over().Holding(Dungeon(dungeon, light, description, standing).Over(), entry).With(new BySize { Arrange = Arrange }));
+
+        // whoever goes in as often as he likes reads of no number, and the other two lines stand in the middle
+        void TellWhenFree()
+        {
+            var isLimited = controller.EntriesMax.Value > 0;
+            comeAgain.Active = !isLimited && controller.EnterPrice.Value.PaymentType == PaymentType.Product;
+            standing.Put(20, isLimited || comeAgain.Active ? 224 : 200, FactsWidth - 40, 68);
+        }
 
         // the facts stand below the scene, or beside it in a card that is wider than high
         void Arrange(Vector2 size)
@@ -67,7 +83,7 @@ internal static class ChallengeCard
         }
     }
 
-    private static Node Dungeon(DungeonThumbnailController controller, Node light, Node facts)
+    private static Node Dungeon(DungeonThumbnailController controller, Node light, Node facts, Node standing)
     {
         var scene = Kit.Picture(null, 0);
         var name = Kit.Words("", Fonts.Heading with { Size = 54 }, Color.White);
@@ -93,9 +109,7 @@ internal static class ChallengeCard
                 name.Put(0, 0, FactsWidth, 70),
                 description.Put(0, 70, FactsWidth, 88),
                 Kit.Well(FactsWidth, 132).At(Anchor.Top, 0, -168),
-                rooms.Put(20, 224, 320, 36),
-                waves.Put(20, 224, 320, 36),
-                strength.Put(20, 256, FactsWidth - 40, 36)));
+                standing.Holding(rooms.Put(0, 0, 320, 36), waves.Put(0, 0, 320, 36), strength.Put(0, 32, FactsWidth - 40, 36))));
     }
 
     private static Tone ToneOf(int dungeonID) => dungeonID switch

@@ -50,7 +50,7 @@ internal sealed record LootContext
                 RoomLevel = map?.CurrentContentLevel ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
-                Wardrobe = map is null or { CurrentDungeon.EntriesLimit: > 0 } ? services.Get<EquipService>() : null,
+                Wardrobe = map is null or { CurrentDungeon: not null, IsChallengeDungeon: true } ? services.Get<EquipService>() : null,
                 ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,
             };
         }

@@ -14,8 +14,34 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     private const int GuildPass = 63;
 
     [Fact]
-    public void The_first_entry_is_free_a_pass_goes_before_gems_and_a_fourth_is_refused()
+    public void A_free_evening_has_as_many_nights_as_the_player_likes_and_several_of_the_other_challenges()
     {
+        Own(GuildPass, 0);
+        Own(ProductID.Gems, 0);
+        GoToEvents();
+        for (var entry = 0; entry < 5; entry++)
+        {
+            Assert.Equal((PaymentType.Free, true), (EntryPrice(Vault).PaymentType.Value, Card(Vault).CanEnter.Value));
+            foreach (var dungeon in (int[])[Vault, LongNight])
+                Challenges.EnterDungeon(Card(dungeon).DungeonData.Value!, enterPaymet: true);
+            Own(GuildPass, entry % 2);
+        }
+        Assert.Equal((PaymentType.Product, PaymentType.Free), (EntryPrice(Vault).PaymentType.Value, EntryPrice(LongNight).PaymentType.Value));
+        Wait(0.1f);
+        Assert.True(Shows("Free again tomorrow"));
+        Assert.DoesNotContain(World.All<Label>(), label => label.Object.ActiveInScene && label.Text.StartsWith("Left today", StringComparison.Ordinal));
+        Own(GuildPass, 1);
+        Assert.Equal((true, GuildPass), (Card(Vault).CanEnter.Value, Challenges.GetEnterCosts(Card(Vault).DungeonData.Value!)!.ProductID));
+
+        ComeBack(TimeSpan.FromDays(1));
+        GoToEvents();
+        Assert.Equal((PaymentType.Free, false), (EntryPrice(Vault).PaymentType.Value, Shows("Free again tomorrow")));
+    }
+
+    [Fact]
+    public void With_a_limit_the_first_entry_is_free_a_pass_goes_before_gems_and_a_fourth_is_refused()
+    {
+        Limit();
         Own(GuildPass, 1);
         var gems = Count(ProductID.Gems);
         foreach (var (passes, price) in ((int, int)[])[(1, 0), (0, 0), (0, 20)])
@@ -28,12 +54,13 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
             WaitFor(GameScenes.Run);
             Assert.Equal((Vault, passes, gems - price), (OnDisk().Adventure!.DungeonID, Count(GuildPass), OnDisk().ProductsCount[ProductID.Gems]));
             Return();
+            Limit();
         }
 
         GoToEvents();
         Click("No entry");
         Wait(1.5f);
-        Assert.Equal((GameScenes.MainMenu, 0, 3), (Scenes.Active, Card(Vault).Entries.Value, Card(LongNight).Entries.Value));
+        Assert.Equal((GameScenes.MainMenu, 0), (Scenes.Active, Card(Vault).Entries.Value));
         Assert.True(Shows("Left today: 0"));
     }
 
@@ -41,6 +68,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     public void The_tab_has_a_mark_only_while_an_entry_costs_no_gems_and_missing_gems_lead_to_more()
     {
         Assert.Equal(ShowState.ExcalationMark, Badge<EventsTabBadgeController>());
+        Limit();
         Challenges.ActiveDungeons.Value.FindAll(dungeon => dungeon.ID != BackDoor).ForEach(dungeon => Challenges.EnterDungeon(dungeon, enterPaymet: true));
         Own(ProductID.Gems, 19);
         Assert.Equal(ShowState.None, Badge<EventsTabBadgeController>());
@@ -55,6 +83,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     [Fact]
     public void The_last_entry_takes_its_badge_away_and_no_0_is_seen()
     {
+        Limit();
         GoToEvents();
         var (vault, badge) = (Card(Vault).DungeonData.Value!, Card(Vault)._enterBadgeController!);
         Assert.Equal((ShowState.Count, 3), (badge.State.Value, badge.Count.Value));
@@ -84,9 +113,9 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     [InlineData(Vault, "Rooms cleared: 2/2")]
     [InlineData(LongNight, "Farthest wave: 12/15")]
     [InlineData(ProvingFloor, "Rooms cleared: 3/3")]
-    [InlineData(BackDoor, "Rooms cleared: 1/1", 0, PaymentType.Ad)]
+    [InlineData(BackDoor, "Rooms cleared: 1/1", PaymentType.Ad)]
     public void A_dungeon_is_played_from_its_card_and_pays_what_its_merchant_takes(
-        int dungeon, string farthest, int entriesLeft = 2, PaymentType next = PaymentType.Product)
+        int dungeon, string farthest, PaymentType next = PaymentType.Free)
     {
         var shop = Get<DungeonShops>().GetShop(Card(dungeon).DungeonData.Value!.ShopID)!;
         var currency = shop.Data.Currencies[0];
@@ -105,9 +134,19 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.True(Count(currency) > 0);
         GoToEvents();
         Assert.True(Shows(farthest));
-        Assert.Equal((entriesLeft, next), (Card(dungeon).Entries.Value, EntryPrice(dungeon).PaymentType.Value));
+        Assert.Equal(next, EntryPrice(dungeon).PaymentType.Value);
         Click(Card(dungeon).Object.GetBelow<Button>(inactiveToo: false).Single(button => button.Object.Name == "ui/event_merchant"));
         Assert.Equal((MainMenuWindows.DungeonShop, shop), (Focused, Screen<DungeonShopController>().DungeonShopService));
+    }
+
+    /// <summary>As a challenge would be that opens three times a day, and once for nothing.</summary>
+    private static void Limit()
+    {
+        foreach (var dungeon in Challenges.ActiveDungeons.Value.Where(dungeon => dungeon.ID != BackDoor))
+        {
+            (dungeon.FreeEntries, dungeon.EntriesLimit, dungeon.EnterPrice, dungeon.EnterAlternativePrice) = (1, 3, new(ProductID.Gems, 20), new(GuildPass, 1));
+            Card(dungeon.ID).SetData(dungeon);
+        }
     }
 
     private static void Help()
