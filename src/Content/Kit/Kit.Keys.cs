@@ -34,11 +34,23 @@ internal static partial class Kit
         return Row(16, keyboard, pad, mouse, words).Named("Press on").With(new ByDevice { Keyboard = keyboard, Pad = pad, Mouse = mouse });
     }
 
+    /// <summary>What presses the control that the cursor is on, for whoever plays by keys or pad.</summary>
+    public static Node PressKey() => HintFor("Enter", Anchor.Bottom);
+
+    /// <summary>What closes the window in front, wherever the cursor is.</summary>
+    public static Node BackKey() => HintFor("Esc", Anchor.Right);
+
     /// <summary>What turns the pages one way, for whoever plays by keys or pad.</summary>
     public static Node PageKey(string key, string shoulder)
     {
         var (keyboard, pad) = (KeyCap(key).At(Anchor.Center), KeyCap(shoulder).At(Anchor.Center));
         return Box(keyboard, pad).Named("Page key").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true }).Sized(100, 46);
+    }
+
+    private static Node HintFor(string key, Anchor face)
+    {
+        var (keyboard, pad) = (KeyCap(key).At(Anchor.Center), FaceButtons(56, face).At(Anchor.Center));
+        return Box(keyboard, pad).Named($"{key} key").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true }).Sized(90, 56);
     }
 
     /// <summary>A pad's four face buttons with one of them lit. Pads differ in their letters, so a button is shown by its place.</summary>

@@ -67,15 +67,24 @@ internal sealed class NewLampMoment : Component, IFocusable
     private IEnumerator Celebrate()
     {
         Feast.Begin();
-        _isSkipped = false;
+        yield return EndPress();
         yield return Wait(Cheering, _ => { });
         Answer();
-        for (_isSkipped = false; Feast.HasSpeeches; _isSkipped = false)
+        yield return EndPress();
+        while (Feast.HasSpeeches)
         {
             while (IsSpeaking() && !IsSkipped())
                 yield return null;
             Answer();
+            yield return EndPress();
         }
+    }
+
+    /// <summary>For the rest of its frame a press would pass over whatever comes next, too.</summary>
+    private IEnumerator EndPress()
+    {
+        yield return null;
+        _isSkipped = false;
     }
 
     private void ShowScreens(float share)

@@ -18,7 +18,7 @@ public static class Input
         _blocked = InputScope.None;
         MouseVisible = true;
         KeysAreGuarded = PointerIsGuarded = IsWriting = false;
-        UnguardedKey = null;
+        Unguarded = null;
     });
 
     /// <summary>Whether the system's pointer is shown over the window.</summary>
@@ -45,8 +45,8 @@ public static class Input
     /// <summary>While true the mouse, too, presses nothing on the screen.</summary>
     public static bool PointerIsGuarded { get; set; }
 
-    /// <summary>The guard lets this one pass.</summary>
-    public static Key? UnguardedKey { get; set; }
+    /// <summary>The guard lets these pass; null for none.</summary>
+    public static IReadOnlySet<DeviceControl>? Unguarded { get; set; }
 
     public static bool WentDown(Key key) =>
         !IsBlocked(InputScope.Interface) && Devices.Of(key) is { WentDown: true } control && !IsTaken(control, InputScope.Interface);
@@ -77,7 +77,7 @@ public static class Input
     public static bool IsBlocked(InputScope scope) => (_blocked & scope) != 0;
 
     private static bool IsUnguarded(DeviceControl control) =>
-        control.Device == InputDevice.Mouse || (UnguardedKey is { } key && control == Devices.Of(key));
+        control.Device == InputDevice.Mouse || Unguarded?.Contains(control) == true;
 
     internal static void Listen(InputActions actions) => Listening.Add(actions);
 

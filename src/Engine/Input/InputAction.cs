@@ -41,6 +41,9 @@ public sealed class InputAction
 
     public Vector2 Vector => _map.Listens ? _state : default;
 
+    /// <summary>Whatever drives the action, also as one direction of a stick.</summary>
+    public IEnumerable<DeviceControl> Controls => _bindings.Select(binding => binding.Control);
+
     /// <summary>The first control that drives the action by itself, not as one direction of a stick; null without one.</summary>
     internal DeviceControl? FirstControl => _bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
 

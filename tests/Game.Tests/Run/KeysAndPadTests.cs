@@ -53,6 +53,34 @@ public sealed class KeysAndPadTests : RealRun
         WaitFor(GameScenes.MainMenu);
     }
 
+    /// <summary>Whoever knows what comes does not wait until the cards lie still.</summary>
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.1f)]
+    [InlineData(0.2f)]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    public void Of_cards_to_choose_from_the_keys_never_take_another_than_they_lead_to(float after)
+    {
+        Wait(1);
+        Get<PowerUpModule>().TriggerDrawNewPowerUp(3);
+        Host.Until(() => Focused == Windows.PowerUpSelection);
+        var offer = World.First<PowerUpSelectionController>()!;
+        var last = offer.PowerUps.Value[2];
+        Wait(after);
+        Host.Press(Key.D);
+        Host.Press(Key.D);
+        for (var presses = 0; Focused is not null; presses++)
+        {
+            Assert.True(presses < 12);
+            Host.Press(Key.Enter);
+            Wait(0.1f);
+        }
+
+        Assert.Equal([2], offer.SelectedIndexes);
+        Assert.Contains(last.ID, Get<PowerUpModule>().ActivePowerUps.Select(powerUp => powerUp.PowerUpID.ID));
+    }
+
     /// <summary>In a fight a button is held for a charged shot, but here there is nothing to lose.</summary>
     [Theory]
     [InlineData(0.1f)]

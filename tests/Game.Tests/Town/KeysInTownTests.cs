@@ -52,16 +52,36 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Theory]
-    [InlineData(Key.UpArrow, 0, 1)]
-    [InlineData(Key.LeftArrow, -1, 0)]
-    public void A_short_push_of_the_stick_leads_where_the_arrow_key_leads(Key key, float x, float y)
+    [InlineData(Key.UpArrow, 0, 1, 0.1f)]
+    [InlineData(Key.LeftArrow, -1, 0, 0.1f)]
+    [InlineData(Key.LeftArrow, -0.9f, 0.4f, 0.2f)]
+    [InlineData(Key.LeftArrow, -1, 0, 0.3f)]
+    [InlineData(Key.UpArrow, 0, 1, 0.42f)]
+    public void A_push_of_the_stick_leads_one_step_where_the_arrow_key_leads_however_long_it_is(Key key, float x, float y, float seconds)
     {
         Press(key);
         var next = CanvasInput.Hovered;
         Go("ui/play");
-        Push(x, y, 0.1f);
+        Push(x, y, seconds);
         Assert.Same(next, CanvasInput.Hovered);
         Assert.NotEqual("ui/play", Pointed);
+    }
+
+    [Fact]
+    public void Held_on_the_stick_leads_from_one_control_to_the_next_and_a_turn_of_it_at_once_that_way()
+    {
+        Tap("<Gamepad>/start");
+        Wait(0.8f);
+        HashSet<Selectable> passed = [];
+        Push(0, -1, 1.2f, () => passed.Add(CanvasInput.Hovered ?? passed.First()));
+        Assert.True(passed.Count > 4, $"{passed.Count}");
+
+        var stick = Devices.Find("<Gamepad>/leftStick")!;
+        stick.Stick = -Vector2.UnitY;
+        Wait(0.1f);
+        var lowest = CanvasInput.Hovered;
+        Push(0, 1, 0.1f);
+        Assert.True(CanvasInput.Hovered!.Node.Corners.Center.Y > lowest!.Node.Corners.Center.Y);
     }
 
     [Theory]
@@ -74,7 +94,7 @@ public sealed class KeysInTownTests : RealTown
         const float arrow = 20;
         Push(x, y, 2, () => Assert.True(World.First<VirtualCursor>()!.Object.Position is { X: >= 0 and <= 1280 - arrow, Y: >= arrow and <= 720 }));
         Assert.NotNull(CanvasInput.Hovered);
-        Assert.False(World.First<VirtualCursor>()!.IsRoaming);
+        Assert.False(World.First<VirtualCursor>()!.IsScrolling);
     }
 
     [Fact]

@@ -137,9 +137,10 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     }
 
     [Theory]
-    [InlineData(0, "town/feast town/lit_6 town/feast_end town/feast_next")]
-    [InlineData(2, "town/feast_hard town/won_1")]
-    public void When_the_last_lamp_burns_everybody_has_his_say_and_the_story_hands_over_its_last_reward(int difficulty, string speeches)
+    [InlineData(0, false, "town/feast town/lit_6 town/feast_end town/feast_next")]
+    [InlineData(0, true, "town/feast town/lit_6 town/feast_end town/feast_next")]
+    [InlineData(2, false, "town/feast_hard town/won_1")]
+    public void When_the_last_lamp_burns_everybody_has_his_say_and_the_story_hands_over_its_last_reward(int difficulty, bool hurries, string speeches)
     {
         var dungeons = Get<DungeonService>();
         dungeons.SelectDifficulty(difficulty);
@@ -149,15 +150,23 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         end.Complete();
         Get<TownTalk>().News = new Homecoming(LastDungeon, IsWon: true, LitLamp: difficulty == 0, FellToBoss: false, FoundTreasure: false);
         VisitAgain();
+        var arrived = Clock.RealTime;
+        if (hurries)
+            Tap("<Keyboard>/enter"); // while the camera looks at the lamp
 
+        // whoever is in a hurry passes over each speech by a press of its own
         List<string> heard = [];
         Host.Until(() =>
         {
-            if (Bubble.IsSpeaking && !heard.Contains(Said))
-                heard.Add(Said);
-            return Focused is not null;
+            if (!Bubble.IsSpeaking || heard.Contains(Said))
+                return Focused is not null;
+            heard.Add(Said);
+            if (hurries)
+                Tap("<Keyboard>/enter");
+            return false;
         }, limit: 60);
         Assert.Equal(speeches.Split(' ').Select(text => Localization.Get(text)), heard);
+        Assert.Equal(hurries, Clock.RealTime - arrived < 4);
         Assert.Equal((MainMenuWindows.Tale, end.Title), (Focused, Screen<TaleController>().Tale.Value!.Title));
         Wait(1);
         Back();

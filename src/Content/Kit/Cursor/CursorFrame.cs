@@ -30,9 +30,10 @@ internal sealed class CursorFrame : Component
     protected override void EachFrameLate()
     {
         // also for the moment after a window has closed, in which the cursor is nowhere yet: an arrow would look like the mouse's
-        if (CursorHome.KeysInUse && !_cursor.IsRoaming)
+        if (CursorHome.KeysInUse && !_cursor.IsScrolling)
             _cursor._graphic.Enabled = false;
-        if (!CursorHome.KeysInUse || !_cursor.Enabled || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
+        var isPointing = CursorHome.KeysInUse && _cursor.Enabled && World.First<CursorHome>() is not { HasBegun: false };
+        if (!isPointing || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
         {
             _fade.Opacity = 0;
             return;

@@ -60,7 +60,10 @@ internal sealed class CursorHome : Component
     /// <summary>A key or the pad presses what the game has chosen, not the player.</summary>
     public bool IsUntouched => _isNew && Devices.LastUsed is (InputDevice.Keyboard or InputDevice.Pad);
 
-    private bool IsSeeking => _isNew || (!_cursor.IsRoaming && (CanvasInput.Hovered is not { } control || (HasPressedHere && !IsOfUse(control))));
+    /// <summary>The cursor has come to where the open window begins, or the player has led it elsewhere.</summary>
+    public bool HasBegun => !_isNew || _home is not null;
+
+    private bool IsSeeking => _isNew || (!_cursor.IsScrolling && (CanvasInput.Hovered is not { } control || (HasPressedHere && !IsOfUse(control))));
 
     private bool HasPressedHere => _pressed == _cursor.Position;
 
@@ -88,12 +91,16 @@ internal sealed class CursorHome : Component
             _pressed = CanvasInput.Hovered is { } control && IsOfUse(control) ? _cursor.Aim : null;
         };
 
-        // whoever is quicker than the window means the way from where it begins
+        // whoever is quicker than the window means the way from where it begins, which is known once everything in it is in sight
         _cursor._hasBegun = () =>
         {
-            if (_isNew && _home is null)
-                GoHome();
-            return !_isNew || _home is not null || Clock.RealTime >= _due;
+            FollowWindows();
+            if (HasBegun)
+                return true;
+            if (Clock.RealTime < _due)
+                return false;
+            GoHome();
+            return true;
         };
     }
 
@@ -166,7 +173,7 @@ internal sealed class CursorHome : Component
         _pointed = CanvasInput.Hovered;
         var byMouse = Input.MousePosition != _mouse;
         (_size, _mouse) = (Screen.Size, Input.MousePosition);
-        if (_cursor.IsRoaming || byMouse || (_home is { } home && _cursor.Aim != home))
+        if (_cursor.IsScrolling || byMouse || (_home is { } home && _cursor.Aim != home))
             (_isNew, _return) = (false, null);
     }
 

@@ -24,6 +24,10 @@ internal sealed class GUIActions(InputMap map)
         set => map.Enabled = value;
     }
 
+    /// <summary>Whatever leads the cursor, and presses nothing.</summary>
+    public IEnumerable<InputAction> Directions =>
+        [MoveCursorFree, MoveCursorToNextButtonUp, MoveCursorToNextButtonDown, MoveCursorToNextButtonLeft, MoveCursorToNextButtonRight];
+
     public InputAction PrimaryButton { get; } = map[nameof(PrimaryButton)];
     public InputAction MoveCursorFree { get; } = map[nameof(MoveCursorFree)];
     public InputAction MoveCursorToNextButtonUp { get; } = map[nameof(MoveCursorToNextButtonUp)];

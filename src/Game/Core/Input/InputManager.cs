@@ -44,7 +44,6 @@ internal sealed class InputManager : Component
         _listening = listening;
         InputActions.GUI.Enabled = listening.Menu;
         InputActions.Gameplay.Enabled = listening.Run;
-        _virtualCursor?.IsSteered = !listening.Run;
         if (listening.Menu)
             _virtualCursor?.ShowCursor();
         else

@@ -5,6 +5,7 @@ internal sealed class JoystickHorizontalVerticalDirectionInput : BaseModule, IDi
 {
     private GameplayActions? _actions;
     private Steering _steering;
+    private TapFilter _taps;
 
     public event Action? OnInputChanged;
 
@@ -21,7 +22,7 @@ internal sealed class JoystickHorizontalVerticalDirectionInput : BaseModule, IDi
         if (_actions is not { } actions)
             return;
         var keys = new Vector2(actions.MovementRight.Value - actions.MovementLeft.Value, actions.MovementUp.Value - actions.MovementDown.Value);
-        if (_steering.Follow(actions.Movement.Vector + keys))
+        if (_steering.Follow(_taps.Follow(actions.Movement.Vector + keys, hasButtonsBeside: InputManager.InputActions.GUI.Enabled)))
             OnInputChanged?.Invoke();
     }
 }

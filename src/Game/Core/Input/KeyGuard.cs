@@ -2,12 +2,16 @@ namespace Quendal.Core;
 
 /// <summary>
 /// Blocks keys and pad for a moment in a window that the game opens by itself, and the mouse as well where it has just steered the hero. What fights and walks
-/// also presses in windows, and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window.
+/// also presses in windows, and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window and
+/// counts as soon as that can be seen; a fresh direction only leads the cursor, and always counts.
 /// </summary>
 internal sealed class KeyGuard
 {
     /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
+
+    /// <summary>Real seconds until a player has seen what is in the window.</summary>
+    private const float SeenAfter = 0.3f;
 
     /// <summary>
     /// Real seconds after which any fresh press is meant for the window, whatever else is still held. Where gems can be spent to get up, nothing but rest
@@ -22,7 +26,10 @@ internal sealed class KeyGuard
     private const float Steering = 2;
 
     private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity;
-    private bool _isPatient, _isFromFight;
+    private bool _isPatient, _isFromFight, _takesEnter;
+
+    /// <summary>What the guard lets pass.</summary>
+    private readonly HashSet<DeviceControl> _harmless = [];
 
     public KeyGuard() => IsUp = false;
 
@@ -41,7 +48,11 @@ internal sealed class KeyGuard
 
         // a curse's card only wants to be read: however long a button is held, it means to go on
         (IsUp, _opened, _isFromFight) = (true, Clock.RealTime, fromFight && window != Windows.GainCurse);
-        Input.UnguardedKey = fromFight ? Key.Enter : null;
+        _harmless.Clear();
+        if (!_isPatient)
+            _harmless.UnionWith(InputManager.InputActions.GUI.Directions.SelectMany(direction => direction.Controls));
+        Input.Unguarded = _harmless;
+        _takesEnter = fromFight;
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
 
@@ -53,6 +64,8 @@ internal sealed class KeyGuard
         if (!hasWindow && Pointer.IsHeld)
             _lastSteered = Clock.RealTime;
         var open = Clock.RealTime - _opened;
+        if (_takesEnter && open >= SeenAfter)
+            _harmless.Add(Devices.Of(Key.Enter));
         if (!hasWindow || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
             IsUp = Input.PointerIsGuarded = false;
         _isFromFight &= hasWindow;

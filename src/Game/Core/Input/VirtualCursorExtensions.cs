@@ -1,14 +1,11 @@
 namespace Quendal.Core;
 
-/// <summary>Lets the cursor jump from button to button, roam by the stick, and scroll the list it is at, by pad and keyboard.</summary>
+/// <summary>Lets the cursor jump from button to button, and scroll the list it is at, by pad and keyboard.</summary>
 internal sealed class VirtualCursorExtensions : Component
 {
     private const int SliderSteps = 10;
 
     private const float RepeatAfter = 0.45f, RepeatEach = 0.12f;
-
-    /// <summary>A stick that is let go sooner makes the cursor jump, too. Held on, it leads the cursor freely.</summary>
-    private const float RoamAfter = 0.18f;
 
     /// <summary>A trigger at rest is not always quite up.</summary>
     private const float TriggerNoise = 0.05f;
@@ -21,80 +18,76 @@ internal sealed class VirtualCursorExtensions : Component
     /// <summary>Called when the cursor leaves for the next control, and for each step of a slider.</summary>
     internal Action? _onSteered;
 
-    private RoamingStick _stick = null!;
+    private SteppingStick _stick = null!;
     private Scroller? _scrolled;
     private (InputAction Action, Vector2 Way)[] _ways = [];
-    private (InputAction? Action, Vector2 Way, Slider? Slider) _held;
+
+    /// <summary>The push that the cursor follows, and the action of its key; null for the stick.</summary>
+    private (InputAction? Key, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
-    /// <summary>A direction that came before its window was ready for it.</summary>
-    private Vector2? _waiting;
+    /// <summary>Directions that have not led the cursor yet: they may come before their window is ready for them.</summary>
+    private readonly Queue<Vector2> _waiting = [];
 
     /// <summary>The last step from one control to the next: the opposite way leads back.</summary>
     private (Selectable? From, Selectable? To, Vector2 Way) _step;
 
-    /// <summary>The stick was pushed last, and not along a slider.</summary>
-    private bool IsLedFreely => _held.Action == _stick.Action && _held.Slider is null;
+    private bool IsHeld => _held.Key is { } key ? key.IsPressed : _stick.Way == _held.Way;
 
     protected override void WhenCreated()
     {
         var actions = InputManager.InputActions.GUI;
-        _stick = new RoamingStick(actions.MoveCursorFree, _cursor);
+        _stick = new SteppingStick(actions.MoveCursorFree);
         _ways =
         [
             (actions.MoveCursorToNextButtonUp, Vector2.UnitY), (actions.MoveCursorToNextButtonDown, -Vector2.UnitY),
             (actions.MoveCursorToNextButtonLeft, -Vector2.UnitX), (actions.MoveCursorToNextButtonRight, Vector2.UnitX),
         ];
-        _cursor._onPressing += () =>
-        {
-            if (_waiting is { } direction)
-                Steer(direction);
-        };
+        _cursor._onPressing += Follow;
     }
 
     protected override void EachFrame()
     {
-        var isSteered = _cursor is { Enabled: true, IsSteered: true };
-        if (!isSteered)
-            _waiting = null;
-        if (isSteered && (Direction() ?? _waiting) is { } direction)
-            Steer(direction);
-        _stick.Follow(isSteered && IsLedFreely && Clock.RealTime >= _again);
+        if (Direction() is { } direction)
+            _waiting.Enqueue(direction);
+        if (_cursor.Enabled)
+            Follow();
+        else
+            _waiting.Clear();
         Scroll(InputManager.InputActions.GUI);
-        Rest(_stick.Roams || _scrolled is not null);
+        Rest(_scrolled is not null);
     }
 
-    /// <summary>The one just pressed; held down it steps on and on, after a first wait.</summary>
+    /// <summary>The one just pushed; held on it steps on and on, after a first wait. Where it then leads the hero, the cursor stays.</summary>
     private Vector2? Direction()
     {
-        if (Pressed() is var (action, way))
-        {
-            _held = (action, way, way.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider ? slider : null);
-            _again = Clock.RealTime + (IsLedFreely ? RoamAfter : RepeatAfter);
-            return IsLedFreely ? null : way;
-        }
-
-        if (IsLedFreely)
-            return _stick.IsLetGo && Clock.RealTime < _again ? _held.Way : null;
-        if (_held.Action is not { IsPressed: true } || Clock.RealTime < _again)
+        var isPushed = _stick.Follow(_cursor.Enabled);
+        if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
+            return Begin(pressed.Action, pressed.Way);
+        if (isPushed)
+            return Begin(null, _stick.Way!.Value);
+        if (!IsHeld || Clock.RealTime < _again || InputManager.InputActions.Gameplay.Enabled)
             return null;
         _again = Clock.RealTime + RepeatEach;
         return _held.Way;
     }
 
-    private (InputAction Action, Vector2 Way)? Pressed()
+    private Vector2 Begin(InputAction? key, Vector2 way)
     {
-        if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
-            return pressed;
-        return _stick.Pushed is { } push ? (_stick.Action, push) : null;
+        _held = (key, way, way.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider ? slider : null);
+        _again = Clock.RealTime + RepeatAfter;
+        return way;
+    }
+
+    private void Follow()
+    {
+        while (_waiting.Count > 0 && _cursor._hasBegun?.Invoke() != false)
+            Steer(_waiting.Dequeue());
     }
 
     /// <summary>On a slider and between two arrows, left and right step the value.</summary>
     private void Steer(Vector2 direction)
     {
-        _waiting = _cursor._hasBegun?.Invoke() == false ? direction : null;
-        if (_waiting is not null)
-            return;
         if (_held.Slider is { } slider)
             slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
         else if (direction.X != 0 && CanvasInput.Hovered?.Object.GetAbove<Stepper>() is { } choice)
@@ -121,7 +114,7 @@ internal sealed class VirtualCursorExtensions : Component
 
     private void Scroll(GUIActions actions)
     {
-        var amount = actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value + _stick.PullDown;
+        var amount = actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value;
         if (MathF.Abs(amount) < TriggerNoise)
         {
             _scrolled.OrNull()?.Velocity = default;
@@ -133,12 +126,12 @@ internal sealed class VirtualCursorExtensions : Component
         _scrolled?.Velocity = new Vector2(0, _scrollVelocity * amount);
     }
 
-    /// <summary>Whoever has led the cursor or the list below it freely finds the cursor on a control when he lets go.</summary>
-    private void Rest(bool roams)
+    /// <summary>Whoever has scrolled the list below the cursor finds it on a control when he lets go.</summary>
+    private void Rest(bool scrolls)
     {
-        if (_cursor.IsRoaming && !roams && _cursor.Enabled && NextSelectable.At(_cursor.Position) is { } nearest)
+        if (_cursor.IsScrolling && !scrolls && _cursor.Enabled && NextSelectable.At(_cursor.Position) is { } nearest)
             _cursor.MoveTo(nearest);
-        _cursor.IsRoaming = roams;
+        _cursor.IsScrolling = scrolls;
     }
 
     private Scroller? Nearest() => World.All<Scroller>()

@@ -56,6 +56,42 @@ public sealed class BlessingTests : RealBonusRoom
         Assert.Equal((after, murk), (MathF.Round(Health.Progress, 2), (int)Curses.Corruption.Value));
     }
 
+    /// <summary>The game runs on beside the well's window, where the same keys lead the hero.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/s", "<Keyboard>/w", "<Keyboard>/enter")]
+    [InlineData("<Gamepad>/leftStick", "<Gamepad>/leftStick", "<Gamepad>/buttonSouth")]
+    [InlineData("<Gamepad>/dpad", "<Gamepad>/dpad", "<Gamepad>/buttonSouth")]
+    public void A_tap_leads_from_the_cross_to_the_heal_for_a_scratch_and_back_and_the_hero_stays(string down, string up, string press)
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue * 0.9f;
+        WalkUpTo<AltarRegion>();
+        Wait(1);
+        var place = Hero.Object.Position;
+        Assert.Equal("Close", CanvasInput.Hovered!.Object.Name);
+        Push(down, -1);
+        Assert.Equal("ui/heal", CanvasInput.Hovered!.Object.Name);
+        Push(up, 1);
+        Assert.Equal("Close", CanvasInput.Hovered!.Object.Name);
+        Push(down, -1);
+        Assert.Equal((place, Windows.HealingAltar), (Hero.Object.Position, Focused));
+        Tap(press);
+        Wait(0.5f);
+        Assert.Equal(1, Health.Progress);
+
+        void Push(string control, int way)
+        {
+            var device = Devices.Find(control)!;
+            if (control.StartsWith("<Keyboard>", StringComparison.Ordinal))
+                device.IsPressed = true;
+            else
+                device.Stick = new Vector2(0, way);
+            Wait(0.1f);
+            (device.Value, device.Stick) = (0, default);
+            Wait(0.3f);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0.65f, 80)]
     [InlineData(30, 0.4f, 70)]
