@@ -43,7 +43,12 @@ internal static class RoomLight
                 new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 + (int)(40 * depth), Color = Dust.Mix(Embers, depth) },
                 new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true, Volume = 0.8f + 0.6f * depth },
             },
-            Children = { Wisps(), palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>() },
+            Children =
+            {
+                Wisps(),
+                palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>(),
+                palette.Snow is { } snow ? [Snowfall(snow)] : Array.Empty<SceneObject>(),
+            },
         };
     }
 
@@ -61,6 +66,14 @@ internal static class RoomLight
                 Direction = Vector3.UnitY, Spread = 0.05f, Speed = (0.25f, 0.6f), Life = (2, 3.5f), Size = (0.06f, 0.1f), Pull = default, Drag = 0,
             },
         },
+    };
+
+    /// <summary>Small flakes, too slow to be taken for shots.</summary>
+    private static SceneObject Snowfall(Color flakes) => new()
+    {
+        Name = "Snowfall",
+        Position = new Vector3(0, 0.2f, 12),
+        Components = { new Motes { Size = new Vector3(26, 5, 36), Count = 260, Color = flakes, Grain = 0.055f, Rise = -1.6f } },
     };
 
     /// <summary>The wind blows through once, as the hero arrives.</summary>

@@ -9,7 +9,7 @@ internal sealed class RunMap
 {
     public static readonly DungeonEnvironments Environments = new()
     {
-        Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All, Garden.Environment],
+        Environments = [OldGate.Environment, SnowRoad.Environment, .. CampaignPlaces.All, .. EventPlaces.All, Garden.Environment],
     };
 
     /// <summary>The run boosters under which something falls from the ceiling, and the abilities that drop it.</summary>
@@ -31,6 +31,7 @@ internal sealed class RunMap
     private static readonly Dictionary<EnvironmentType, SoundClip> BossMusic = new()
     {
         [EnvironmentType.Tutorial] = Songs.GateBoss,
+        [EnvironmentType.Pier] = Songs.GateBoss,
         [EnvironmentType.Forest] = Songs.HollowBoss,
         [EnvironmentType.Mine] = Songs.ScalesBoss,
         [EnvironmentType.Stronghold] = Songs.DrillBoss,

@@ -124,7 +124,7 @@ internal static class Sounds
     /// <summary>Mine and castle.</summary>
     public static readonly SoundEffect StepStone = new("step_stone");
 
-    public static readonly SoundEffect StepGrass = new("step_grass"), StepWood = new("step_wood");
+    public static readonly SoundEffect StepGrass = new("step_grass"), StepSnow = new("step_snow");
     public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked");
     public static readonly SoundEffect LockTick = new("lock_tick"), LockOpen = new("lock_open");
     public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break");

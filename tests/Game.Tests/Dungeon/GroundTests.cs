@@ -17,6 +17,7 @@ public class GroundTests
 
     [Theory]
     [InlineData(EnvironmentType.Tutorial)]
+    [InlineData(EnvironmentType.Pier)]
     [InlineData(EnvironmentType.Forest)]
     [InlineData(EnvironmentType.Mine)]
     [InlineData(EnvironmentType.Stronghold)]

@@ -16,6 +16,7 @@ internal static partial class Traps
     {
         // for those who learn, it is a lesson more than a danger: the gate always leaves a gap
         [EnvironmentType.Tutorial] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 5.5f, Blow: 0.5f),
+        [EnvironmentType.Pier] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 11, Blow: 1),
         [EnvironmentType.Forest] = new("hollow_keeper", 15, "#c46aff", () => PropModels.Roots, Farthest: 11, Blow: 1.7f),
         [EnvironmentType.Mine] = new("weighbridge", 16, "#f5b93c", () => PropModels.Weight, Farthest: 11, Blow: 2),
         [EnvironmentType.Stronghold] = new("mother_drill", 17, "#ff8a4a", () => PropModels.FallenStones, GoesOn: true, Blow: 0.7f),

@@ -134,8 +134,8 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         }
         foreach (var at in Scatter(1.5f, at => ToPit[at] < -0.5f && Drift(at, 1) > 0.55f))
         {
-            Spot(at, WaterLevel + 0.02f, Between(0.18f, 0.27f), Tone("#5fa052"), 7);
-            Spot(at + new Vector2(0.34f, 0.1f), WaterLevel + 0.02f, 0.14f, Tone("#4c8c50"), 7);
+            Spot(at, WaterLevel + 0.02f, Between(0.18f, 0.27f), Tone(_colours.Pads), 7);
+            Spot(at + new Vector2(0.34f, 0.1f), WaterLevel + 0.02f, 0.14f, Tone(_colours.Pads) * 0.88f, 7);
         }
         Fill(WaterLevel, 0.3f, at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[at])));
         Shimmer(Scatter(0.7f, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < 15), WaterLevel + 0.015f, "#c8ecffb0");

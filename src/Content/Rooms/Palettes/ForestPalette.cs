@@ -101,6 +101,50 @@ internal sealed record ForestPalette : Palette
         },
     };
 
+    /// <summary>The old road once more, on the morning after the first snow. It lies grey rather than white: what is marked on it has to be seen.</summary>
+    public static ForestPalette FirstSnow { get; } = new()
+    {
+        GrassDark = "#6c7c94",
+        GrassLight = "#8494a8",
+        Path = "#5c6070",
+        Bush = "#8ca0b4",
+        Fern = "#a4b8c8",
+        CrownDark = "#7488a4",
+        CrownLight = "#c0d0e0",
+        Leaf = "#e8f4ff",
+        Pads = "#a8c8dc",
+        Snow = "#f0f8ff",
+        Boss = () => CreatureModels.Gatepost,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(1.16f, 0.9f, 0.86f),
+            Sky = new Vector3(0.4f, 0.36f, 0.6f),
+            Ground = new Vector3(0.2f, 0.16f, 0.24f),
+            RimColour = new Vector3(0.9f, 0.6f, 0.7f),
+            Fog = "#3c2c4c",
+        },
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.6f, 0.74f, 1.06f),
+            Sky = new Vector3(0.26f, 0.32f, 0.62f),
+            Ground = new Vector3(0.12f, 0.15f, 0.26f),
+            RimColour = new Vector3(0.4f, 0.6f, 1),
+            Fog = "#10183c",
+        },
+        Masonry = Lanternwood.Masonry with
+        {
+            Wall = "#7c8494",
+            Cap = "#c8d8e8",
+            Moss = "#c8d8e8",
+            Lighting = Lanternwood.Masonry.Lighting with
+            {
+                KeyColour = new Vector3(1.02f, 0.98f, 0.94f),
+                Sky = new Vector3(0.34f, 0.42f, 0.62f),
+                Fog = "#2c3c58",
+            },
+        },
+    };
+
     public static ForestPalette LongNight { get; } = new()
     {
         GrassDark = "#2c3846",
@@ -152,6 +196,9 @@ internal sealed record ForestPalette : Palette
     public required string CrownDark { get; init; }
 
     public required string CrownLight { get; init; }
+
+    /// <summary>What floats on the water: leaves, or ice.</summary>
+    public string Pads { get; init; } = "#5fa052";
 
     /// <summary>What the wind carries.</summary>
     public Color Leaf { get; init; } = "#b4c88c";

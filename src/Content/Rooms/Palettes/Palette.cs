@@ -30,6 +30,9 @@ internal abstract record Palette
     /// <summary>The colour of what the wind carries; null where no wind blows.</summary>
     public virtual Color? Leaves => null;
 
+    /// <summary>The colour of the flakes that fall; null where it does not snow.</summary>
+    public Color? Snow { get; init; }
+
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 
