@@ -43,6 +43,7 @@ internal static class ServiceSteps
         new PrepareMagicChestService(),
         new PrepareAdsStackService(),
         new PrepareBoosterService(),
+        new PrepareGearAdviser(),
         new PrepareAdventureBoosterService(),
         new PrepareSeasonService { _sellsPass = GuildNotices.BringMoney },
         new PrepareShopService { _offersStorage = ShopCatalogue.Storage },

@@ -87,12 +87,15 @@ public sealed class WonTests : RealOuting
     }
 
     [Fact]
-    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_better_than_what_the_hero_wears()
+    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_better_than_all_that_the_hero_has_for_its_place()
     {
         Begin(new Outing(4, Room: Outing.Arena));
-        var wardrobe = Get<EquipService>();
-        foreach (var worn in wardrobe.Slots.Values.OfType<EquipItem>())
+        var adviser = Get<GearAdviser>();
+        foreach (var worn in adviser.Worn)
             worn.Level = 5;
+        foreach (var known in Get<GameDesignDatabase>().EquipItems.Values.Where(known => known.RarityMin == ItemRarity.Common))
+            Get<InventoryService>().Add(new EquipItem(known, 6, ItemRarity.Uncommon));
+        var owned = Get<InventoryService>().Equipments.Value.ToList();
         Wait(1);
         BeatEverybody();
         Host.Until(() => Focused == Windows.GameResult, limit: 30);
@@ -101,8 +104,9 @@ public sealed class WonTests : RealOuting
         var prize = finds.First(find => find.Rarity >= ItemRarity.Rare && design.ContainsKey(find.ProductID));
         var piece = new EquipItem(design[prize.ProductID], prize.Level, prize.Rarity);
         Assert.DoesNotContain(piece.Data.ItemType, new[] { ItemType.Boots, ItemType.Amulet });
-        Assert.True(piece.Level > wardrobe.GetWornLevel(piece.Data.ItemType));
-        Assert.Single(wardrobe.FindImprovements([piece], Get<BonusStorage>()));
+        Assert.True(piece.Level > adviser.GetWornLevel(piece.Data.ItemType));
+        Assert.True(adviser.IsImprovement(piece));
+        Assert.Same(piece, adviser.FindBest([.. owned.Where(item => item.Data.ItemType == piece.Data.ItemType), piece]));
         Assert.True(Count(ProductID.Coins) >= 300 && Count(ProductID.Gems) >= 8);
 
         int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);

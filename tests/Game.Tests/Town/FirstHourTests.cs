@@ -30,7 +30,7 @@ public sealed class FirstHourTests : RealGame
         Assert.Contains("hint-charge", hour.Met);
         Assert.Equal(string.Join(' ', way), string.Join(' ', hour.Met.Intersect(way)));
         var weapons = Get<InventoryService>().Equipments.Value.Where(item => item.Data.ItemType == ItemType.MeleeWeapon);
-        Assert.Empty(Get<EquipService>().FindImprovements(weapons, Get<BonusStorage>()));
+        Assert.Empty(Get<GearAdviser>().FindImprovements(weapons));
         Assert.Equal(QuestState.ClosedWithReward, Get<IStoryQuests>().GetState(QuestTutorialPart.EnterForestQuestID));
         Assert.Equal(0, Get<PlayerPerksService>().GetPerkByID(PerksTutorialPart.PerkID)!.CurrentLevel.Value);
         Assert.False(Get<DailyLoginService>().CanClaim);

@@ -5,6 +5,9 @@ internal static class PackRules
 {
     public static readonly string[] Sheets = ["ProductPacks", "ProductPacks_Chests", "ProductPacks_Ores", "ProductPacks_Woods"];
 
+    /// <summary>The hundred packs from here on are gifts, pay for quests, and wares.</summary>
+    private const int FirstGift = 400;
+
     public static readonly string[] Recipes = ["CraftItemRecipes", "AlchemyRecipes", "CookingRecipes"];
 
     public static void Test(DataCheck check)
@@ -25,8 +28,12 @@ internal static class PackRules
             }
         }
 
+        for (var gift = FirstGift; gift < FirstGift + 100; gift++)
+            TestPromise(check, gift);
+
         foreach (var chest in check.Rows("Products").Where(row => row["ProductType"] == "Chest"))
         {
+            TestPromise(check, chest.Key);
             check.Expect(Pack(check, chest.Key).Rows.Count > 0, "Products", chest, "ID", "the number of a loot pack: that is what the chest holds");
             TestContent(check, chest.Key, row => row.Int("ProductID") != chest.Key, "ProductID", "something else than the chest itself");
         }
@@ -57,6 +64,10 @@ internal static class PackRules
         foreach (var pack in check.Rows("ProfileLevelUps").Select(level => level.Int("RewardsProductPackID")).Distinct())
             TestContent(check, pack, row => !IsRandom(check, row), "ProductID", "no random product: the level-up shows before it grants");
     }
+
+    /// <summary>What the player sees before he has it is listed with its highest rarity.</summary>
+    private static void TestPromise(DataCheck check, int pack) =>
+        TestContent(check, pack, row => row["RarityMin"] == row["RarityMax"], "RarityMin", "the same as RarityMax, which the player is shown");
 
     private static bool IsRandom(DataCheck check, SheetRow row) =>
         row.Number("Chance") < 100 || row["Group"].Length > 0 || row["CountMin"] != row["CountMax"]

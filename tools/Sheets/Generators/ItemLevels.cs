@@ -5,40 +5,41 @@ namespace Quendal.Sheets;
 /// <summary>
 /// Level rows of the equipment. The seven bonuses of a row open with the item's rarity. Levels raise what a piece is worn for, rarity adds the rest, so an
 /// upgrade changes one number; a ring's changes two, since its damage alone would grow by less than anybody notices. Ordinary items end at Legendary, so only
-/// set pieces and artifacts have the last two.
+/// set pieces and artifacts have the last two. What opens with Epic always raises one of the numbers below the hero, and so does each rarity before it on
+/// all that has plain numbers; rings have shares instead, which rarity does not raise, and get theirs with Rare.
 /// </summary>
 internal static class ItemLevels
 {
     /// <summary>The bonuses that open with these rarities. Most ordinary items have their own there: something that is seen in the fight.</summary>
-    private const int Rare = 2, Legendary = 4;
+    private const int Rare = 2, Epic = 3, Legendary = 4;
 
     /// <summary>Bonuses of each type of item.</summary>
     private static readonly Dictionary<string, Bonus[]> Kinds = new()
     {
         ["MeleeWeapon"] =
         [
-            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .05f), new("AttackSpeed", .1f), new("LifestealOnMeleeKill", .4f),
-            new("DamagePercent", .08f), new("MovementSpeed", .05f),
+            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .05f), new("AttackSpeed", .1f), new("DamagePercent", .06f),
+            new("LifestealOnMeleeKill", .4f), new("MovementSpeed", .05f),
         ],
         ["RangedWeapon"] =
         [
-            new("CriticalHitChance", .03f), new("DamagePercent", .08f), new("ChargingSpeed", .15f), new("AttackSpeed", .04f),
+            new("CriticalHitChance", .03f), new("DamagePercent", .08f), new("ChargingSpeed", .15f), new("AttackSpeed", .06f),
             new("CriticalHitDamage", .2f), new("Headshot", .01f),
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 16) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .1f),
+            new("ArmorIncrement", 16) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .15f),
             new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
             new("ArmorIncrement", 10) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
-            new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
+            new("HealthPercent", .05f), new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
-            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("CollectItemRadiusIncrement", .5f),
-            new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
+            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("HealthPercent", .05f),
+            new("StandingDamageReduction", .05f), new("CollectItemRadiusIncrement", .5f),
         ],
         ["Ring"] =
         [
@@ -47,8 +48,8 @@ internal static class ItemLevels
         ],
         ["Amulet"] =
         [
-            new("HealthIncrement", 14) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("DamageReduction", .15f),
-            new("Lifesteal", 1), new("DamagePercent", .05f),
+            new("HealthIncrement", 14) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("HealthPercent", .05f),
+            new("DamageReduction", .15f), new("Lifesteal", 1),
         ],
     };
 
@@ -92,9 +93,9 @@ internal static class ItemLevels
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
-        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .02f), Legendary = new("LightningStrike", 3) },
-        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("AttackSpeed", .06f), Legendary = new("LivingFlame", 1) },
-        new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f), Legendary = new("FrostBurn", .15f) },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning", Epic = new("DamageIncrement", 3) { Strikes = true }, Legendary = new("LightningStrike", 3) },
+        new(1005002, "Ring", "ember ring") { Element = "Fire", Epic = new("HealthPercent", .05f), Legendary = new("LivingFlame", 1) },
+        new(1005003, "Ring", "salt ring") { Element = "Freeze", Epic = new("ArmorPercent", .15f), Legendary = new("FrostBurn", .15f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
         new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
@@ -126,7 +127,8 @@ internal static class ItemLevels
             ],
         };
         Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
-        (bonuses[Rare], bonuses[Legendary]) = (item.Rare ?? bonuses[Rare], item.Legendary ?? bonuses[Legendary]);
+        (bonuses[Rare], bonuses[Epic], bonuses[Legendary]) =
+            (item.Rare ?? bonuses[Rare], item.Epic ?? bonuses[Epic], item.Legendary ?? bonuses[Legendary]);
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
@@ -156,7 +158,11 @@ internal static class ItemLevels
         /// <summary>Plain numbers keep up with the health of heroes.</summary>
         public bool Grows { get; init; }
 
-        public float At(int level) => Grows ? First * Body(level) : level == 0 ? First : Tenth + (Last - Tenth) * (level - 10) / 90;
+        /// <summary>Plain numbers that keep up with the damage of heroes.</summary>
+        public bool Strikes { get; init; }
+
+        public float At(int level) =>
+            Grows ? First * Body(level) : Strikes ? First * Power(level) : level == 0 ? First : Tenth + (Last - Tenth) * (level - 10) / 90;
     }
 
     private sealed record Item(int ID, string Type, string Name, float AttackTime = 0)
@@ -168,6 +174,8 @@ internal static class ItemLevels
 
         /// <summary>What it has in place of its type's bonus for that rarity.</summary>
         public Bonus? Rare { get; init; }
+
+        public Bonus? Epic { get; init; }
 
         /// <summary>The same. This one changes how its owner fights.</summary>
         public Bonus? Legendary { get; init; }

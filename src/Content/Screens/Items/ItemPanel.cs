@@ -8,11 +8,21 @@ namespace Quendal.Content;
 /// <summary>The pieces that describe an item. Detail window and comparator arrange them in their own ways and then <see cref="Join"/> them.</summary>
 internal sealed class ItemPanel
 {
-    /// <summary>A weapon's pace and damage, what it will be worth, its bonuses, and those that would be lost with the piece it replaces.</summary>
-    private const int MostLines = 3 + 2 * BonusSlots.Count;
+    /// <summary>
+    /// The hero's three numbers and what the first will be worth, a weapon's pace and damage, its bonuses, and those that would be lost with the piece it
+    /// replaces.
+    /// </summary>
+    private const int MostLines = 6 + 2 * BonusSlots.Count;
 
     /// <summary>The green of what the next level adds. Blue and red tell the difference to what is worn.</summary>
     private const string NextLevel = "#7ddb45";
+
+    private static readonly Dictionary<string, Sprite> HeroIcons = new()
+    {
+        ["ui/your_melee"] = Icons.Sword,
+        ["ui/your_ranged"] = Icons.Bow,
+        ["ui/your_health"] = Icons.HealthAndArmour,
+    };
 
     private readonly Widget<ItemPropertyController, StatNode>[] _lines, _setLines;
     private readonly Widget<UpgradeMaterialController, NeedNode> _material = Widgets.UpgradeMaterial(opensDetail: false);
@@ -109,6 +119,7 @@ internal sealed class ItemPanel
             _itemRarityColor = Tones.Rarities,
             _textIcon = Icons.Hourglass,
             _levelIcon = Icons.Star,
+            _heroIcons = HeroIcons,
             _isBrief = isBrief,
             _countsSeconds = true,
         };

@@ -18,7 +18,7 @@ internal abstract class BaseLootModule : BaseModule
     [Inject] internal GameDesignDatabase? _gdd;
     [Inject] internal CollectibleMapObjectFactory? _collectiblesFactory;
     [Inject] internal DropBoostService? _dropBoostService;
-    [Inject] internal EquipService? _equipService;
+    [Inject] internal GearAdviser? _adviser;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal DungeonInventory? _inventory;
     [Inject(DIConstants.Player)] internal BonusesModule? _playerBonuses;
@@ -95,7 +95,7 @@ internal abstract class BaseLootModule : BaseModule
     {
         if (_gdd?.ProductPacks.GetValueOrDefault(packID) is not { } pack)
             return;
-        var context = isPrize ? LootContext.Current with { Wardrobe = _equipService, IsPrize = true } : null;
+        var context = isPrize ? LootContext.Current with { Adviser = _adviser, IsPrize = true } : null;
         foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService, context: context))
             loot.Add(stack, _gdd.Products[stack.ProductID].IsStackable);
     }

@@ -50,7 +50,7 @@ internal sealed record LootContext
                 RoomLevel = map?.CurrentContentLevel ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
-                Wardrobe = map is null or { CurrentDungeon: not null, IsChallengeDungeon: true } ? services.Get<EquipService>() : null,
+                Adviser = map is null or { CurrentDungeon: not null, IsChallengeDungeon: true } ? services.Get<GearAdviser>() : null,
                 ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,
             };
         }
@@ -69,7 +69,7 @@ internal sealed record LootContext
     /// Gifts, wares, prizes and the loot of challenges come as far upgraded as what the hero wears in their place, so that he can wear them at once. Null for
     /// what lies about in other dungeons: it comes new.
     /// </summary>
-    public EquipService? Wardrobe { get; init; }
+    public GearAdviser? Adviser { get; init; }
 
     /// <summary>A boss has guarded it, or it cost all that the player had saved: a piece of any kind is one that is felt in the fight.</summary>
     public bool IsPrize { get; init; }
@@ -153,7 +153,7 @@ internal sealed record LootContext
             ProductType.ShopChestUncommon => UncommonChestRarities,
             _ => EpicChestRarities,
         };
-        var steps = Math.Max((Wardrobe?.GetUsualRarity() ?? ItemRarity.Common) - ItemRarity.Uncommon, 0);
+        var steps = Math.Max((Adviser?.GetUsualRarity() ?? ItemRarity.Common) - ItemRarity.Uncommon, 0);
         return [.. rarities.Select(entry => (entry.Threshold, (ItemRarity)Math.Min((int)entry.Rarity + steps, (int)BestOfChests)))];
     }
 
@@ -193,9 +193,9 @@ internal sealed record LootContext
 
     private ProductStack Fitted(ProductStack stack)
     {
-        if (Wardrobe is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
+        if (Adviser is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
             return stack;
-        var worn = Wardrobe.GetWornLevel(piece.ItemType);
+        var worn = Adviser.GetWornLevel(piece.ItemType);
         var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
         var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
         stack.Level = Math.Max(stack.Level, Math.Min(fitting, BaseItem.GetMaxLevel(stack.Rarity)));
@@ -220,21 +220,23 @@ internal sealed record LootContext
         }
     }
 
-    /// <summary>A gift is nothing that the hero wears already, and a boss's prize is better than what he wears, as long as there are such pieces.</summary>
+    /// <summary>
+    /// A gift is nothing that the hero wears already. A boss's prize, and what cost a fortune, is better than all that he has for its place, or at least than
+    /// what the hero wears there, as long as there are such pieces.
+    /// </summary>
     private ProductStack[] Choose(ProductStack[] pieces)
     {
-        if (Wardrobe is null)
+        if (Adviser is not { } adviser)
             return pieces;
-        var worn = Wardrobe.Slots.Values.OfType<EquipItem>().ToList();
-        var others = pieces.Where(piece => !worn.Exists(item => item.ID == piece.ProductID && item.Rarity >= piece.Rarity)).ToArray();
-        var better = IsPrize ? others.Where(IsImprovement).ToArray() : [];
-        return better.Length > 0 ? better : others.Length > 0 ? others : pieces;
+        Func<ProductStack, bool>[] wishes =
+        [
+            piece => IsPrize && adviser.IsBest(Make(piece)),
+            piece => IsPrize && adviser.IsImprovement(Make(piece)),
+            piece => !adviser.Worn.Any(item => item.ID == piece.ProductID && item.Rarity >= piece.Rarity),
+        ];
+        return wishes.Select(wish => pieces.Where(wish).ToArray()).FirstOrDefault(fitting => fitting.Length > 0) ?? pieces;
 
-        bool IsImprovement(ProductStack piece)
-        {
-            var item = new EquipItem(Design.EquipItems[piece.ProductID], piece.Level, piece.Rarity);
-            return Wardrobe.FindImprovements([item], Workflow.Instance.DIContainer.Get<BonusStorage>()!).Any();
-        }
+        EquipItem Make(ProductStack piece) => new(Design.EquipItems[piece.ProductID], piece.Level, piece.Rarity);
     }
 
     private static bool IsPromised(int productID, ItemType type) => productID switch

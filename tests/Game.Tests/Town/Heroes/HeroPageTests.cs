@@ -58,13 +58,15 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void The_bag_marks_the_best_piece_of_a_kind_until_it_is_worn()
+    public void The_bag_marks_what_is_better_until_something_as_good_is_worn()
     {
         const int staff = 1001005;
         var (common, rare) = (Find(staff, Common, 1), Find(staff, Rare, 1));
-        Assert.Equal((ShowState.None, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
+        Assert.Equal((ShowState.Upgrade, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
         Look(rare);
+        var told = (Lines[0], Differences[0]);
         Click("ui/compare");
+        Assert.Contains(told, Lines.Zip(Differences));
         Assert.Contains("New", Differences); // damage that the worn one has not
         Back();
         Back();
@@ -91,16 +93,17 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void A_piece_that_is_upgraded_in_the_bag_takes_the_mark_from_a_weaker_one()
+    public void A_piece_that_is_upgraded_in_the_bag_gets_the_mark_when_it_outdoes_the_worn_one()
     {
         const int staff = 1001005, hatchets = 1001008;
-        var (dear, rare) = (Find(staff, Legendary, 0), Find(hatchets, Rare, 9));
-        Assert.Equal((ShowState.None, ShowState.Upgrade), (dear.Badge.Value, rare.Badge.Value));
+        var dear = Find(staff, Legendary, 0);
+        Wear(Find(hatchets, Epic, 9));
+        Assert.Equal(ShowState.None, dear.Badge.Value);
         Give(900006, 100);
         Look(dear);
         for (var level = 0; level < 10; level++)
             Click("ui/upgrade");
-        Assert.Equal((10, ShowState.Upgrade, ShowState.None), (dear.Level, dear.Badge.Value, rare.Badge.Value));
+        Assert.Equal((10, ShowState.Upgrade), (dear.Level, dear.Badge.Value));
     }
 
     [Fact]
@@ -111,19 +114,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Give(900006, 100);
         Look(Find(staff, Rare, 0));
         var promised = Differences[Lines.IndexOf("At level 10")];
-        Assert.DoesNotContain(promised, Differences.Take(2));
+        Assert.NotEqual(promised, Differences[0]);
         for (var level = 0; level < 9; level++)
             Click("ui/upgrade");
         Assert.DoesNotContain("At level 10", Lines);
-        Assert.Equal(promised, Differences[1]);
-    }
-
-    [Fact]
-    public void A_jar_that_brings_fire_orbs_is_marked_before_an_amulet_that_only_adds_to_numbers()
-    {
-        const int boneAmulet = 1006002, fireflyJar = 1006004;
-        var (amulet, jar) = (Find(boneAmulet, Rare, 3), Find(fireflyJar, Rare, 1));
-        Assert.Equal((ShowState.None, ShowState.Upgrade), (amulet.Badge.Value, jar.Badge.Value));
+        Assert.Equal(promised, Differences[0]);
     }
 
     [Fact]

@@ -113,9 +113,8 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Wear(Find(SaltRing, Rare, 5));
         Wear(Find(WickRing, Common, 0));
         Wear(Find(EmberRing, Rare, 4));
-        var wardrobe = Get<EquipService>();
         Assert.Equal([EmberRing, SaltRing], [Worn(EquipLayer.RingLeft)!.ID, Worn(EquipLayer.RingRight)!.ID]);
-        Assert.DoesNotContain(wardrobe.FindImprovements(Bag, Get<BonusStorage>()), item => item.Data.ItemType == ItemType.Ring);
+        Assert.DoesNotContain(Get<GearAdviser>().FindImprovements(Bag), item => item.Data.ItemType == ItemType.Ring);
     }
 
     [Fact]
@@ -202,11 +201,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance", "+8% damage", "+2.5% chance of a headshot",
-                "+4% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
+                "Your melee damage: 57", "Your ranged damage: 148", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
+                "+8% damage", "+2.5% chance of a headshot", "+6% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89", "", "New", "New", "New", ""], Differences);
+        Assert.Equal(["+7", "+106", "", "", "", "New", "New", "New", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
@@ -226,7 +225,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     public void A_weapon_tells_its_pace(int weapon, string pace)
     {
         Look(Find(weapon, Common, 0));
-        Assert.Equal(pace, Lines[0]);
+        Assert.Equal(pace, Lines.First(line => !line.StartsWith("Your")));
     }
 
     [Fact]
@@ -234,7 +233,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("You lose: 8% damage", ""), ("You lose: 2.5% chance of a headshot", "")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("You lose: 8% damage", ""), ("You lose: 2.5% chance of a headshot", "")], Lines.Zip(Differences).TakeLast(2));
     }
 
     [Theory]

@@ -246,7 +246,7 @@ public sealed class ShopPurchaseTests : RealShop
         Buy(PriceOf(ShopCatalogue.GildedChest)!);
         Assert.Equal((null, 0, gems), (Focused, Count(ProductID.KeyChestEpic), Count(ProductID.Gems)));
         var found = Assert.Single(Get<InventoryService>().Equipments.Value.Except(items));
-        Assert.Single(Get<EquipService>().FindImprovements([found], Get<BonusStorage>()));
+        Assert.True(Get<GearAdviser>().IsImprovement(found));
     }
 
     private (Component Price, Func<SaveBinaryData, int> Goods, Func<SaveBinaryData, bool> IsPaid) Prepare(string way)

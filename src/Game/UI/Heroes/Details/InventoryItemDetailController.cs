@@ -10,6 +10,7 @@ internal sealed class InventoryItemDetailController : BaseController
 {
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal EquipService _equipService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal ProductService _productService = null!;
@@ -99,7 +100,7 @@ internal sealed class InventoryItemDetailController : BaseController
         Stack = stack;
         ViewOnly = viewOnly || _respecController is null || !IsOwned(item);
         ItemsToComparation.Value = item is EquipItem piece ? GetItemsToComparation(piece) : [];
-        Replaced = _equipService.GetReplaced(item as EquipItem);
+        Replaced = _adviser.GetReplaced(item as EquipItem);
         UpdateActions();
     }
 
@@ -132,7 +133,7 @@ internal sealed class InventoryItemDetailController : BaseController
         // equipping a ring that is worn already would put it on the other hand too
         if (Item is EquipItem item && !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot))
         {
-            _equipService.MakeRoom(item);
+            _adviser.MakeRoom(item);
             _inventoryService.Add(_equipService.Unequip(slot));
             _equipService.Equip(item, slot);
             _inventoryService.Remove(item);

@@ -19,8 +19,13 @@ internal sealed class ItemDetailController : BaseController
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal EquipService _equipService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
     [Inject] internal BonusStorage _bonusHelper = null!;
     [Inject] internal BoosterService _boosterService = null!;
+
+    /// <summary>The numbers below the hero, each with the key of its line.</summary>
+    private static readonly (string Text, Func<HeroNumbers, int> Read)[] HeroLines =
+        [("ui/your_melee", hero => hero.Melee), ("ui/your_ranged", hero => hero.Ranged), ("ui/your_health", hero => hero.HealthAndArmor)];
 
     private readonly Subscriptions _itemSubscriptions = new();
     private EquipItem? _replaced;
@@ -101,17 +106,23 @@ internal sealed class ItemDetailController : BaseController
     /// <summary>Tells what would change for the player if he put it on.</summary>
     public void ShowInPlace(BaseItem? item, ProductStack? stack)
     {
-        SetData(item, stack, noSetPieces: false, _equipService.GetReplaced(item as EquipItem));
+        SetData(item, stack, noSetPieces: false, _adviser.GetReplaced(item as EquipItem));
         Bonuses.Value = Bonuses.Value.FindAll(line => !line.Locked);
     }
 
-    /// <summary>Gives each line that counts its difference to what the other item has of the same bonus.</summary>
-    public void CompareWith(ItemDetailController other) => Bonuses.Value = Compare(Bonuses.Value, other.Bonuses.Value);
+    /// <summary>Tells what the hero has with this item instead of the other one, and what it has more or less of each bonus.</summary>
+    public void CompareWith(ItemDetailController other)
+    {
+        var lines = Compare(Bonuses.Value, other.Bonuses.Value);
+        Bonuses.Value = Item.Value is EquipItem mine && other.Item.Value is EquipItem theirs
+            ? [.. GetHeroLines(_adviser.MeasureWith(mine, theirs), _adviser.MeasureWith(theirs, mine)), .. lines]
+            : lines;
+    }
 
     protected override void Deinitialize() => _itemSubscriptions.End();
 
     private static List<ItemProperty> Compare(List<ItemProperty> lines, List<ItemProperty> others) =>
-        lines.ConvertAll(line => line.Locked ? line : line with
+        lines.ConvertAll(line => line.Locked || line.SecondValue > 0 || line.Bonus == BonusType.None ? line : line with
         {
             Difference = line.Strength - StrengthOf(others, line.Bonus),
             Exchange = StrengthOf(others, line.Bonus) == 0 ? Exchange.Gained : Exchange.Changed,
@@ -128,7 +139,8 @@ internal sealed class ItemDetailController : BaseController
         ShowLevel.Value = item is not EquipItem equipment ? ShowLevelState.None : equipment.Upgradable ? ShowLevelState.CurrentMax : ShowLevelState.Current;
         Bonuses.Value = item switch
         {
-            EquipItem piece when _replaced is { } worn => WithPromise(GetExchange(GetBonuses(piece), GetBonuses(worn)), piece, worn),
+            EquipItem piece when _replaced is { } worn => [.. GetChange(piece, worn), .. GetExchange(GetBonuses(piece), GetBonuses(worn))],
+            EquipItem piece when !_equipService.IsEquiped(piece) => [.. GetChange(piece, null), .. GetBonuses(piece)],
             EquipItem piece => GetBonuses(piece),
             ConsumableItem consumable => GetBonuses(consumable),
             _ => [],
@@ -146,19 +158,29 @@ internal sealed class ItemDetailController : BaseController
     ];
 
     /// <summary>
-    /// Finds have the first level, and what is worn has many: below the first difference stands the one that is left once the piece has been upgraded as far.
+    /// How the hero's numbers change with the piece. Finds have the first level, and what is worn has many: below the first number stands the difference that
+    /// is left once the piece has been upgraded as far.
     /// </summary>
-    private List<ItemProperty> WithPromise(List<ItemProperty> lines, EquipItem piece, EquipItem worn)
+    private List<ItemProperty> GetChange(EquipItem piece, EquipItem? worn)
     {
-        var level = Math.Min(worn.Level, piece.GetMaxLevel());
-        var first = lines.FindIndex(line => line.Bonus != BonusType.None);
-        if (!piece.CanUpgrade || level <= piece.Level || first < 0)
+        var now = _adviser.Now;
+        var lines = GetHeroLines(_adviser.MeasureWith(piece, worn), now);
+        var level = Math.Min(worn?.Level ?? 0, piece.GetMaxLevel());
+        if (!piece.CanUpgrade || level <= piece.Level || lines.Count == 0)
             return lines;
-        var then = Compare(GetBonuses(piece, level), GetBonuses(worn)).Find(line => line.Bonus == lines[first].Bonus)!;
-        if (then is { Difference: not 0, Exchange: Exchange.Changed })
-            lines.Insert(first + 1, then with { AtLevel = level });
+        var then = GetHeroLines(_adviser.MeasureWith(new EquipItem(piece.Data, level, piece.Rarity), worn), now);
+        if (then.Find(line => line.Text == lines[0].Text) is { } promise)
+            lines.Insert(1, promise with { AtLevel = level });
         return lines;
     }
+
+    private static List<ItemProperty> GetHeroLines(HeroNumbers then, HeroNumbers now) =>
+    [
+        .. from line in HeroLines
+           let difference = line.Read(then) - line.Read(now)
+           where difference != 0
+           select new ItemProperty { Text = line.Text, Value = line.Read(then), Difference = difference, IsOfHero = true },
+    ];
 
     private List<ItemProperty> GetBonuses(EquipItem item) => GetBonuses(item, item.Level);
 
@@ -273,6 +295,9 @@ internal sealed class ItemDetailController : BaseController
 
         /// <summary>Unless it is 0, the line only tells the <see cref="Difference"/> that there will be at this level.</summary>
         public int AtLevel { get; init; }
+
+        /// <summary>Not what the item has, but what the hero has with it.</summary>
+        public bool IsOfHero { get; init; }
 
         /// <summary>What it has more than the item that it is compared with.</summary>
         public float Difference { get; init; }

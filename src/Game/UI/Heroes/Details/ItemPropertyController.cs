@@ -18,6 +18,9 @@ internal sealed class ItemPropertyController : BonusLineController
 
     internal Sprite? _levelIcon;
 
+    /// <summary>By the texts of the lines that tell a number of the hero.</summary>
+    internal Dictionary<string, Sprite> _heroIcons = [];
+
     /// <summary>A line leaves out what the next level adds.</summary>
     internal bool _isBrief;
 
@@ -33,6 +36,8 @@ internal sealed class ItemPropertyController : BonusLineController
         Difference.Value = line.Difference == 0 ? "" : WriteDifference(line);
         if (line.AtLevel > 0)
             (Icon.Value, Text.Value) = (_levelIcon, BonusText.Fill("ui/at_level", TextFormat.Number(line.AtLevel + 1)));
+        else if (line.IsOfHero)
+            (Icon.Value, Text.Value) = (_heroIcons.GetValueOrDefault(line.Text), BonusText.Fill(line.Text, TextFormat.Number(line.Value)));
         else if (line.Text != "")
             (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text) + (line.Pace > 0 ? $": {TextFormat.Pace(line.Pace)}" : ""));
         else if (line.Bonus != BonusType.None)
@@ -47,7 +52,7 @@ internal sealed class ItemPropertyController : BonusLineController
     {
         if (line.Exchange == Exchange.Gained)
             return $"<color={Better}>{Localization.Get("ui/new")}</color>";
-        var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
+        var text = line.IsOfHero ? $"{line.Difference:+0;-0}" : _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
         return text == "" ? "" : $"<color={(line.Difference > 0 ? Better : Worse)}>{text}{(line.SecondValue > 0 && !_countsSeconds ? " DPS" : "")}</color>";
     }
 

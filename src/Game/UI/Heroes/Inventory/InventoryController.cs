@@ -11,7 +11,7 @@ internal sealed class InventoryController : BaseController
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
     [Inject] internal ItemService _itemService = null!;
-    [Inject] internal BonusStorage _bonusStorage = null!;
+    [Inject] internal GearAdviser _adviser = null!;
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
@@ -44,7 +44,7 @@ internal sealed class InventoryController : BaseController
         Listen(Equipment, _ => Choose());
         Listen(Kind, _ => Choose());
         Listen((EquipLayer _, EquipItem? _) => ShowAll(), h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
-        Listen(MarkImprovements, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen(MarkImprovements, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen((EquipItem _) => Choose(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         Listen((EquipItem _) => MarkImprovements(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         MarkImprovements();
@@ -58,7 +58,7 @@ internal sealed class InventoryController : BaseController
 
     private void MarkImprovements()
     {
-        var improvements = _equipService.FindImprovements(Equipment.Value, _bonusStorage).ToHashSet();
+        var improvements = _adviser.FindImprovements(Equipment.Value).ToHashSet();
         foreach (var item in Equipment.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>()))
             item.Badge.Value = improvements.Contains(item) ? ShowState.Upgrade : ShowState.None;
     }

@@ -7,15 +7,14 @@ namespace Quendal.UI;
 /// <summary>The badge of the page's tab: an arrow also while the bag holds a piece that is better than the worn one.</summary>
 internal sealed class HeroPageBadgeController : HeroesBadgeController
 {
-    [Inject] internal EquipService _equipService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal ItemService _itemService = null!;
-    [Inject] internal BonusStorage _bonusStorage = null!;
+    [Inject] internal GearAdviser _adviser = null!;
 
     public override void Refresh()
     {
         base.Refresh();
-        if (State.Value == ShowState.None && _equipService.FindImprovements(_inventoryService.Equipments.Value, _bonusStorage).Any())
+        if (State.Value == ShowState.None && _adviser.FindImprovements(_inventoryService.Equipments.Value).Any())
             State.Value = ShowState.Upgrade;
     }
 
@@ -23,7 +22,7 @@ internal sealed class HeroPageBadgeController : HeroesBadgeController
     {
         base.Initialize();
         Listen(_inventoryService.Equipments, _ => Refresh());
-        Listen(Refresh, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen(Refresh, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen((EquipItem _) => Refresh(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
     }
 }

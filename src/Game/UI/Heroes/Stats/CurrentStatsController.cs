@@ -27,6 +27,9 @@ internal sealed class CurrentStatsController : BaseStatsController
 
     private static readonly BonusType[] Utilities = [MagicFind, SkullDropValue, MovementSpeed, CoinDropProbability, CoinDropValue, HealPotion, ExpPerKill];
 
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal HeroTalentsService _heroTalentsService = null!;
+    [Inject] internal BoosterService _boosterService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _accountLevelSystem = null!;
     [Inject] internal GameDesignDatabase _design = null!;
 
@@ -52,7 +55,7 @@ internal sealed class CurrentStatsController : BaseStatsController
 
     protected override void Initialize()
     {
-        ListenToBonuses(Outdate);
+        Listen(Outdate, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen((int _) => Outdate(), h => _accountLevelSystem.OnExperiencesChanged += h, h => _accountLevelSystem.OnExperiencesChanged -= h);
     }
 
@@ -68,7 +71,12 @@ internal sealed class CurrentStatsController : BaseStatsController
         if (_heroService.SelectedHero.Value is not { } hero)
             return;
         var row = hero.HeroData.GetLevelData(hero.Level.Value);
-        _startupBonuses = [.. StartupPowerUps.ByBonus.Where(gift => Sum(gift.Key) > 0).Select(gift => _design.AltarPowerUps[gift.Value].GetFactoryData()[0])];
+        _startupBonuses =
+        [
+            .. from gift in StartupPowerUps.ByBonus
+               where Stats.Sum(gift.Key) > 0
+               select _design.AltarPowerUps[gift.Value].GetFactoryData()[0],
+        ];
         AccountProperties.Value =
         [
             TextLine(LevelKey, _accountLevelSystem.CurrentLevel + 1),
@@ -87,8 +95,8 @@ internal sealed class CurrentStatsController : BaseStatsController
         ];
         DefensiveProperties.Value =
         [
-            Scaled(HealthIncrement, HealthPercent, ComputeHealth(), row.Health),
-            Scaled(ArmorIncrement, ArmorPercent, ComputeArmor(), 0),
+            Scaled(HealthIncrement, HealthPercent, Stats.ComputeHealth(), row.Health),
+            Scaled(ArmorIncrement, ArmorPercent, Stats.ComputeArmor(), 0),
             .. Lines(Defences, row),
         ];
         UtilityProperties.Value = [.. Lines(Utilities, row)];
@@ -99,12 +107,11 @@ internal sealed class CurrentStatsController : BaseStatsController
     private CurrentStatsPropertyData[] Attack(EquipLayer layer, float damage, float ownAttackTime, HeroLevelData hero)
     {
         var weapon = _equipService.Slots.GetValueOrDefault(layer);
-        var type = weapon?.WeaponType ?? WeaponType.None;
         var time = weapon?.Data.GetLevelData(weapon.Level).AttackTime ?? ownAttackTime;
         // in the same two stages as damage: boosters and power-ups hasten what the lasting bonuses have left
-        var timeInRun = WeaponCombatModule.Hasten(ComputeAttackTime(weapon, ownAttackTime, hero), SumOfRun(AttackSpeed));
+        var timeInRun = WeaponCombatModule.Hasten(Stats.ComputeAttackTime(layer, ownAttackTime, hero), SumOfRun(AttackSpeed));
 
-        var strength = Scaled(DamageIncrement, DamagePercent, ComputeDamage(type), damage);
+        var strength = Scaled(DamageIncrement, DamagePercent, Stats.ComputeDamage(layer), damage);
         strength.SecondValue = ItemDetailController.PerSecond(damage, time);
         strength.ValueInRun = ItemDetailController.PerSecond(strength.ValueInRun!.Value, timeInRun);
         var pace = TextLine(ItemDetailController.GetFormattedAttackTime(time));
@@ -128,7 +135,7 @@ internal sealed class CurrentStatsController : BaseStatsController
     /// </summary>
     private float ComputeValueInRun(BonusType type, HeroLevelData hero)
     {
-        var sum = SumWithoutBoosters(type) + SumOfRun(type);
+        var sum = Stats.SumWithoutBoosters(type) + SumOfRun(type);
         return type switch
         {
             DamageReduction or StandingDamageReduction => BonusesModule.DamageReductionCurve.At(sum),
@@ -138,7 +145,7 @@ internal sealed class CurrentStatsController : BaseStatsController
             DamageReductionFire => Share(sum + hero.DamageReductionFire),
             DamageReductionFreeze => Share(sum + hero.DamageReductionFreeze),
             DamageReductionPoison => Share(sum + hero.DamageReductionPoison),
-            MovementSpeed when HoldsDagger => sum + Sum(DaggerMovementSpeed),
+            MovementSpeed when Stats.HoldsDagger => sum + Stats.Sum(DaggerMovementSpeed),
             _ => sum,
         };
     }
@@ -146,7 +153,7 @@ internal sealed class CurrentStatsController : BaseStatsController
     private float SumOfRun(BonusType type) => _boosterService.GetBonusValue(type) + _startupBonuses.Sum(bonuses => bonuses.GetValueOrDefault(type));
 
     private float ComputeBonusValue(BonusType type) =>
-        Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType);
+        Stats.Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType);
 
     private float ComputeWeaponBonusValue(BonusType type, WeaponType weapon) => (weapon, type) switch
     {

@@ -64,43 +64,20 @@ internal sealed class HeroStatsInfoController : BaseStatsController
         var row = hero.HeroData.GetLevelData(level);
         var next = isUpgradable && ShowHeroUpgrades ? hero.HeroData.GetLevelData(level + 1) : row;
 
-        var (blow, strongerBlow) = Damage(_equipService.MeleeWeaponType, _equipService.MeleeWeaponDamage, row.MeleeDamage, next.MeleeDamage);
-        var (shot, strongerShot) = Damage(_equipService.RangedWeaponType, _equipService.RangedWeaponDamage, row.RangedDamage, next.RangedDamage);
-        (MeleeDamage.Value, MeleeDamageBonus.Value) = PerSecond(blow, strongerBlow, AttackTime(EquipLayer.MeleeWeapon, row.MeleeAttackTime, row));
-        (RangedDamage.Value, RangedDamageBonus.Value) = PerSecond(shot, strongerShot, AttackTime(EquipLayer.RangedWeapon, row.RangedAttackTime, row));
-        (Health.Value, HealthBonus.Value) = Scale(ComputeHealth(), row.Health, next.Health);
-        Armor.Value = ShowBonuses ? ComputeArmor().Total(0) : 0;
+        var stats = Stats;
+        var now = stats.Measure(row, isBare: !ShowBonuses);
+        var then = stats.Measure(next, isBare: !ShowBonuses);
+        (MeleeDamage.Value, MeleeDamageBonus.Value) = (now.Melee, then.Melee - now.Melee);
+        (RangedDamage.Value, RangedDamageBonus.Value) = (now.Ranged, then.Ranged - now.Ranged);
+        (Health.Value, HealthBonus.Value) = (now.Health, then.Health - now.Health);
+        Armor.Value = now.Armor;
         Reach.Value = MathF.Round(row.RangedAttackRange, 1);
-        Pace.Value = MathF.Round(1 / AttackTime(EquipLayer.RangedWeapon, row.RangedAttackTime, row), 1);
-        var haste = SumWithoutBoosters(BonusType.MovementSpeed) + (HoldsDagger ? SumWithoutBoosters(BonusType.DaggerMovementSpeed) : 0);
+        Pace.Value = MathF.Round(1 / stats.ComputeFinalAttackTime(EquipLayer.RangedWeapon, row.RangedAttackTime, row), 1);
+        var haste = stats.SumWithoutBoosters(BonusType.MovementSpeed) + (stats.HoldsDagger ? stats.SumWithoutBoosters(BonusType.DaggerMovementSpeed) : 0);
         Speed.Value = MathF.Round(row.MovementSpeed * (1 + haste), 1);
         Level.Value = level + 1;
         LevelBonus.Value = isUpgradable ? 1 : 0;
     }
 
-    protected override void Initialize() => ListenToBonuses(Refresh);
-
-    private static (int Value, int Gain) PerSecond(int damage, int gain, float attackTime)
-    {
-        var now = (int)MathF.Round(damage / attackTime);
-        return (now, (int)MathF.Round((damage + gain) / attackTime) - now);
-    }
-
-    private float AttackTime(EquipLayer layer, float ownTime, HeroLevelData hero)
-    {
-        var time = ComputeAttackTime(_equipService.Slots.GetValueOrDefault(layer), ownTime, hero);
-        return WeaponCombatModule.Hasten(time, _boosterService.GetBonusValue(BonusType.AttackSpeed));
-    }
-
-    private (int Value, int Gain) Damage(WeaponType weaponType, float weaponDamage, int own, int next)
-    {
-        var formula = ComputeDamage(weaponType);
-        return Scale(formula with { Increment = formula.Increment + weaponDamage }, own, next);
-    }
-
-    private (int Value, int Gain) Scale(StatFormula bonuses, int own, int next)
-    {
-        var formula = ShowBonuses ? bonuses : StatFormula.Plain;
-        return (formula.Total(own), formula.Gain(own, next));
-    }
+    protected override void Initialize() => Listen(Refresh, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
 }

@@ -18,8 +18,7 @@ internal sealed class ItemThumbnailController : BaseController
     [Inject] internal WindowManager? _windowManager;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal ProductService _productService = null!;
-    [Inject] internal EquipService? _equipService;
-    [Inject] internal BonusStorage? _bonusStorage;
+    [Inject] internal GearAdviser? _adviser;
 
     public readonly ObservableProperty<Sprite?> Icon = new(), TypeIcon = new();
 
@@ -120,7 +119,7 @@ internal sealed class ItemThumbnailController : BaseController
         ShowCount.Value = count > 1 || !(isEquip || Item is { IsChest: true });
         ShowMaxCount.Value = count != maxCount;
         ShowLevelUp.Value = ShowEquiped.Value = false;
-        if (Item is EquipItem piece && _bonusStorage is { } bonuses && _equipService?.FindImprovements([piece], bonuses).Any() == true)
+        if (Item is EquipItem piece && _adviser?.IsImprovement(piece) == true)
             piece.Badge.Value = ShowState.Upgrade;
         if (Item is { } item)
             Follow(item.Badge, Badge);

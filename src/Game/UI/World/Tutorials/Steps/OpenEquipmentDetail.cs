@@ -19,7 +19,7 @@ internal sealed class OpenEquipmentDetail : BaseOpenDetailStep
             if (own < 0)
                 return own;
             var like = bag.Where(item => item.Data.ItemType == bag[own].Data.ItemType);
-            return Service<EquipService>().FindImprovements(like, Service<BonusStorage>()).FirstOrDefault() is { } best ? bag.IndexOf(best) : own;
+            return Service<GearAdviser>().FindBest(like) is { } best ? bag.IndexOf(best) : own;
         }
     }
 }

@@ -1,4 +1,4 @@
-namespace Quendal.UI;
+namespace Quendal.Meta;
 
 /// <summary>
 /// How bonuses raise a hero's damage, health or armour, in the two stages of a run: first equipment, perks and talents, then boosters on top of the result.

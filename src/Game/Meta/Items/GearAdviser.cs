@@ -1,0 +1,127 @@
+using Quendal.Abilities;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>
+/// All equipment of the player, worn or in the bag, and what a piece would do for his hero. Every arrow, comparison and exchange asks here, and all go by the
+/// numbers that stand below the hero: what is called better raises them.
+/// </summary>
+internal sealed class GearAdviser
+{
+    private readonly EquipService _equip;
+    private readonly InventoryService _inventory;
+    private readonly HeroService _heroes;
+    private readonly Func<HeroStats> _measured;
+
+    public GearAdviser(
+        EquipService equip, InventoryService inventory, HeroService heroes, PlayerPerksService perks, HeroTalentsService talents, BoosterService boosters)
+    {
+        (_equip, _inventory, _heroes) = (equip, inventory, heroes);
+        _measured = () => new HeroStats(equip.Gear, perks, talents, boosters);
+        equip.OnBonusesChanged += Tell;
+        boosters.OnChanged += Tell;
+        perks.OnPerkBoughtUpgraded += _ => Tell();
+        talents.OnTalentUpgraded += _ => Tell();
+        heroes.OnHeroUpgraded += _ => Tell();
+        heroes.OnHeroUnlocked += _ => Tell();
+        heroes.OnHeroSkinUnlocked += _ => Tell();
+        heroes.SelectedHero.OnValueChanged += _ => Tell();
+        heroes.MaxHeroLevel.OnValueChanged += _ => Tell();
+    }
+
+    /// <summary>One of the hero's numbers, or what his next level adds to them, may be another now.</summary>
+    public event Action? OnChanged;
+
+    /// <summary>Of the selected hero as he is dressed now.</summary>
+    public HeroNumbers Now => Measure(Stats);
+
+    /// <summary>Of whoever wears what the selected hero does.</summary>
+    public HeroStats Stats => _measured();
+
+    public IEnumerable<EquipItem> Worn => _equip.Slots.Values.OfType<EquipItem>();
+
+    public IEnumerable<EquipItem> Owned => Worn.Concat(_inventory.Equipments.Value);
+
+    /// <summary>The pieces that raise one of the hero's numbers when he puts them on, and lower none.</summary>
+    public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items)
+    {
+        var stats = Stats;
+        var now = Measure(stats);
+        return items.Where(item => !_equip.IsEquiped(item) && Choose(item, stats) is { } choice && choice.Then.IsBetterThan(now));
+    }
+
+    public bool IsImprovement(EquipItem item) => FindImprovements([item]).Any();
+
+    /// <summary>The piece that does most for the hero, of several for the same place.</summary>
+    public EquipItem? FindBest(IEnumerable<EquipItem> items)
+    {
+        var stats = Stats;
+        return items.MaxBy(item => Choose(item, stats)?.Then.Strength);
+    }
+
+    /// <summary>Whether it is better than what the hero wears, and than whatever else the player has for its place.</summary>
+    public bool IsBest(EquipItem item) =>
+        IsImprovement(item) && FindBest([.. _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType), item]) == item;
+
+    /// <summary>What would be taken off for it: of two rings the one that the hero misses less.</summary>
+    public EquipItem? GetReplaced(EquipItem? item) =>
+        item is not null && !_equip.IsEquiped(item) && Choose(item, Stats) is { } choice ? _equip.Gear.Get(choice.Place) : null;
+
+    /// <summary>What gives way to the item changes hands if need be: a new one always goes to the first place.</summary>
+    public void MakeRoom(EquipItem item)
+    {
+        if (GetReplaced(item) is not { } weaker || !_equip.CanEquip(item, out var first) || !_equip.CanUnequip(weaker, out var other) || first == other)
+            return;
+        var stronger = _equip.Unequip(first)!;
+        _equip.Unequip(other);
+        _equip.Equip(weaker, first);
+        _equip.Equip(stronger, other);
+    }
+
+    /// <summary>The hero's numbers when he wears the item, in the place of the other one if that is worn.</summary>
+    public HeroNumbers MeasureWith(EquipItem item, EquipItem? other)
+    {
+        if (_equip.IsEquiped(item) || !_equip.CanEquip(item, out var place))
+            return Measure(Stats);
+        return Measure(Stats.With(_equip.Try(item, _equip.CanUnequip(other, out var taken) ? taken : place)));
+    }
+
+    /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
+    public int GetWornLevel(ItemType type) => EquipService.GetCompatibleSlots(type).Select(_equip.Gear.Get).Min(worn => worn?.Level) ?? 0;
+
+    /// <summary>At least half of the hero's places could be filled with pieces that rare.</summary>
+    public ItemRarity GetUsualRarity()
+    {
+        var rarities = Owned.GroupBy(item => item.Data.ItemType)
+            .SelectMany(kind => kind.Select(item => item.Rarity).OrderDescending().Take(EquipService.GetCompatibleSlots(kind.Key).Count))
+            .OrderDescending().ToList();
+        return rarities.ElementAtOrDefault((rarities.Count - 1) / 2);
+    }
+
+    private void Tell() => OnChanged?.Invoke();
+
+    private HeroNumbers Measure(HeroStats stats)
+    {
+        var hero = _heroes.SelectedHero.Value!;
+        return stats.Measure(hero.HeroData.GetLevelData(hero.Level.Value));
+    }
+
+    /// <summary>A free place, or the one that leaves the hero strongest; of equal choices the less rare piece goes. Null for what cannot be worn.</summary>
+    private (EquipLayer Place, HeroNumbers Then)? Choose(EquipItem item, HeroStats stats)
+    {
+        var places = EquipService.GetCompatibleSlots(item.Data.ItemType);
+        if (places.Count > 1 && places.Any(_equip.IsSlotEmpty))
+            places = [places.First(_equip.IsSlotEmpty)];
+        var choices = places.Select(place => (Place: place, Then: Measure(stats.With(_equip.Try(item, place))))).ToList();
+        if (choices.Count < 2)
+            return choices.Count == 0 ? null : choices[0];
+        var now = Measure(stats);
+        return choices
+            .OrderByDescending(choice => choice.Then.IsNowhereBelow(now))
+            .ThenByDescending(choice => choice.Then.Strength)
+            .ThenBy(choice => _equip.Gear.Get(choice.Place)!.Rarity)
+            .ThenBy(choice => _equip.Gear.Get(choice.Place)!.Level)
+            .First();
+    }
+}

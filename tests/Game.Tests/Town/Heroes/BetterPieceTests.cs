@@ -1,0 +1,91 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+using static Quendal.Data.ItemRarity;
+
+namespace Game.Tests.Town;
+
+/// <summary>What the game calls better is better: the player sees it in the numbers below his hero.</summary>
+public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
+{
+    private const int EmberRing = 1005002, WickRing = 1005001;
+
+    private static (int Melee, int Ranged, int Health) Numbers
+    {
+        get
+        {
+            var hero = Page.GetBelow<HeroStatsInfoController>(inactiveToo: false).First();
+            return (hero.MeleeDamage.Value, hero.RangedDamage.Value, hero.Health.Value + hero.Armor.Value);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1, 14)]
+    [InlineData(3, 14)]
+    public void An_arrow_stands_exactly_where_a_piece_raises_the_numbers_below_the_hero_and_the_weaker_ring_gives_way(int hero, int level)
+    {
+        Choose(hero, level);
+        var dice = new Random(level);
+        var designs = Get<GameDesignDatabase>().EquipItems.Values.ToList();
+        var (marked, plain) = (0, 0);
+        for (var round = 0; round < 250; round++)
+        {
+            DressUp();
+            var item = Make(designs[dice.Next(designs.Count)]);
+            Get<InventoryService>().Add(item);
+            var before = Numbers;
+            var isMarked = item.Badge.Value == ShowState.Upgrade;
+            var others = Get<EquipService>().GetEquipedItemsOnCompatibleSlots(item);
+            var results = others.ConvertAll(worn => Exchange(worn, item));
+            Screen<InventoryItemDetailController>().Wear(item);
+            var then = Numbers;
+            var isBetter = then != before && then.Melee >= before.Melee && then.Ranged >= before.Ranged && then.Health >= before.Health;
+            Assert.True(isMarked == isBetter, $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
+            Assert.True(isBetter || !results.Exists(other => other != before && other.Melee >= before.Melee && other.Ranged >= before.Ranged
+                && other.Health >= before.Health), "the other place would have been better");
+            (marked, plain) = isMarked ? (marked + 1, plain) : (marked, plain + 1);
+        }
+
+        Assert.True(marked > 25 && plain > 25);
+
+        EquipItem Make(EquipItemData design) =>
+            new(design, dice.Next(level + 3), design.RarityMin >= Artifact ? design.RarityMin : (ItemRarity)dice.Next((int)Legendary + 1));
+
+        void DressUp()
+        {
+            var equip = Get<EquipService>();
+            Bag.ToList().ForEach(Get<InventoryService>().Remove);
+            foreach (var layer in Enum.GetValues<EquipLayer>().Where(layer => layer != EquipLayer.None))
+            {
+                var fitting = designs.FindAll(design => EquipService.GetCompatibleSlots(design.ItemType).Contains(layer));
+                equip.Unequip(layer);
+                equip.Equip(Make(fitting[dice.Next(fitting.Count)]), layer);
+            }
+        }
+    }
+
+    private static (int Melee, int Ranged, int Health) Exchange(EquipItem worn, EquipItem item)
+    {
+        var equip = Get<EquipService>();
+        var layer = equip.Unequip(worn);
+        equip.Equip(item, layer);
+        var then = Numbers;
+        equip.Unequip(layer);
+        equip.Equip(worn, layer);
+        return then;
+    }
+
+    private static void Choose(int hero, int level)
+    {
+        var heroes = Get<HeroService>();
+        while (heroes.IsHeroLocked(hero))
+            heroes.Unlock(hero);
+        while (heroes.GetHeroLevel(hero) < level)
+            heroes.Upgrade(hero);
+        heroes.SelectHero(hero);
+    }
+}
