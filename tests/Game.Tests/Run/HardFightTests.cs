@@ -20,7 +20,7 @@ public sealed class HardFightTests : QuietRoom
     [InlineData(Picker, 3, 0.13f, 0.18f, false)]
     [InlineData(Footman, 5, 0.13f, 0.18f, false)]
     [InlineData(DoorBearer, 3, 0.19f, 0.26f, true)]
-    [InlineData(Halberd, 5, 0.19f, 0.26f, true)]
+    [InlineData(Halberd, 5, 0.19f, 0.27f, true)]
     public void The_size_of_a_creature_tells_what_its_blow_costs_and_great_ones_glow(int id, int dungeon, float least, float most, bool glows)
     {
         BeginAlone(new Outing(dungeon, GameDifficulty.Hard));

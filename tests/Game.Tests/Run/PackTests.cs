@@ -76,11 +76,11 @@ public class PackTests : QuietRoom
         Host.Until(() => blows.Exists(blow => blow.Hit.hitter == run.Ability), limit: 0.8f);
     }
 
-    /// <summary>A single bridge leads to where he stands. Some leap over the water beside it.</summary>
+    /// <summary>A single bridge leads to where he stands. Where it is too full for them some leap over the water beside it.</summary>
     [Theory]
-    [InlineData(202, 2.5f)]
-    [InlineData(DustPage, 3.5f)]
-    public void Nobody_is_safe_behind_a_bridge(int creature, float x)
+    [InlineData(202, 2.5f, false)]
+    [InlineData(DustPage, 3.5f, true)]
+    public void Nobody_is_safe_behind_a_bridge(int creature, float x, bool leap)
     {
         BeginIdle(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 6" }, new Vector3(x, 0, 3));
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i * 0.9f - 2, 0, 14.2f), seed: i)).ToList();
@@ -88,7 +88,7 @@ public class PackTests : QuietRoom
         Host.Until(() =>
         {
             leapt.UnionWith(pack.Where(one => one.Object.Position.Y > 1 && Ground.RoomAt(one.Object.Position) < 0));
-            return leapt.Count > 0 && pack.TrueForAll(one => Distance(one) < 4);
+            return leapt.Count > 0 == leap && pack.TrueForAll(one => Distance(one) < 4);
         }, limit: 10);
     }
 
