@@ -86,10 +86,12 @@ public sealed class WonTests : RealOuting
         Assert.True(Screen<GameResultController>().Products.Value.Single(find => find.ProductID == ProductID.Coins).Count >= 200);
     }
 
-    [Fact]
-    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_better_than_all_that_the_hero_has_for_its_place()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void A_boss_leaves_coins_gems_and_a_rare_piece_that_is_better_than_all_that_the_hero_has_for_its_place(int dungeon)
     {
-        Begin(new Outing(4, Room: Outing.Arena));
+        Begin(new Outing(dungeon, Room: Outing.Arena));
         var adviser = Get<GearAdviser>();
         foreach (var worn in adviser.Worn)
             worn.Level = 5;
@@ -107,7 +109,7 @@ public sealed class WonTests : RealOuting
         Assert.True(piece.Level > adviser.GetWornLevel(piece.Data.ItemType));
         Assert.True(adviser.IsImprovement(piece));
         Assert.Same(piece, adviser.FindBest([.. owned.Where(item => item.Data.ItemType == piece.Data.ItemType), piece]));
-        Assert.True(Count(ProductID.Coins) >= 300 && Count(ProductID.Gems) >= 8);
+        Assert.True(Count(ProductID.Coins) >= (dungeon == 1 ? 100 : 300) && Count(ProductID.Gems) >= (dungeon == 1 ? 4 : 8));
 
         int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);
     }

@@ -18,37 +18,37 @@ internal static class ItemLevels
     {
         ["MeleeWeapon"] =
         [
-            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .05f), new("AttackSpeed", .1f), new("DamagePercent", .06f),
+            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .05f), new("AttackSpeed", .1f), new("DamagePercent", .04f),
             new("LifestealOnMeleeKill", .4f), new("MovementSpeed", .05f),
         ],
         ["RangedWeapon"] =
         [
-            new("CriticalHitChance", .03f), new("DamagePercent", .08f), new("ChargingSpeed", .15f), new("AttackSpeed", .06f),
+            new("CriticalHitChance", .03f), new("DamagePercent", .06f), new("ChargingSpeed", .15f), new("AttackSpeed", .05f),
             new("CriticalHitDamage", .2f), new("Headshot", .01f),
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 16) { Grows = true }, new("HealthPercent", .08f), new("RangedDamageReduction", .08f), new("ArmorPercent", .15f),
+            new("ArmorIncrement", 16) { Grows = true }, new("HealthPercent", .06f), new("RangedDamageReduction", .08f), new("ArmorPercent", .12f),
             new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
             new("ArmorIncrement", 10) { Grows = true }, new("HealthIncrement", 10) { Grows = true }, new("MeleeDamageReduction", .05f),
-            new("HealthPercent", .05f), new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
+            new("HealthPercent", .02f), new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
-            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("HealthPercent", .05f),
+            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("ArmorPercent", .08f),
             new("StandingDamageReduction", .05f), new("CollectItemRadiusIncrement", .5f),
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .05f, .15f, .25f), new("CriticalHitDamage", .1f, .2f, 1.1f), new("AttackSpeed", .04f), new("AttackBoost", .1f),
+            new("DamagePercent", .05f, .15f, .25f), new("CriticalHitDamage", .1f, .2f, 1.1f), new("AttackSpeed", .03f), new("AttackBoost", .1f),
             new("SkullDropValue", .1f), new("CoinDropValue", .1f),
         ],
         ["Amulet"] =
         [
-            new("HealthIncrement", 14) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("HealthPercent", .05f),
+            new("HealthIncrement", 14) { Grows = true }, new("CriticalHitChance", .04f), new("GainExp", .1f), new("HealthPercent", .03f),
             new("DamageReduction", .15f), new("Lifesteal", 1),
         ],
     };
@@ -93,9 +93,9 @@ internal static class ItemLevels
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
-        new(1005001, "Ring", "wick ring") { Element = "Lightning", Epic = new("DamageIncrement", 3) { Strikes = true }, Legendary = new("LightningStrike", 3) },
-        new(1005002, "Ring", "ember ring") { Element = "Fire", Epic = new("HealthPercent", .05f), Legendary = new("LivingFlame", 1) },
-        new(1005003, "Ring", "salt ring") { Element = "Freeze", Epic = new("ArmorPercent", .15f), Legendary = new("FrostBurn", .15f) },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning", Epic = new("DamageIncrement", 2) { Strikes = true }, Legendary = new("LightningStrike", 3) },
+        new(1005002, "Ring", "ember ring") { Element = "Fire", Epic = new("HealthPercent", .03f), Legendary = new("LivingFlame", 1) },
+        new(1005003, "Ring", "salt ring") { Element = "Freeze", Epic = new("ArmorPercent", .1f), Legendary = new("FrostBurn", .15f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
         new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },

@@ -96,7 +96,8 @@ internal abstract class BaseLootModule : BaseModule
         if (_gdd?.ProductPacks.GetValueOrDefault(packID) is not { } pack)
             return;
         var context = isPrize ? LootContext.Current with { Adviser = _adviser, IsPrize = true } : null;
-        foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService, context: context))
+        // a new player's luck has a chance of its own, less than the certain one of a prize
+        foreach (var stack in pack.GenerateDrop(lerpValue, isPrize ? null : _dropBoostService, context: context))
             loot.Add(stack, _gdd.Products[stack.ProductID].IsStackable);
     }
 

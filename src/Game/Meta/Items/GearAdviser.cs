@@ -90,6 +90,10 @@ internal sealed class GearAdviser
     /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
     public int GetWornLevel(ItemType type) => EquipService.GetCompatibleSlots(type).Select(_equip.Gear.Get).Min(worn => worn?.Level) ?? 0;
 
+    /// <summary>The same, if he wore the highest that he has for it.</summary>
+    public int GetHighestLevel(ItemType type) => Owned.Where(item => item.Data.ItemType == type)
+        .Select(item => item.Level).OrderDescending().ElementAtOrDefault(EquipService.GetCompatibleSlots(type).Count - 1);
+
     /// <summary>At least half of the hero's places could be filled with pieces that rare.</summary>
     public ItemRarity GetUsualRarity()
     {

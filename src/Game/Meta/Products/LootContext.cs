@@ -195,7 +195,7 @@ internal sealed record LootContext
     {
         if (Adviser is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
             return stack;
-        var worn = Adviser.GetWornLevel(piece.ItemType);
+        var worn = IsPrize ? Adviser.GetHighestLevel(piece.ItemType) : Adviser.GetWornLevel(piece.ItemType);
         var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
         var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
         stack.Level = Math.Max(stack.Level, Math.Min(fitting, BaseItem.GetMaxLevel(stack.Rarity)));

@@ -68,6 +68,34 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void A_rarer_piece_is_better_than_another_of_its_kind_and_Epic_than_any_Rare_one_in_its_place(int level)
+    {
+        Choose(1, level);
+        var adviser = Get<GearAdviser>();
+        var equip = Get<EquipService>();
+        var designs = Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.RarityMin == Common).ToList();
+        foreach (var worn in designs)
+        {
+            foreach (var layer in EquipService.GetCompatibleSlots(worn.ItemType))
+            {
+                equip.Unequip(layer);
+                equip.Equip(new EquipItem(worn, level, Rare), layer);
+            }
+
+            Assert.False(adviser.IsImprovement(new EquipItem(worn, level, Rare)));
+            Assert.True(adviser.IsImprovement(new EquipItem(worn, level, Epic)), $"{worn.Title} Epic");
+            foreach (var epic in designs.Where(design => design.ItemType == worn.ItemType))
+            {
+                var item = new EquipItem(epic, level, Epic);
+                var gain = adviser.MeasureWith(item, adviser.GetReplaced(item)).Strength / adviser.Now.Strength;
+                Assert.True(gain > 1.005, $"Epic {epic.Title} instead of Rare {worn.Title}: {gain}");
+            }
+        }
+    }
+
     private static (int Melee, int Ranged, int Health) Exchange(EquipItem worn, EquipItem item)
     {
         var equip = Get<EquipService>();

@@ -201,11 +201,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Your melee damage: 57", "Your ranged damage: 148", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
-                "+8% damage", "+2.5% chance of a headshot", "+6% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
+                "Your melee damage: 54", "Your ranged damage: 144", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
+                "+6% damage", "+2.5% chance of a headshot", "+5% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["+7", "+106", "", "", "", "New", "New", "New", ""], Differences);
+        Assert.Equal(["+4", "+102", "", "", "", "New", "New", "New", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
@@ -233,7 +233,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("You lose: 8% damage", ""), ("You lose: 2.5% chance of a headshot", "")], Lines.Zip(Differences).TakeLast(2));
+        Assert.Equal([("You lose: 6% damage", ""), ("You lose: 2.5% chance of a headshot", "")], Lines.Zip(Differences).TakeLast(2));
     }
 
     [Theory]
