@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -45,6 +46,8 @@ internal static class BossEntrance
             return new Vector2(!SideColumn.IsInUse ? 0.5f : hero < (left + right) / 2 ? right : left, 0.16f);
         }
     }
+
+    public static bool IsOnHard => Scene.Get<MapDataModule>() is { CurrentDifficulty: >= (int)GameDifficulty.Hard };
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
@@ -104,14 +107,14 @@ internal static class BossEntrance
     /// their arena does for them, and say nothing elsewhere.
     /// </summary>
     /// <param name="name">The key of his name.</param>
-    /// <param name="times">How often he has been roused.</param>
-    public static void Warn(string name, int times)
+    /// <param name="what">Of the texts about him.</param>
+    public static void Warn(string name, string what)
     {
         const float size = 62, width = 800, abilities = 240, aboveHint = 0.2f;
         if (name != Gatepost && Scene.Get<MapDataModule>() is { IsChallengeDungeon: true })
             return;
         var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 2.6f * size);
-        warning.Label.Localized($"{name}_roused_{times}_description");
+        warning.Label.Localized($"{name}_{what}_description");
         var room = Screen.Size.X / Screen.Unit;
         var isNarrow = room / 2 + width / 2 > room - abilities;
         Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place);

@@ -60,6 +60,7 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst += BurstStars;
         _daze?.OnStumbled += Stumble;
         CreatureAbilitiesModule.OnRoused += Rouse;
+        CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
         if (_creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
             foreach (var model in _models)
@@ -84,6 +85,7 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst -= BurstStars;
         _daze?.OnStumbled -= Stumble;
         CreatureAbilitiesModule.OnRoused -= Rouse;
+        CreatureAbilitiesModule.OnNews -= TellNews;
     }
 
     public override void RoundStarted()
@@ -233,8 +235,14 @@ internal sealed class CreaturePaint : BodyPaint
         if (abilities.Controller != Controller)
             return;
         if (Controller.GetModule<HPBarModule>() is { } bar)
-            BossEntrance.Warn(bar.Title, abilities.TimesRoused);
+            BossEntrance.Warn(bar.Title, $"roused_{abilities.TimesRoused}");
         Run(Rise(abilities.TimesRoused));
+    }
+
+    private void TellNews(CreatureAbilitiesModule abilities)
+    {
+        if (_isBoss && abilities.Controller == Controller && Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Warn(bar.Title, BossEntrance.IsOnHard ? "learnt_2" : "learnt_1");
     }
 
     /// <summary>

@@ -31,6 +31,8 @@ internal static class AreaEffects
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
         [11] = Area("Embers", Sounds.Fire, () => [Bursts.Embers(BurningTime)], warns: false, burnsFor: BurningTime),
+        [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
+            thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>

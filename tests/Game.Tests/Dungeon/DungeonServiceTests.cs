@@ -45,6 +45,15 @@ public sealed class DungeonServiceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_dungeon_that_was_won_when_its_way_was_shorter_stays_won(int times, bool isWon)
+    {
+        var before = new DungeonProgressData { DungeonID = 1, DifficultyReachedRooms = [2], DifficultyFinishedCounts = [times] };
+        Assert.Equal(isWon, new DungeonService(_dungeons.GetDungeons(), [before], [1], [], 0).CanPlay(2, 0));
+    }
+
+    [Theory]
     [InlineData(0, 0, true)]
     [InlineData(1, 13, false)]
     [InlineData(1, 14, true)]

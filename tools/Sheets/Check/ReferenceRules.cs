@@ -12,7 +12,8 @@ internal static class ReferenceRules
         ("TalentID", "Talents"), ("SetBonusID", "ItemSetBonus"), ("CurseID", "Curses"), ("PowerupID", "AltarPowerUps"),
         ("CursesValidatorID", "CurseList"), ("PowerupsValidatorID", "PowerupList"), ("RequiredQuestID", "DungeonQuests"),
         ("Ability0ID", "Ability"), ("Ability1ID", "Ability"), ("Ability2ID", "Ability"), ("Ability3ID", "Ability"),
-        ("WoundedAbilityID", "Ability"), ("LastAbilityID", "Ability"), ("HardAbilityID", "Ability"),
+        ("WoundedAbilityID", "Ability"), ("LastAbilityID", "Ability"), ("MediumAbilityID", "Ability"),
+        ("HardAbilityID", "Ability"),
         ("BoosterID0", "AdventureBoosters"), ("BoosterID1", "AdventureBoosters"), ("BoosterID2", "AdventureBoosters"), ("BoosterID", "Boosters"),
     ];
 

@@ -96,7 +96,31 @@ internal static class AbilityLevels
         // he serves who waits before his door, too
         level => Multishot(59, level, 5, new(16, 3, Over: 60, Damage: 1) { Aims = 1, TurnsAt = 12, Reach = 16 }),
 
-        // what the bosses do besides on Hard and above
+        // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a way below the roots, weights that come back,
+        // a floor that cracks in a star, a table with one free seat, and flames that hunt
+        level => Multishot(91, level, Rest(9, level), new(18, 3, Over: 360, Damage: .6f)
+        {
+            Reach = 12, Aims = 1, Bursts = (14 + level / 20, .3f), Turn = 12, Rests = 1,
+        }),
+        level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 1.2f)
+        {
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
+        }),
+        level => Multishot(93, level, Rest(9, level), new(27, 8, Over: 360, Damage: .8f) { Reach = 12, Aims = 1, TurnsAt = 7.5f, Rests = 1.6f }),
+        level => Tremor(94, level, Rest(9, level), new(Effect: 6, Radius: 1, Aims: 1.2f, Damage: 1)
+        {
+            Rows = (6, .3f), Metres = 2, Abreast = 5, Spread = 72, Rests = 1,
+        }),
+        level => Tremor(95, level, Rest(9, level), new(Effect: 12, Radius: .85f, Aims: 1.1f, Damage: .9f)
+        {
+            Rows = (4, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
+        }),
+        level => Tremor(96, level, Rest(9, level), new(Effect: 5, Radius: .9f, Aims: .85f, Damage: .6f)
+        {
+            Rows = (9, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
+        }),
+
+        // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
         level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),

@@ -56,7 +56,7 @@ internal static partial class Traps
             if (!hasBegun)
             {
                 voice.Play(0);
-                BossEntrance.Warn($"creatures/{boss.Name}", 0);
+                BossEntrance.Warn($"creatures/{boss.Name}", "roused_0");
             }
 
             hasBegun = true;

@@ -12,23 +12,30 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     public const float RousingTime = 1.5f;
 
     private readonly Queue<AbilitySlot> _keptBack = [];
+    private AbilitySlot? _news;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
 
-    static CreatureAbilitiesModule() => Statics.OnReset(() => OnRoused = null);
+    static CreatureAbilitiesModule() => Statics.OnReset(() => (OnRoused, OnNews) = (null, null));
 
     /// <summary>Raised when somebody begins to do the next of what he had kept back.</summary>
     public static event Action<CreatureAbilitiesModule>? OnRoused;
 
-    /// <summary>How often that has happened.</summary>
+    /// <summary>Raised when somebody shows for the first time what he has learnt since he was met on the difficulty below.</summary>
+    public static event Action<CreatureAbilitiesModule>? OnNews;
+
+    /// <summary>How often he has been roused.</summary>
     public int TimesRoused { get; private set; }
 
     /// <summary>The parts of his fight, which are alike in health.</summary>
     public int Parts => TimesRoused + _keptBack.Count + 1;
 
-    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level)
+    /// <param name="news">With this he begins.</param>
+    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null)
     {
         SetAbilities(abilities, level);
+        if ((_news = AddSlot(news, level)) is not null)
+            PutFirst(_news);
         foreach (var ability in keptBack)
             if (AddSlot(ability, level) is { } slot)
                 _keptBack.Enqueue(slot);
@@ -45,6 +52,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     protected override void EachFrame()
     {
         base.EachFrame();
+        if (_news is { InCastingState: true })
+        {
+            _news = null;
+            OnNews?.Invoke(this);
+        }
+
         var share = (float)_keptBack.Count / Parts;
         if (_attributesModule is not { IsAlive: true, Hits.Progress: var health } || health >= share)
             return;

@@ -1,6 +1,8 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.Characters;
@@ -91,6 +93,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         }
     }
 
+    /// <summary>Whoever has won on Easy knows how it is done.</summary>
+    private static bool IsTaughtNoMore => Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDifficulty: > (int)GameDifficulty.Easy };
+
     /// <summary>Before anything that lessens the blow.</summary>
     public int Priority => int.MaxValue;
 
@@ -180,7 +185,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
         _herosTurnEnds = _starsEnd;
-        _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten);
+        _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten || IsTaughtNoMore);
     }
 
     /// <summary>From far away a shot may arrive when they are gone. Whoever whirls has no such shot: his blows do for it.</summary>

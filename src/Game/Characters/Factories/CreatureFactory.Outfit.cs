@@ -46,7 +46,7 @@ internal sealed partial class CreatureFactory
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
             Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
-                [Learned, OnHard(creature.HardAbility), .. creature.Abilities], creature.KeptBack, level));
+                [Learned, IsHard ? creature.MediumAbility : null, .. creature.Abilities], creature.KeptBack, level, News));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
@@ -60,7 +60,10 @@ internal sealed partial class CreatureFactory
         private AbilityData? Learned =>
             Deed is { AbilityID: > 0 and var id } ? Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(id) : null;
 
-        private AbilityData? OnHard(AbilityData? ability) => difficulty >= GameDifficulty.Hard ? ability : null;
+        private bool IsHard => difficulty >= GameDifficulty.Hard;
+
+        /// <summary>What whoever has won on the difficulty below has not seen yet.</summary>
+        private AbilityData? News => IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
 
         /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule

@@ -37,7 +37,7 @@ internal sealed partial class CreatureFactory(
         bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead);
         PrepareShots(creature.Projectile?.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
         var learned = eliteSeed is { } seed ? gdd.Abilities.GetValueOrDefault(ChooseDeed(creature, seed)?.Sample.AbilityID ?? 0) : null;
-        foreach (var ability in creature.Abilities.Append(creature.HardAbility).Append(learned))
+        foreach (var ability in creature.Abilities.Append(creature.MediumAbility).Append(creature.HardAbility).Append(learned))
         {
             if (ability?.GetLevelData(0) is MultishotData volley && gdd.Projectiles.GetValueOrDefault(volley.ProjectileID) is { } shot)
                 PrepareShots(shot.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);

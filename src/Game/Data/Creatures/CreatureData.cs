@@ -62,7 +62,9 @@ internal class CreatureData
     /// <summary>What it does besides as it loses health, one after the other, so that a boss's fight grows.</summary>
     public List<AbilityData> KeptBack { get; set; } = [];
 
-    /// <summary>What it does besides from the beginning, on Hard and above.</summary>
+    /// <summary>What it has learnt by the time that the player comes back on Medium, and by the next time, on Hard.</summary>
+    public AbilityData? MediumAbility { get; set; }
+
     public AbilityData? HardAbility { get; set; }
 
     public List<CreatureLevelData> Levels { get; set; } = [];

@@ -17,6 +17,7 @@ internal static partial class GameDesignDatabaseFactory
         {
             row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
             row.KeptBack = [.. GetSlots(abilities, row.WoundedAbilityID, row.LastAbilityID).OfType<AbilityData>()];
+            row.MediumAbility = abilities.GetValueOrDefault(row.MediumAbilityID);
             row.HardAbility = abilities.GetValueOrDefault(row.HardAbilityID);
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             return row;

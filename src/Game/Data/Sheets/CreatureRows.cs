@@ -9,6 +9,7 @@ internal sealed class Creature : CreatureData
     public int Ability1ID { get; set; }
     public int WoundedAbilityID { get; set; } = -1;
     public int LastAbilityID { get; set; } = -1;
+    public int MediumAbilityID { get; set; } = -1;
     public int HardAbilityID { get; set; } = -1;
 }
 

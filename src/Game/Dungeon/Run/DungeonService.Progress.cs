@@ -96,6 +96,15 @@ internal sealed partial class DungeonService
         DungeonDifficultiesInfo.ElementAtOrDefault(difficulty) is { ReadyToProduction: true } info
         && (accountLevel >= info.RequiredLevel || (difficulty > 0 && IsFinishedAllDungeonsOnDifficulty(difficulty - 1)));
 
+    /// <summary>Whoever had won a dungeon before its way became longer has still won it.</summary>
+    private void KeepWon()
+    {
+        foreach (var dungeon in _dungeons)
+            for (var difficulty = 0; difficulty < dungeon.Difficulties?.Count; difficulty++)
+                if (GetDungeonFinishedCount(dungeon.ID, difficulty) > 0)
+                    SetReachedRoom(dungeon.ID, difficulty, dungeon.Difficulties[difficulty].Rooms);
+    }
+
     private static bool Raise(List<int> list, int difficulty, int value)
     {
         Pad(list, difficulty, 0);

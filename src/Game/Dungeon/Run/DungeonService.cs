@@ -22,6 +22,7 @@ internal sealed partial class DungeonService
         _dungeonsProgress = progress?.ToDictionary(record => record.DungeonID) ?? [];
         SelectedDungeonIDOnDifficulties = selectedDungeons;
         DungeonDifficultiesInfo = difficulties;
+        KeepWon();
         SelectDifficulty(difficulty);
     }
 

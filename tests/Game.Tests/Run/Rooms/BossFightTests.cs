@@ -219,6 +219,22 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => abilities.IsCasting, limit: 6);
     }
 
+    /// <summary>Whoever comes again has another task for his feet, before he can say that he has seen it all.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void On_Medium_a_boss_soon_does_what_he_has_learnt_and_says_so(int dungeon)
+    {
+        Meet(dungeon, GameDifficulty.Medium);
+        var casts = 0;
+        CreatureAbilitiesModule.OnNews += _ => casts++;
+        Host.Until(() => casts > 0, limit: 12);
+        Assert.True(Boss.Module<CreatureAbilitiesModule>().IsCasting);
+        Wait(0.5f);
+        Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_1_description")));
+        Wait(12);
+        Assert.Equal(1, casts);
+    }
+
     [Theory]
     [InlineData(540, 960)]
     [InlineData(1200, 1200)]
@@ -228,7 +244,7 @@ public sealed class BossFightTests : RealOuting
         Meet(1);
         Quendal.Engine.Screen.Size = new Vector2(width, height);
         Host.Step();
-        BossEntrance.Warn(Boss.Module<HPBarModule>().Title, 1);
+        BossEntrance.Warn(Boss.Module<HPBarModule>().Title, "roused_1");
         Wait(1);
         var words = ((Node)World.ByName("Boss's words")!).GetBelow<Label>(inactiveToo: false).Single().Node.Corners;
         Assert.InRange(words.LowerLeft.X, 0, width);

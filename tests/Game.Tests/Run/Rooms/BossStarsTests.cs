@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
@@ -69,11 +70,13 @@ public sealed class BossStarsTests : RealOuting
 
     /// <summary>Four times he sees stars, and nobody shoots.</summary>
     [Theory]
-    [InlineData(false, 1, 3)]
-    [InlineData(true, 3)]
-    public void Who_has_not_read_what_a_boss_s_stars_are_for_is_told_at_once_and_whoever_lets_them_go_out_is_told_again(bool hasRead, params int[] told)
+    [InlineData(GameDifficulty.Easy, false, 1, 3)]
+    [InlineData(GameDifficulty.Easy, true, 3)]
+    [InlineData(GameDifficulty.Medium, true)]
+    public void Who_has_not_read_what_a_boss_s_stars_are_for_is_told_at_once_and_whoever_lets_them_go_out_on_Easy_is_told_again(
+        GameDifficulty difficulty, bool hasRead, params int[] told)
     {
-        Begin(new Outing(3, Room: Outing.Arena));
+        Begin(new Outing(3, difficulty, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (hints, time, times) = (Get<HintService>(), 0, new List<int>());
         if (!hasRead)
