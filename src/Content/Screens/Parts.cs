@@ -51,17 +51,13 @@ internal static partial class Parts
     }
 
     /// <summary>Keys and pad begin on the first control in this node, not on the gold button or the cross.</summary>
-    public static T AsMain<T>(this T node) where T : Node
-    {
-        node.GetBelow<Selectable>(inactiveToo: true).First().Object.Components.Add(new MainButton());
-        return node;
-    }
+    public static T AsMain<T>(this T node, Priority priority = Priority.BeforeGold) where T : Node => node.AsMain(new() { Value = true }, priority);
 
     /// <summary>The same, only while that is true.</summary>
-    public static T AsMain<T>(this T node, ObservableProperty<bool> condition) where T : Node
+    public static T AsMain<T>(this T node, ObservableProperty<bool> condition, Priority priority = Priority.BeforeGold) where T : Node
     {
-        var main = node.AsMain().GetBelow<MainButton>(inactiveToo: true).First();
-        main.Enabled = condition.Value;
+        var main = new MainButton { Priority = priority, Enabled = condition.Value };
+        node.GetBelow<Selectable>(inactiveToo: true).First().Object.Components.Add(main);
         condition.OnValueChanged += isTrue => main.Enabled = isTrue;
         return node;
     }

@@ -11,13 +11,21 @@ namespace Game.Tests.Town;
 /// <summary>The town by keys alone: where the cursor begins, and where the arrows lead.</summary>
 public sealed class KeysInTownTests : RealTown
 {
-    public KeysInTownTests() : base(Past.Veteran)
+    public KeysInTownTests() : base(Past.Veteran with { More = CallHeroes })
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
         Press(Key.F1);
     }
 
     private static string Pointed => CanvasInput.Hovered!.Object.Name;
+
+    /// <summary>Nobody waits, who would be the first thing to see.</summary>
+    internal static void CallHeroes(DIContainer services)
+    {
+        var heroes = services.Get<HeroService>()!;
+        while (heroes.WaitingHero is { } waiting)
+            heroes.Unlock(waiting.HeroID);
+    }
 
     [Theory]
     [InlineData("ui/quests")]

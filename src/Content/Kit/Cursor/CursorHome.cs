@@ -216,41 +216,53 @@ internal sealed class CursorHome : Component
 
     /// <summary>
     /// Green buttons pay and red ones destroy: a second Enter must not land on them, except on the green one that the player has pressed himself before, and
-    /// on a page's first offer, which asks back.
+    /// on a page's first offer, which asks back. What lies around the town's page, as its tabs do, comes after all that is on it.
     /// </summary>
     private int Rank(Selectable control)
     {
         if (!control.Interactable)
-            return 7;
+            return 10;
         if (_shown is not null && control == _shown.GetBelow<Selectable>(inactiveToo: false).FirstOrDefault())
             return -1;
         var tone = ToneOf(control);
-        var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
+        var priority = control is TextField ? Priority.BeforeGold : MarkOf(control).Priority;
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
-        var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
+        var isHarmless = priority is not null || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
             return 0;
-        if (isMarked)
-            return 1;
+        if (priority is Priority.New or Priority.BeforeGold)
+            return priority == Priority.New ? 1 : 2;
         if (tone == Tones.Main && !_isAstray)
-            return 2;
-        if (closes || (_isPageNew && tone == Tones.Yes))
             return 3;
+        if (priority == Priority.AfterGold)
+            return 4;
+        if (closes || (_isPageNew && tone == Tones.Yes))
+            return 5;
         if (!isHarmless)
-            return tone == Tones.Yes ? 5 : 6;
-        return control.Object.Get<FooterMenuButton>() is null || _isPageNew ? 4 : 5;
+            return tone == Tones.Yes ? 8 : 9;
+        return _window is null && _pages is not null && control.Object.GetAbove<PageScroller>() is null ? 7 : 6;
     }
 
     /// <summary>Not grey, and not marked as what one begins on only at other times.</summary>
-    private static bool IsOfUse(Selectable control) => control.Interactable && control.Object.Get<MainButton>() is not { Enabled: false };
+    private static bool IsOfUse(Selectable control) => control.Interactable && MarkOf(control) is not (true, null);
+
+    /// <summary>Whether the control is marked, and the first priority of those marks that hold now.</summary>
+    private static (bool IsMarked, Priority? Priority) MarkOf(Selectable control)
+    {
+        (bool IsMarked, Priority? Priority) found = default;
+        for (var i = 0; i < control.Object.Components.Count; i++)
+            if (control.Object.Components[i] is MainButton mark)
+                found = (true, mark.Enabled && !(found.Priority <= mark.Priority) ? mark.Priority : found.Priority);
+        return found;
+    }
 
     private bool ComesBackTo(Selectable control) =>
-        _return is { } origin && (IsOfUse(control) || !origin.WasOfUse)
+        _return is { } origin && (IsOfUse(control) || !origin.WasOfUse) && (origin.Tone != Tones.Main || ToneOf(control) == Tones.Main)
         && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
 
     private static Tone? ToneOf(Selectable? control) => (control as KeyButton)?.Tone;
 
     /// <param name="IsPressed">The player has opened the window by a button there; else it came by itself.</param>
-    /// <param name="WasOfUse">What is spent since then is nothing to come back to.</param>
+    /// <param name="WasOfUse">What is spent since then is nothing to come back to, and neither is what was gold and is no more.</param>
     private sealed record Origin(Vector2 Place, Tone? Tone, bool IsPressed, bool WasOfUse);
 }

@@ -1,4 +1,7 @@
 namespace Quendal.Content;
 
-/// <summary>Marks the control that keys and pad begin on, where that is not the screen's gold button.</summary>
-internal sealed class MainButton : Component;
+/// <summary>Marks a control that keys and pad begin on.</summary>
+internal sealed class MainButton : Component
+{
+    public Priority Priority { get; init; } = Priority.BeforeGold;
+}

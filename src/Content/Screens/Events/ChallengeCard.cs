@@ -36,7 +36,7 @@ internal static class ChallengeCard
             _lockerEnterButton = locked,
             _anyEntry = any => (entries.Label.Color, clock.Active) = (any ? Tones.Gain : Tones.Bad, !any || GuildNotices.BringClocks),
         };
-        enter.Controller.OnPaymentInvoked = _ => view.UI_Enter();
+        enter.AsMain(controller.IsNew, Priority.New).Controller.OnPaymentInvoked = _ => view.UI_Enter();
         controller.EnterPrice.OnValueChanged += price =>
         {
             verb.LocID = price.PaymentType == PaymentType.Free && GuildNotices.BringMoney ? "ui/free" : "ui/play";

@@ -23,7 +23,9 @@ internal static class HeroPage
         var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
         var heroes = Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController());
         var upgrade = Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge);
-        (view._callToUpgrade, view._callToHeroes) = (CallTo(upgrade), CallTo(heroes));
+        var isHeroWaiting = new ObservableProperty<bool>();
+        heroes.AsMain(isHeroWaiting, Priority.New);
+        (view._callToUpgrade, view._callToHeroes) = (CallTo(upgrade), CallTo(heroes) + (isWaiting => isHeroWaiting.Value = isWaiting));
         var tabBadge = new HeroPageBadgeController();
         var preparation = new PreparationController { _badge = tabBadge };
         var page = Parts.Part("Heroes", [controller, preparation, view, new WearByRightClick()], Kit.Page(
@@ -47,6 +49,7 @@ internal static class HeroPage
             {
                 preparation.Decide();
                 bag.ShowAll();
+                World.First<InventoryView>()?.RevealImprovement();
             };
             return tabBadge;
         })
@@ -58,28 +61,48 @@ internal static class HeroPage
 
     private static Node Equipment(InventoryController bag)
     {
+        List<(EquipSlotController Slot, ItemThumbnailController Item, ObservableProperty<bool> IsAdvised)> places = [];
         Widget<EquipSlotController, Node>[] left =
         [
-            Slot(bag, ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
-            Slot(bag, ItemType.RangedWeapon, EquipLayer.RangedWeapon),
-            Slot(bag, ItemType.Ring, EquipLayer.RingLeft),
-            Slot(bag, ItemType.Ring, EquipLayer.RingRight),
+            Slot(bag, places, ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
+            Slot(bag, places, ItemType.RangedWeapon, EquipLayer.RangedWeapon),
+            Slot(bag, places, ItemType.Ring, EquipLayer.RingLeft),
+            Slot(bag, places, ItemType.Ring, EquipLayer.RingRight),
         ];
         Widget<EquipSlotController, Node>[] right =
         [
-            Slot(bag, ItemType.Helmet, EquipLayer.Helmet),
-            Slot(bag, ItemType.Armor, EquipLayer.Armor),
-            Slot(bag, ItemType.Amulet, EquipLayer.Amulet),
-            Slot(bag, ItemType.Boots, EquipLayer.Boots),
+            Slot(bag, places, ItemType.Helmet, EquipLayer.Helmet),
+            Slot(bag, places, ItemType.Armor, EquipLayer.Armor),
+            Slot(bag, places, ItemType.Amulet, EquipLayer.Amulet),
+            Slot(bag, places, ItemType.Boots, EquipLayer.Boots),
         ];
-        var view = new EquipInventoryView { _slots = [.. left.Concat(right).Select(slot => slot.Controller)] };
+        var view = new EquipInventoryView { _slots = [.. places.Select(place => place.Slot)] };
+        foreach (var (_, item, _) in places)
+        {
+            item.ShowLevelUp.OnValueChanged += _ => Advise();
+            item.Level.OnValueChanged += _ => Advise();
+        }
+
         return Parts.Part("Equipment", [new EquipInventoryController(), view],
             Kit.Column(22, left).At(Anchor.BottomLeft, 12, 290),
             Kit.Column(22, right).At(Anchor.BottomRight, -12, 290));
+
+        // the piece that has grown least gains most by the next level, and costs least
+        void Advise()
+        {
+            var growing = places.Where(place => place.Slot.Item.Value is not null && place.Item.ShowLevelUp.Value);
+            var best = growing.OrderBy(place => place.Item.Level.Value).Select(place => place.IsAdvised).FirstOrDefault();
+            foreach (var place in places)
+                place.IsAdvised.Value = place.IsAdvised == best;
+        }
     }
 
     /// <summary>Pressed while it is empty, it shows what there is for it.</summary>
-    private static Widget<EquipSlotController, Node> Slot(InventoryController bag, ItemType type, EquipLayer layer)
+    private static Widget<EquipSlotController, Node> Slot(
+        InventoryController bag,
+        List<(EquipSlotController Slot, ItemThumbnailController Item, ObservableProperty<bool> IsAdvised)> places,
+        ItemType type,
+        EquipLayer layer)
     {
         var empty = Kit.EmptySlot(Icons.Question).Pressable(() => bag.ToggleKind(type));
         bag.Kind.OnValueChanged += kind => empty.Ring.Enabled = kind == type;
@@ -90,6 +113,9 @@ internal static class HeroPage
         var kind = empty.Children.OfType<PictureNode>().Single();
         var view = new EquipSlotView { _itemTypeIcon = kind.Image, _itemControler = tile.Controller, _itemView = tileView };
         var controller = new EquipSlotController { _itemTypeIcons = SheetIcons.ItemTypes, Type = type, Layer = layer };
+        var isAdvised = new ObservableProperty<bool>();
+        tile.AsMain(isAdvised, Priority.AfterGold);
+        places.Add((controller, tile.Controller, isAdvised));
         return new($"{layer}", controller, Kit.Box(empty, tile).Sized(Sizes.Tile, Sizes.Tile), view);
     }
 

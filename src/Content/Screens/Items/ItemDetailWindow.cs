@@ -147,6 +147,8 @@ internal sealed class ItemDetailWindow
     {
         World.First<CursorHome>()?.ForgetWayBack();
         _view.UI_EquipClick();
+        if (CursorHome.KeysInUse)
+            World.First<InventoryView>()?.RevealImprovement();
         Foreground.Play(_controller.Item is EquipItem piece && Garments.Of(piece.Data.EquipPrefabID) is { } garment ? garment.Sound : Sounds.Item);
         if (World.All<EquipSlotController>().Find(slot => slot.Item.Value == _controller.Item)?.Object is Node place)
             Motions.Fly(_picture.Controller.Icon.Value, _picture, place, landed: () => Motions.Swell(place, 1.12f));

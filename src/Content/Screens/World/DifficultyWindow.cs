@@ -34,7 +34,7 @@ internal static class DifficultyWindow
             },
         };
         return Parts.Part("Difficulty", [new ListItemController(), item, card, view],
-            row.Pressable(item.UI_Click).AsMain(card.Selected).Over().Holding(
+            row.Pressable(item.UI_Click).AsMain(card.Selected).AsMain(card.IsNew, Priority.New).Over().Holding(
                 picture.At(Anchor.Left, 20),
                 Kit.Column(0, name, description, opens).Sized(480).At(Anchor.Left, 166),
                 skulls.Sized(190, 48).At(Anchor.Right, -104),

@@ -22,7 +22,7 @@ internal static class WorldPage
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             people.Build(page),
             Kit.Box(
-                Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
+                Inviting(Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick), new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
                 Calling(DailyLoginWindow.Entry(page.UI_DailyRewardClick), new DailyLoginBadgeController(), TownPlace.DailyGift),
                 Calling(MagicChestButton.Build(page.UI_MagicChestClick), new MagicChestBadgeController(), TownPlace.MagicChest),
                 AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())
@@ -46,10 +46,18 @@ internal static class WorldPage
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
     }
 
+    /// <summary>Once its badge has gone, nothing is left to come back to, and the cursor goes on to the next button with one.</summary>
+    private static ButtonNode Inviting(ButtonNode button, BaseBadgeController badge)
+    {
+        var invites = new ObservableProperty<bool>();
+        badge.State.OnValueChanged += state => invites.Value = state != ShowState.None;
+        return button.Badged(badge).AsMain(invites, Priority.AfterGold);
+    }
+
     /// <summary>Among notices a button has to be seen at all times. Without them it is there only while its badge has something to say.</summary>
     private static ButtonNode Calling(ButtonNode button, BaseBadgeController badge, TownPlace place)
     {
-        button.Badged(badge);
+        Inviting(button, badge);
         if (GuildNotices.AreOn)
             return button.OpensWith(place);
         var isOpen = false;
@@ -91,7 +99,7 @@ internal static class WorldPage
         };
         var card = Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick);
         var neighbours = Neighbours(picture, card).Over(new Margins(-40, 0));
-        card.With(new FramedPart { Part = neighbours });
+        card.AsMain(Priority.AfterGold).With(new FramedPart { Part = neighbours });
         return Parts.Part("Dungeon", [controller, view],
             card.Over().Holding(
                 Kit.Halo("#9dffe8", 330, picture).At(Anchor.BottomLeft, -4, -14).Holding(padlock),

@@ -33,6 +33,17 @@ internal sealed class ShelfView : BaseView, IListView
     /// <summary>Null while the entry is out of sight.</summary>
     public ListItemController? GetItemController(int index) => _inSight.Find(item => item.Index == index);
 
+    /// <summary>Scrolls until the entry's row is in the middle, if it is not in sight.</summary>
+    public void Reveal(int index)
+    {
+        if (Object.GetAbove<Scroller>() is not { } scroller)
+            return;
+        var place = scroller.Viewport.ToLocal(_itemsParent.ToWorld(new Vector3(0, _itemsParent.Rect.Top - index / _columns * Step - _cell / 2, 0))).Y;
+        var view = scroller.Viewport.Rect;
+        if (place + _cell / 2 > view.Top || place - _cell / 2 < view.Bottom)
+            scroller.Content.Offset += new Vector2(0, view.Center.Y - place);
+    }
+
     protected override void Initialize() => Bind(_controller.Items, _ =>
     {
         var rows = (Count + _columns - 1) / _columns;

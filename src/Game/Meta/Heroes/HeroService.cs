@@ -52,6 +52,9 @@ internal sealed class HeroService
     /// <summary>The player has all the cards of a hero whom he has not unlocked yet.</summary>
     public ObservableProperty<bool> IsHeroWaiting { get; } = new();
 
+    /// <summary>The first of those.</summary>
+    public Hero? WaitingHero => Heroes.Value.Find(hero => IsHeroLocked(hero.HeroID) && CanUnlock(hero.HeroID));
+
     /// <summary>The index of the skin that each hero wears; shared with the save.</summary>
     public Dictionary<int, int> SelectedSkins { get; }
 
@@ -195,7 +198,7 @@ internal sealed class HeroService
             OnHeroSkinUnlocked?.Invoke(skin);
     }
 
-    private void RefreshWaiting() => IsHeroWaiting.Value = Heroes.Value.Exists(hero => IsHeroLocked(hero.HeroID) && CanUnlock(hero.HeroID));
+    private void RefreshWaiting() => IsHeroWaiting.Value = WaitingHero is not null;
 
     private void RefreshCanUpgrade() => CanUpgradeSelectedHero.Value = UpgradeIsAvailable(SelectedHeroID) && CanUpgrade(SelectedHeroID, ignoreCurrency: false);
 }

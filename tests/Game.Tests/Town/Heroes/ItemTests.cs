@@ -74,6 +74,23 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void The_card_of_a_worn_ring_does_not_keep_the_cursor_from_what_lies_below_it()
+    {
+        Wear(Find(SaltRing, Rare, 5));
+        Wear(Find(EmberRing, Rare, 4));
+        Look(Find(WickRing, Common, 0));
+        Wait(0.5f);
+        Host.Press(Key.F1);
+        var rings = World.First<InventoryItemDetailView>()!._comparationSlots;
+        World.First<VirtualCursor>()!.MoveTo(rings[1].Object.GetBelow<Button>().First());
+        Wait(1.2f);
+        Assert.True(World.ByName("Item card") is { Active: true });
+        Host.Press(Key.DownArrow);
+        Wait(0.3f);
+        Assert.Contains(CanvasInput.Hovered!.Object.Name, AllDeeds);
+    }
+
+    [Fact]
     public void The_card_follows_the_bag_when_a_right_click_puts_something_else_under_the_pointer()
     {
         Find(Axe, Rare, level: 9);

@@ -27,7 +27,7 @@ internal static class BlessingWindows
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
             share.At(Anchor.Left, 8),
             pay.At(Anchor.Right));
-        pay.Holding(Kit.PressKey().At(Anchor.TopLeft, -30, 24).With(new KeyOfPointed { Control = pay.Control }));
+        pay.Holding(Kit.PressKey().At(Anchor.Left, -112).With(new KeyOfPointed { Control = pay.Control }));
         frame.CloseButton!.Holding(Kit.BackKey().At(Anchor.Left, -92));
         view._bargain = frame.Text!.Localized();
         return Parts.Window(Windows.HealingAltar, frame, controller, view);

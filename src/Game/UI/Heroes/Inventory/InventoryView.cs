@@ -23,6 +23,13 @@ internal sealed class InventoryView : BaseView, IFocusable
 
     public void UI_SortEquipmentClick() => _controller.OnSortEquipmentCommand();
 
+    /// <summary>Brings a piece that outdoes what the hero wears into sight, if there is one.</summary>
+    public void RevealImprovement()
+    {
+        if (_controller.Shown.Value.FindIndex(piece => piece.Badge.Value == ShowState.Upgrade) is >= 0 and var index)
+            _itemsController.Object.Get<ShelfView>()?.Reveal(index);
+    }
+
     public void UI_ShowAllClick() => _controller.ShowAll();
 
     /// <summary>Back leads from one kind to the whole bag, and only then out of it.</summary>

@@ -43,7 +43,7 @@ internal sealed class HeroPageController : BaseController
 
     private void ChangeHero()
     {
-        _heroesController.SetHeroForDetail(Hero.Value!);
+        _heroesController.SetHeroForDetail(_heroService.WaitingHero ?? Hero.Value!);
         _windowManager.Open(MainMenuWindows.Heroes);
     }
 

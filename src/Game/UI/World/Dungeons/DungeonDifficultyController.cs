@@ -8,6 +8,8 @@ namespace Quendal.UI;
 /// <summary>One difficulty, wherever it is shown: as the current one, in the list, in detail.</summary>
 internal sealed class DungeonDifficultyController : BaseController
 {
+    private const int FirstDungeon = 1;
+
     /// <summary>Small pictures by difficulty, large ones from 100 on.</summary>
     internal SpriteStorage? _icons;
 
@@ -22,6 +24,9 @@ internal sealed class DungeonDifficultyController : BaseController
     public readonly ObservableProperty<int> RequiredLevel = new();
 
     public readonly ObservableProperty<bool> Locked = new(), Selected = new();
+
+    /// <summary>It has opened, and the player has not been there yet.</summary>
+    public readonly ObservableProperty<bool> IsNew = new();
 
     private DungeonDifficultyInfoData? _data;
 
@@ -46,8 +51,10 @@ internal sealed class DungeonDifficultyController : BaseController
 
     private void UpdateLocked()
     {
-        if (_data is { } data)
-            Locked.Value = !_dungeonService.IsDifficultyAvailable((int)data.Difficulty, _levelSystem.CurrentLevel);
+        if (_data is not { } data)
+            return;
+        Locked.Value = !_dungeonService.IsDifficultyAvailable((int)data.Difficulty, _levelSystem.CurrentLevel);
+        IsNew.Value = !Locked.Value && data.Difficulty > 0 && !_dungeonService.IsVisited(FirstDungeon, (int)data.Difficulty);
     }
 
     private void UpdateSelected(int current)

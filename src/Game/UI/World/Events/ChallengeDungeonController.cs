@@ -10,6 +10,7 @@ internal sealed class ChallengeDungeonController : BaseController
     internal EnterChallengeDungeonBadgeController? _enterBadgeController;
 
     [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
+    [Inject] internal DungeonService _dungeonService = null!;
 
     public ObservableProperty<ChallengeDungeonData?> DungeonData { get; } = new();
     public ObservableProperty<PaymentData> EnterPrice { get; } = new();
@@ -22,6 +23,9 @@ internal sealed class ChallengeDungeonController : BaseController
 
     public ObservableProperty<bool> ShowShop { get; } = new();
     public ObservableProperty<bool> CanEnter { get; } = new();
+
+    /// <summary>Of those that the player has never entered it is the one that has opened last.</summary>
+    public ObservableProperty<bool> IsNew { get; } = new();
 
     /// <summary>Null while nothing is counted down.</summary>
     public ObservableProperty<DateTime?> EndOfCountdown { get; } = new();
@@ -50,6 +54,8 @@ internal sealed class ChallengeDungeonController : BaseController
             : new PaymentData(dungeon.AdsEntries ? PaymentType.Ad : PaymentType.Free);
         Entries.Value = dungeon.EntriesLimit - _challengeDungeonService.GetEntries(dungeon);
         CanEnter.Value = _challengeDungeonService.CanEnter(dungeon);
+        IsNew.Value = CanEnter.Value && dungeon == _challengeDungeonService.ActiveDungeons.Value
+            .Where(open => !_dungeonService.IsVisited(open.ID, open.MinDifficulty)).MaxBy(open => open.UnlockAtLevel);
         EndOfCountdown.Value = _challengeDungeonService.GetEndOfCountdown(dungeon);
     }
 }

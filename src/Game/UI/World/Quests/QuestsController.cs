@@ -43,7 +43,7 @@ internal sealed class QuestsController : BaseController
         {
             { AnyStoryRewards: true } => QuestTabs.Story,
             { AnySideStoryRewards: true } => QuestTabs.SideStory,
-            _ => HasDaily ? QuestTabs.Daily : QuestTabs.Story,
+            _ => HasDaily ? QuestTabs.Daily : SelectedTab.Value,
         };
         UpdateClaimAll();
     }

@@ -1,0 +1,124 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>For whoever plays by keys the cursor stands on what he wants next.</summary>
+public sealed class LedCursorTests : RealTown
+{
+    public LedCursorTests() : base(Past.Veteran with { Items = 120, Level = 20 })
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Press(Key.F1);
+    }
+
+    private static string Pointed => CanvasInput.Hovered!.Object.Name;
+
+    private static EquipItem? Piece => CanvasInput.Hovered?.Object.GetAbove<ItemThumbnailController>()?.Item as EquipItem;
+
+    [Fact]
+    public void From_the_town_Enter_alone_calls_a_hero_who_is_ready()
+    {
+        VisitAgain();
+        Dismiss();
+        Press(Key.F1);
+        List<string> way = [];
+        while (way.Count < 4 && Focused != MainMenuWindows.NewHero)
+        {
+            way.Add($"{Focused} {Pointed}");
+            Press(Key.Enter);
+        }
+
+        Assert.True(Focused == MainMenuWindows.NewHero, string.Join(", ", way));
+    }
+
+    [Fact]
+    public void The_difficulties_begin_on_one_that_has_just_opened_until_the_player_has_been_there()
+    {
+        Assert.Equal((int)GameDifficulty.Medium, Begin());
+        Get<DungeonService>().SetReachedRoom(1, (int)GameDifficulty.Medium, 1);
+        VisitAgain();
+        Dismiss();
+        Assert.Equal((int)GameDifficulty.Easy, Begin());
+
+        int Begin()
+        {
+            Click("ui/choose_difficulty");
+            Press(Key.F1);
+            var row = CanvasInput.Hovered!.Object.GetAbove<ListItemController>()!.Index;
+            Back();
+            return row;
+        }
+    }
+
+    [Fact]
+    public void The_events_begin_on_the_newest_until_the_player_has_been_there()
+    {
+        var events = Get<ChallengeDungeonService>().ActiveDungeons.Value.OrderBy(open => open.UnlockAtLevel).ToList();
+        Assert.True(events.Count > 1);
+        foreach (var visited in events.SkipLast(1))
+            Get<DungeonService>().SetReachedRoom(visited.ID, visited.MinDifficulty, 1);
+        Press(Key.PageDown);
+        Assert.Equal(events[^1], CanvasInput.Hovered!.Object.GetAbove<ChallengeDungeonController>()?.DungeonData.Value);
+    }
+
+    [Fact]
+    public void Enter_goes_from_one_better_piece_to_the_next_also_below_the_visible_part_and_then_to_what_can_grow()
+    {
+        KeysInTownTests.CallHeroes(DIContainer.Application!);
+        Dismiss();
+        Press(Key.PageUp);
+        var worn = 0;
+        for (; Get<InventoryService>().Equipments.Value.Exists(piece => piece.Badge.Value == ShowState.Upgrade); worn++)
+        {
+            Assert.True(worn < 16);
+            Assert.True(Piece is { Badge.Value: ShowState.Upgrade }, $"after {worn} pieces: {Pointed}");
+            Press(Key.Enter);
+            Press(Key.Enter);
+        }
+
+        Assert.True(worn > 4);
+        Own(ProductID.HeroSoulShard, 0); // nothing for the hero himself
+        Press(Key.PageDown);
+        Press(Key.PageUp);
+        for (var i = 0; i < 3; i++)
+        {
+            var least = Get<EquipService>().Slots.Values.OfType<EquipItem>().Where(Get<ItemService>().UpgradeIsAvailable).Min(piece => piece.Level);
+            Assert.Equal((true, least), (Piece?.IsEquiped.Value, Piece?.Level));
+            Press(Key.Enter);
+            Press(Key.Enter);
+            Press(Key.Escape);
+        }
+    }
+
+    [Fact]
+    public void Once_the_quests_are_paid_the_cursor_leaves_them()
+    {
+        Get<HintService>().VisitedHints.Remove((int)TownPlace.DailyQuests);
+        foreach (var waiting in Get<DungeonQuestSystem>().GetWaitingForRewardQuests(includeCurrentDungeon: true))
+            waiting.SetState(QuestState.ClosedWithReward);
+        Get<DungeonQuestSystem>().GetQuest(1010)!.Complete();
+        World.First<VirtualCursor>()!.MoveTo(Hands.ButtonsFor("ui/quests").First());
+        Wait(0.2f);
+        Press(Key.Enter);
+        Assert.Equal(QuestTabs.SideStory, Screen<QuestsController>().SelectedTab.Value);
+        Press(Key.Enter);
+        while (Focused == MainMenuWindows.Rewards)
+            Press(Key.Enter);
+        Assert.Equal((MainMenuWindows.Quests, QuestTabs.SideStory), (Focused, Screen<QuestsController>().SelectedTab.Value));
+        Press(Key.Escape);
+        Assert.NotEqual("ui/quests", Pointed);
+        Assert.NotEqual("ui/play", Pointed);
+    }
+
+    private void Press(Key key)
+    {
+        Host.Press(key);
+        Wait(0.8f);
+    }
+}
