@@ -84,8 +84,12 @@ public sealed class NightTests : QuietRoom
             var life = Hero.Controller.GetModule<AttributesModule>()!;
             life.Spare(3);
             Wait(3);
-            life.Hits.Value = life.Hits.MaxValue;
-            Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1e5f), out _);
+            Host.Until(() => // whoever has just been struck is safe for a moment
+            {
+                life.Hits.Value = life.Hits.MaxValue;
+                Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1e5f), out _);
+                return life.Hits.Progress < 1;
+            }, limit: 2);
             return 1 - life.Hits.Progress;
         }
     }
