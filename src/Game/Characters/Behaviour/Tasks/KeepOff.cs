@@ -32,8 +32,8 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
 
-    /// <summary>Whose turn it is.</summary>
-    private static KeepOff? _next;
+    /// <summary>Whose turn it is. It keeps no room in memory that the hero has left.</summary>
+    private static readonly WeakReference<KeepOff?> Next = new(null);
 
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
@@ -45,7 +45,7 @@ internal sealed class KeepOff : BehaviourTask
     private Vector3 _place;
     private float _distance, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
 
-    static KeepOff() => Statics.OnReset(() => _next = null);
+    static KeepOff() => Statics.OnReset(() => Next.SetTarget(null));
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
@@ -84,16 +84,19 @@ internal sealed class KeepOff : BehaviourTask
 
     private bool IsNext()
     {
-        if (_next == this)
+        Next.TryGetTarget(out var next);
+        if (next == this)
         {
             if (IsOnTheWay)
                 return true;
-            (_next, _restsUntil) = (null, Clock.Time + Rest);
+            Next.SetTarget(next = null);
+            _restsUntil = Clock.Time + Rest;
         }
 
-        if (Clock.Time < _restsUntil || (_next is { IsOnTheWay: true } other && other._distance <= _distance + Clearly))
+        if (Clock.Time < _restsUntil || (next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
             return false;
-        (_next, _wentAt) = (this, Clock.Time);
+        Next.SetTarget(this);
+        _wentAt = Clock.Time;
         return true;
     }
 
