@@ -297,7 +297,7 @@ public sealed class KeysInTownTests : RealTown
     public void Habitual_Enters_on_the_heroes_page_never_take_a_better_piece_off()
     {
         Press(Key.PageUp);
-        for (var i = 0; i < 24; i++)
+        for (var i = 0; i < 60; i++)
             Press(Key.Enter);
         Assert.DoesNotContain(Get<InventoryService>().Equipments.Value, piece => piece.Badge.Value == ShowState.Upgrade);
     }

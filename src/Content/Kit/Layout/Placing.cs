@@ -118,6 +118,11 @@ internal static class Placing
     /// <summary>Names a button that has no word on it, in a tooltip.</summary>
     public static T Tip<T>(this T button, string key) where T : Node => button.With(new HoverTip { Text = key });
 
+    /// <summary>The button goes on while it is held, and says so.</summary>
+    /// <param name="achieved">What a click achieves, as a number that changes with it.</param>
+    public static T GoesOn<T>(this T button, Func<int> achieved) where T : Node =>
+        button.Tip("ui/hold_for_more").With(new HeldClick { Achieved = achieved });
+
     /// <summary>For a label of a piece that a view writes keys or parameters into.</summary>
     public static LocalizeText Localized(this Label label, string key = "")
     {

@@ -18,7 +18,7 @@ internal static class HeroDetailWindow
         var highest = Notice(Icons.Star, Kit.Words("ui/max_level", Fonts.Label, Tones.Coins));
         var levelUp = Kit.Box(material.Sized(320, 96).At(Anchor.Left, 4), price.At(Anchor.Right), waiting);
         price.AsMain(price.Controller.IsValid).Controller.HandleInvalidPayment = true;
-        price.Look.With(new HeldClick { Achieved = () => controller.Hero.Value?.Level.Value ?? 0 });
+        price.Look.GoesOn(() => controller.Hero.Value?.Level.Value ?? 0);
         controller.OnUpgraded += () =>
         {
             Foreground.Play(Sounds.Pay);

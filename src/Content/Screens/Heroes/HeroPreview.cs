@@ -18,10 +18,11 @@ internal sealed class HeroPreview
         var skin = new HeroSkinController();
         var info = Level(name ?? title!.Label.Localized());
         var looks = SkinFaces.Selector();
+        var blow = Widgets.Trait(Icons.Sword, "ui/trait_blow");
         var reach = Widgets.Trait(Icons.Target, "ui/trait_reach");
         var pace = Widgets.Trait(Icons.Hourglass, "ui/trait_pace");
         var speed = Widgets.Trait(Icons.Boots, "ui/trait_speed");
-        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12, manner: (reach.Controller, pace.Controller, speed.Controller));
+        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12, manner: (blow.Controller, reach.Controller, pace.Controller, speed.Controller));
         var view = new HeroPreviewView
         {
             _skinController = skin,
@@ -38,9 +39,10 @@ internal sealed class HeroPreview
                 Kit.Words("ui/hero_skins", Fonts.Outlined(28)).Sized(160, 40).At(Anchor.TopRight, -8, -22),
                 looks.At(Anchor.TopRight, -28, -68),
                 Kit.Column(10, Align.Left,
+                    Named(blow, "ui/trait_blow_name"),
                     Named(reach, "ui/trait_reach_name"),
                     Named(pace, "ui/trait_pace_name"),
-                    Named(speed, "ui/trait_speed_name")).Sized(190, 320).At(Anchor.TopLeft, 20, -216),
+                    Named(speed, "ui/trait_speed_name")).Sized(190, 430).At(Anchor.TopLeft, 20, -216),
                 traits.At(Anchor.Bottom, 0, 28)));
     }
 

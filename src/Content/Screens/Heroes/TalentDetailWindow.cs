@@ -16,7 +16,7 @@ internal static class TalentDetailWindow
         var cards = Widgets.UpgradeMaterial();
         var face = SkinFaces.Face();
         var needsSkin = Kit.Row(20, Align.Right, Kit.Words("ui/required_skin", Fonts.Label, Tones.Quiet).Sized(0, 60), face);
-        window = new RankWindow(thumbnail, "ui/talent_rank", rows: 6, controller.UpgradeCommand);
+        window = new RankWindow(thumbnail, "ui/talent_rank", rows: 6, controller.UpgradeCommand, controller.CurrentRank);
         window.Showcase.Holding(allHeroes.At(Anchor.Top, 0, -20));
         cards.Holding(Kit.Words("ui/card_ways", Fonts.Small, Tones.Quiet, Align.Left).Sized(890, 36).At(Anchor.TopLeft, 20, 82));
         window.Foot.Holding(cards.Sized(430, 96).At(Anchor.Left, 4), needsSkin.Over(new Margins(0, 0, 12, 0)));

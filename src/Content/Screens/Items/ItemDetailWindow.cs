@@ -50,7 +50,7 @@ internal sealed class ItemDetailWindow
             _filled = Filled,
         };
         upgrade.Controller.HandleInvalidPayment = true;
-        upgrade.Look.With(new HeldClick { Achieved = () => _controller.Item?.Level ?? 0 });
+        upgrade.Look.GoesOn(() => _controller.Item?.Level ?? 0);
 
         _halo = Kit.Halo(Color.Clear, 490, _picture);
         _lines = Kit.Scroll(_panel.Bonuses, _panel.SetBonuses);

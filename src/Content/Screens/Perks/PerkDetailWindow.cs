@@ -15,7 +15,7 @@ internal static class PerkDetailWindow
         var padlock = Kit.Lock(76).Hidden();
         var thumbnail = new Widget<PerkThumbnailController, MedalNode>("Perk", Widgets.NewPerkThumbnail(), medal,
             new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = isInactive, _lock = padlock });
-        var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand);
+        var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand, controller.CurrentRank);
         window.Showcase.Holding(padlock.At(Anchor.TopRight, -16, -16));
         controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
         return Parts.Window(Windows.PerkDetail, window.Frame, controller, new PerkDetailView

@@ -16,7 +16,8 @@ internal sealed class RankWindow
 
     /// <param name="rankKey">The key of the text below the medal.</param>
     /// <param name="rows">How many lines are seen without scrolling.</param>
-    public RankWindow(Node medal, string rankKey, int rows, Action upgrade)
+    /// <param name="owned">The rank that the player has.</param>
+    public RankWindow(Node medal, string rankKey, int rows, Action upgrade, ObservableProperty<int> owned)
     {
         var rank = Kit.Chip(Icons.Star, "", null, 52);
         var notOnSale = Kit.Words("", Fonts.Label, Tones.Quiet, Align.Right);
@@ -26,6 +27,7 @@ internal sealed class RankWindow
         _halo = Kit.Halo(Color.Clear, 450, medal);
         _list = Kit.Scroll(Lines);
         Price = Widgets.Pay("ui/upgrade", _ => upgrade(), 480);
+        Price.Look.GoesOn(() => owned.Value);
         Price.AsMain(Price.Controller.IsValid);
         Rank = rank.Label.Localized(rankKey);
         NotOnSale = notOnSale.Label.Localized();

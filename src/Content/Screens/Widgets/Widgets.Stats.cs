@@ -14,7 +14,7 @@ internal static partial class Widgets
     /// <param name="manner">Lines for how he fights, which the screen places itself too.</param>
     public static Widget<HeroStatsInfoController, Node> Traits(
         bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16,
-        (TraitController Reach, TraitController Pace, TraitController Speed)? manner = null)
+        (TraitController Blow, TraitController Reach, TraitController Pace, TraitController Speed)? manner = null)
     {
         var melee = Trait(Icons.Sword, "ui/trait_melee");
         var ranged = Trait(Icons.Bow, "ui/trait_ranged");
@@ -29,6 +29,7 @@ internal static partial class Widgets
             _rangeDamageTraitController = ranged.Controller,
             _magicHealthTraitController = health.Controller,
             _levelTraitController = level,
+            _blowTraitController = manner?.Blow,
             _reachTraitController = manner?.Reach,
             _paceTraitController = manner?.Pace,
             _speedTraitController = manner?.Speed,

@@ -53,10 +53,13 @@ internal sealed class HeroStats(Gear gear, PlayerPerksService perks, HeroTalents
 
         int PerSecond(EquipLayer layer, float own, float ownTime)
         {
-            var blow = isBare ? StatFormula.Plain.Total(own) : ComputeDamage(layer).Total(own + gear.GetDamage(layer));
+            var blow = isBare ? StatFormula.Plain.Total(own) : ComputeHit(layer, own);
             return (int)MathF.Round(blow / ComputeFinalAttackTime(layer, ownTime, hero));
         }
     }
+
+    /// <summary>What one blow or shot does; critical ones and charges do more.</summary>
+    public int ComputeHit(EquipLayer layer, float own) => ComputeDamage(layer).Total(own + gear.GetDamage(layer));
 
     public float ComputeFinalAttackTime(EquipLayer layer, float ownTime, HeroLevelData hero) =>
         WeaponCombatModule.Hasten(ComputeAttackTime(layer, ownTime, hero), boosters.GetBonusValue(BonusType.AttackSpeed));

@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>What the game calls better is better: the player sees it in the numbers below his hero.</summary>
 public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
 {
-    private const int EmberRing = 1005002, WickRing = 1005001;
+    private const int GildedChest = 1023;
 
     private static (int Melee, int Ranged, int Health) Numbers
     {
@@ -94,6 +94,25 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
                 Assert.True(gain > 1.005, $"Epic {epic.Title} instead of Rare {worn.Title}: {gain}");
             }
         }
+    }
+
+    [Theory]
+    [InlineData(0, Common)]
+    [InlineData(5, Uncommon)]
+    [InlineData(14, Rare)]
+    [InlineData(25, Epic)]
+    public void A_gilded_chest_holds_better_than_all_that_the_player_has_of_its_kind_worn_or_not(int level, ItemRarity rarity)
+    {
+        Choose(1, level);
+        var dice = new Random(level);
+        foreach (var design in Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.RarityMin == Common))
+            Get<InventoryService>().Add(new EquipItem(design, dice.Next(level + 1), design.ID % 3 == 0 ? Common : rarity));
+        Bag.GroupBy(item => item.Data.ItemType).Select(kind => kind.First()).ToList().ForEach(Screen<InventoryItemDetailController>().Wear);
+        List<ProductStack> found = [];
+        for (var i = 0; i < 60; i++)
+            Get<ProductService>().GenerateProductContent(new ProductStack(GildedChest, 1), found, Common, Common);
+        Assert.All(found, stack => Assert.True(Get<GearAdviser>().IsBest((EquipItem)Get<ItemService>().CreateItem(stack.ProductID, 1, stack.Level, stack.Rarity)!),
+            $"{stack.ProductID} {stack.Rarity} {stack.Level}"));
     }
 
     private static (int Melee, int Ranged, int Health) Exchange(EquipItem worn, EquipItem item)

@@ -33,6 +33,20 @@ public sealed class PerkTests : RealHeroPage
     }
 
     [Fact]
+    public void Held_down_Upgrade_goes_on_as_far_as_the_coins_go()
+    {
+        Own(ProductID.Coins, 60 + 1330 + 10);
+        Click("perks/strong_arm");
+        Host.Point((Node)Hands.ButtonsFor("ui/upgrade").First().Object);
+        var button = Devices.Find("<Mouse>/leftButton")!;
+        button.IsPressed = true;
+        Wait(2);
+        button.IsPressed = false;
+        Assert.True(Shows("Rank 2/6"));
+        Assert.Equal(10, Count(ProductID.Coins));
+    }
+
+    [Fact]
     public void A_rank_that_cannot_be_paid_is_not_open_yet_or_does_not_exist_takes_nothing()
     {
         Own(ProductID.Coins, 280 + 1370);

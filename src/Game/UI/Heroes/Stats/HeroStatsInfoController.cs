@@ -33,6 +33,9 @@ internal sealed class HeroStatsInfoController : BaseStatsController
 
     public ObservableProperty<int> Armor { get; } = new();
 
+    /// <summary>Damage of a single blow: a slow hero's are the hardest.</summary>
+    public ObservableProperty<int> Blow { get; } = new();
+
     /// <summary>How far he shoots, in metres.</summary>
     public ObservableProperty<float> Reach { get; } = new();
 
@@ -71,6 +74,7 @@ internal sealed class HeroStatsInfoController : BaseStatsController
         (RangedDamage.Value, RangedDamageBonus.Value) = (now.Ranged, then.Ranged - now.Ranged);
         (Health.Value, HealthBonus.Value) = (now.Health, then.Health - now.Health);
         Armor.Value = now.Armor;
+        Blow.Value = stats.ComputeHit(EquipLayer.MeleeWeapon, row.MeleeDamage);
         Reach.Value = MathF.Round(row.RangedAttackRange, 1);
         Pace.Value = MathF.Round(1 / stats.ComputeFinalAttackTime(EquipLayer.RangedWeapon, row.RangedAttackTime, row), 1);
         var haste = stats.SumWithoutBoosters(BonusType.MovementSpeed) + (stats.HoldsDagger ? stats.SumWithoutBoosters(BonusType.DaggerMovementSpeed) : 0);

@@ -12,7 +12,7 @@ internal sealed class HeroStatsInfoView : BaseView
     internal required TraitController _rangeDamageTraitController;
     internal required TraitController _magicHealthTraitController;
     internal TraitController? _levelTraitController;
-    internal TraitController? _reachTraitController, _paceTraitController, _speedTraitController;
+    internal TraitController? _blowTraitController, _reachTraitController, _paceTraitController, _speedTraitController;
 
     [Controller(localTransform: true)] internal HeroStatsInfoController _controller = null!;
 
@@ -25,6 +25,7 @@ internal sealed class HeroStatsInfoView : BaseView
         Bind(_controller.Health, _ => UpdateHealth());
         Bind(_controller.Armor, _ => UpdateHealth());
         Bind(_controller.HealthBonus, gain => _magicHealthTraitController.Bonus.Value = gain);
+        Bind(_controller.Blow, value => _blowTraitController?.Value.Value = value);
         Bind(_controller.Reach, value => _reachTraitController?.Value.Value = value);
         Bind(_controller.Pace, value => _paceTraitController?.Value.Value = value);
         Bind(_controller.Speed, value => _speedTraitController?.Value.Value = value);
