@@ -48,7 +48,11 @@ internal sealed class GearAdviser
     {
         var stats = Stats;
         var now = Measure(stats);
-        return items.Where(item => !_equip.IsEquiped(item) && Choose(item, stats) is { } choice && choice.Then.IsBetterThan(now));
+        // a full bag has many that are alike
+        return items.Where(item => !_equip.IsEquiped(item))
+            .GroupBy(item => (item.ID, item.Rarity, item.Level))
+            .Where(alike => Choose(alike.First(), stats) is { } choice && choice.Then.IsBetterThan(now))
+            .SelectMany(alike => alike);
     }
 
     public bool IsImprovement(EquipItem item) => FindImprovements([item]).Any();

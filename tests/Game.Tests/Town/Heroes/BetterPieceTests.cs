@@ -111,8 +111,8 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
         List<ProductStack> found = [];
         for (var i = 0; i < 60; i++)
             Get<ProductService>().GenerateProductContent(new ProductStack(GildedChest, 1), found, Common, Common);
-        Assert.All(found, stack => Assert.True(Get<GearAdviser>().IsBest((EquipItem)Get<ItemService>().CreateItem(stack.ProductID, 1, stack.Level, stack.Rarity)!),
-            $"{stack.ProductID} {stack.Rarity} {stack.Level}"));
+        var pieces = found.ConvertAll(stack => (EquipItem)Get<ItemService>().CreateItem(stack.ProductID, 1, stack.Level, stack.Rarity)!);
+        Assert.All(pieces, piece => Assert.True(Get<GearAdviser>().IsBest(piece), $"{piece.Title} {piece.Rarity} {piece.Level}"));
     }
 
     private static (int Melee, int Ranged, int Health) Exchange(EquipItem worn, EquipItem item)
