@@ -131,6 +131,21 @@ public sealed class RewardsTests : RealTown
     }
 
     [Fact]
+    public void Levels_that_come_at_once_are_one_page_and_pay_for_each()
+    {
+        Give(ProductID.XPAccount, 2000);
+        Wait(0.7f);
+        var reached = Levels.AvailableLevel;
+        Assert.InRange(reached, 3, 99);
+        Assert.Equal($"{reached + 1}", World.First<LevelUpView>()!._levels[0].Text);
+        var (coins, shown) = (Count(Coins), Screen<LevelUpController>().Rewards.Single(stack => stack.ProductID == Coins).Count);
+        var single = Levels.GetRewards(1).Single(stack => stack.ProductID == Coins).Count;
+        Assert.True(shown > reached * single * 0.9f);
+        Click(Anywhere);
+        Assert.Equal((null, reached, coins + shown), (Focused, Levels.CurrentLevel, Count(Coins)));
+    }
+
+    [Fact]
     public void Each_earned_level_is_shown_and_claimed_once_however_often_experience_comes()
     {
         var coins = Count(Coins);

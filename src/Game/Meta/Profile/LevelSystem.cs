@@ -11,7 +11,7 @@ internal sealed class LevelSystem
 {
     private readonly IReadOnlyList<ILevelUpData> _levelupData;
     private readonly bool _levelUpOnDemand;
-    private (int Level, List<ProductStack> Rewards)? _rolled;
+    private readonly Dictionary<int, List<ProductStack>> _rolled = [];
 
     public LevelSystem(int experiences, int claimedLevel, int maxLevel, IReadOnlyList<ILevelUpData> levelupData, bool levelUpOnDemand)
     {
@@ -82,7 +82,7 @@ internal sealed class LevelSystem
         if (CurrentLevel < MaxLevel)
             CurrentLevel++;
         var rewards = GetRewards(CurrentLevel);
-        _rolled = null;
+        _rolled.Remove(CurrentLevel);
         OnLevelUp?.Invoke(CurrentLevel, rewards);
 
         if (Workflow.CurrentServices.Get<InventoryService>() is { } inventory)
@@ -93,10 +93,10 @@ internal sealed class LevelSystem
     /// <summary>What the level gives to somebody who reaches it. It is rolled once, so that he gets what he was shown.</summary>
     public List<ProductStack> GetRewards(int level)
     {
-        if (_rolled is { } rolled && rolled.Level == level)
-            return rolled.Rewards;
+        if (_rolled.TryGetValue(level, out var rolled))
+            return rolled;
         var rewards = _levelupData[level].Rewards?.GenerateDrop(context: LootContext.Current with { AccountLevel = level }) ?? [];
-        _rolled = (level, rewards);
+        _rolled[level] = rewards;
         return rewards;
     }
 

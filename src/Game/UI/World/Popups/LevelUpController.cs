@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Opens the level-up popup when the account has earned a level. Closing it claims that one level.</summary>
+/// <summary>Opens the level-up popup when the account has earned levels. Closing it claims them all, however many a long run has brought.</summary>
 internal sealed class LevelUpController : BaseController
 {
     /// <summary>If true, the popup does not open by itself.</summary>
@@ -17,18 +17,22 @@ internal sealed class LevelUpController : BaseController
     [Inject] internal TownPlaces? _places;
     [Inject] internal PlayerPerksService? _perks;
 
+    private int _first;
+    private bool _isClaiming;
+
+    /// <summary>Claims one level.</summary>
     public Action? ClaimCommand { get; set; }
 
-    /// <summary>The level to reach, counted from 0.</summary>
+    /// <summary>The highest level to reach, counted from 0.</summary>
     public int Level { get; set; }
 
     public List<ProductStack> Rewards { get; set; } = [];
 
-    /// <summary>The challenge that is open from this level on; null for most, and before the town has a page for them.</summary>
-    public DungeonData? OpenedChallenge => _places?.IsOpen(TownPlace.Events) == true ? _challenges?.OpeningAt(Level) : null;
+    /// <summary>The names of the challenges that these levels open; empty for most, and before the town has a page for them.</summary>
+    public string OpenedChallenges => _places?.IsOpen(TownPlace.Events) == true ? Listed(ChallengeOf) : "";
 
-    /// <summary>The names of the perks that open with this level; empty before the town has a page for them.</summary>
-    public string OpenedPerks => KnowsPerks ? PerksOf(Level) : "";
+    /// <summary>The names of the perks that open with them; empty before the town has a page for them.</summary>
+    public string OpenedPerks => KnowsPerks ? Listed(PerksOf) : "";
 
     /// <summary>The next level that opens perks, counted from 0, and their names; null when all are open, or their page is not.</summary>
     public (int Level, string Perks)? NextPerks
@@ -36,7 +40,7 @@ internal sealed class LevelUpController : BaseController
         get
         {
             for (var level = Level + 1; KnowsPerks && level <= Levels.MaxLevel; level++)
-                if (PerksOf(level) is { Length: > 0 } perks)
+                if (Named(PerksOf(level)) is { Length: > 0 } perks)
                     return (level, perks);
             return null;
         }
@@ -46,24 +50,41 @@ internal sealed class LevelUpController : BaseController
 
     private LevelSystem Levels => _userProfileService.LevelSystem;
 
+    private IEnumerable<int> Reached => Enumerable.Range(_first, Math.Max(0, Level - _first + 1));
+
+    /// <summary>What is earned while the popup is open waits for the next one.</summary>
     public void HandleAvailableLevel()
     {
-        Level = Levels.CurrentLevel + 1;
-        Rewards = Levels.GetRewards(Level);
-        if (!_windowManager.IsOpen(Windows.LevelUp))
-            _windowManager.OpenWithouthCloseFocussed(Windows.LevelUp);
+        if (_isClaiming || _windowManager.IsOpen(Windows.LevelUp))
+            return;
+        (_first, Level) = (Levels.CurrentLevel + 1, Levels.AvailableLevel);
+        Rewards = [.. Reached.SelectMany(level => Levels.GetRewards(level)).GroupBy(reward => (reward.StackID, reward.Level)).Select(Sum)];
+        _windowManager.OpenWithouthCloseFocussed(Windows.LevelUp);
     }
 
-    /// <summary>Claims and saves the next level; nothing when none is earned.</summary>
+    /// <summary>Claims and saves what was shown; nothing when no level is earned.</summary>
     public void Claim()
     {
         if (!Levels.LevelUpIsAvailable)
             return;
-        ClaimCommand?.Invoke();
+        _isClaiming = true;
+        do
+            ClaimCommand?.Invoke();
+        while (Levels.LevelUpIsAvailable && Levels.CurrentLevel < Level);
+        _isClaiming = false;
         SaveSystem.Save();
+        Levels.CheckLevelUp();
     }
 
-    private string PerksOf(int level) => string.Join(", ", _perks?.OpeningAt(level).Select(perk => Localization.Get(perk.Title)) ?? []);
+    private static ProductStack Sum(IEnumerable<ProductStack> alike) => new(alike.First()) { Count = alike.Sum(stack => stack.Count) };
+
+    private static string Named(IEnumerable<string> keys) => string.Join(", ", keys.Select(key => Localization.Get(key)));
+
+    private string Listed(Func<int, IEnumerable<string>> opening) => Named(Reached.SelectMany(opening));
+
+    private IEnumerable<string> ChallengeOf(int level) => _challenges?.OpeningAt(level) is { } opened ? [opened.Name] : [];
+
+    private IEnumerable<string> PerksOf(int level) => _perks?.OpeningAt(level).Select(perk => perk.Title) ?? [];
 
     protected override void Initialize()
     {

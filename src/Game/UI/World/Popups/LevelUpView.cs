@@ -34,8 +34,8 @@ internal sealed class LevelUpView : BaseView
         foreach (var label in _levels)
             label.Text = TextFormat.Number(_controller.Level + 1);
         _rewards.SetData(_controller.Rewards);
-        _challenge.SetParam("dungeon", _controller.OpenedChallenge?.Name ?? "", translation: true);
-        _challenge.Object.Active = _controller.OpenedChallenge is not null;
+        _challenge.SetParam("dungeon", _controller.OpenedChallenges);
+        _challenge.Object.Active = _controller.OpenedChallenges != "";
         _perks.SetParam("perks", _controller.OpenedPerks);
         _perks.Object.Active = _controller.OpenedPerks != "";
         _nextPerks.SetParam("perks", _controller.NextPerks?.Perks ?? "");
