@@ -133,7 +133,8 @@ public sealed class WrongClockTests() : RealSeason(Past.Veteran with { Items = 0
         var ladder = Get<AdsStackService>();
         ladder.Claim(0, (_, _) => { });
         Host.Until(() => !ladder.CanClaim(0));
-        Challenges.EnterDungeon(Challenges.ActiveDungeons.Value[0], enterPaymet: false);
+        while (Challenges.AnyFreeEnter(Challenges.ActiveDungeons.Value[0]))
+            Challenges.EnterDungeon(Challenges.ActiveDungeons.Value[0], enterPaymet: false);
         SaveSystem.Save();
     }
 }

@@ -46,6 +46,7 @@ internal static class ChallengeCard
         merchant.Control.Clicked = view.UI_Shop;
         locked.Interactable = false;
         locked.With(new DisabledButtonClick { OnDisabledButtonClick = () => Motions.Refuse(locked, entries.Label) });
+        controller.Entries.OnValueChanged += _ => TellWhenFree();
         controller.DungeonData.OnValueChanged += shown =>
         {
             card.Showcase(ToneOf(shown!.ID));
@@ -67,9 +68,9 @@ internal static class ChallengeCard
         // whoever goes in as often as he likes reads of no number, and the other two lines stand in the middle
         void TellWhenFree()
         {
-            var isLimited = controller.EntriesMax.Value > 0;
-            comeAgain.Active = !isLimited && controller.EnterPrice.Value.PaymentType == PaymentType.Product;
-            standing.Put(20, isLimited || comeAgain.Active ? 224 : 200, FactsWidth - 40, 68);
+            var most = controller.EntriesMax.Value;
+            comeAgain.Active = most == 1 ? controller.Entries.Value < 1 : most == 0 && controller.EnterPrice.Value.PaymentType == PaymentType.Product;
+            standing.Put(20, most > 1 || comeAgain.Active ? 224 : 200, FactsWidth - 40, 68);
         }
 
         // the facts stand below the scene, or beside it in a card that is wider than high

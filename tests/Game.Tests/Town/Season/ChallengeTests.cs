@@ -19,13 +19,14 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Own(GuildPass, 0);
         Own(ProductID.Gems, 0);
         GoToEvents();
-        for (var entry = 0; entry < 5; entry++)
+        for (var entry = 0; entry < 3; entry++)
         {
             Assert.Equal((PaymentType.Free, true), (EntryPrice(Vault).PaymentType.Value, Card(Vault).CanEnter.Value));
             foreach (var dungeon in (int[])[Vault, LongNight])
                 Challenges.EnterDungeon(Card(dungeon).DungeonData.Value!, enterPaymet: true);
-            Own(GuildPass, entry % 2);
+            Own(GuildPass, 1 - entry % 2);
         }
+        Own(GuildPass, 0);
         Assert.Equal((PaymentType.Product, PaymentType.Free), (EntryPrice(Vault).PaymentType.Value, EntryPrice(LongNight).PaymentType.Value));
         Wait(0.1f);
         Assert.True(Shows("Free again tomorrow"));

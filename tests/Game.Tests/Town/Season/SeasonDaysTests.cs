@@ -56,7 +56,7 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
     {
         if (Host.UtcNow.Month != _month)
             (_month, _points, _claimed) = (Host.UtcNow.Month, 0, 0);
-        Assert.Equal((true, _points, 3, 0), (Season.IsActiveSeason.Value, Season.GetSaveData().Points, Card(Vault).Entries.Value, DailyBoosters));
+        Assert.Equal((true, _points, 0, 0), (Season.IsActiveSeason.Value, Season.GetSaveData().Points, Challenges.GetEntries(Dungeon), DailyBoosters));
 
         Host.Sleep(Host.UtcNow.Date.AddHours(23.5) - Host.UtcNow);
         _points -= Count(ProductID.XPQuest);
@@ -74,7 +74,8 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
             Accept();
         }
         Dismiss();
-        Challenges.EnterDungeon(Dungeon, enterPaymet: true);
+        while (Challenges.AnyFreeEnter(Dungeon))
+            Challenges.EnterDungeon(Dungeon, enterPaymet: true);
         SaveSystem.Save();
         AssertAllIsTaken();
     }

@@ -44,7 +44,7 @@ internal sealed class ChallengeDungeonView : BaseView
         var any = most == 0 || left > 0;
         _entries.SetParam("current", TextFormat.Number(left));
         _entries.SetParam("max", TextFormat.Number(most));
-        _entries.Object.Active = most > 0;
+        _entries.Object.Active = most > 1; // once a day needs no number
         (_enterButton.Active, _lockerEnterButton.Active) = (any, !any);
         _anyEntry?.Invoke(any);
     }
