@@ -29,7 +29,7 @@ internal static class MainMenuScene
             IsSpeaking = () => people.IsSpeaking,
             Screens = [townFade, purseFade],
         };
-        var clearView = new ClearView { Screens = [townFade, purseFade] };
+        var clearView = new ClearView { Greeter = welcome, Town = townFade, Purse = purseFade };
         welcome._firstSight = newLamp.Begin;
         var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();

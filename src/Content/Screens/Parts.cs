@@ -78,6 +78,22 @@ internal static partial class Parts
         },
     });
 
+    /// <summary>Among notices a button has to be seen at all times. Without them it is there only while its badge has something to say.</summary>
+    public static ButtonNode OpensWhileItWaits(this ButtonNode button, BaseBadgeController badge, TownPlace place)
+    {
+        if (GuildNotices.AreOn)
+            return button.OpensWith(place);
+        var isOpen = false;
+        badge.State.OnValueChanged += _ => Show();
+        return button.OpensWith(place, also: opens =>
+        {
+            isOpen = opens;
+            Show();
+        });
+
+        void Show() => button.Active = isOpen && badge.State.Value != ShowState.None;
+    }
+
     /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>
     public static Template<T> Template<T>(string name, Func<Node> build) where T : class => new(name, () => build().Translated());
 

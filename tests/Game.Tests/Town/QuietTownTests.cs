@@ -19,22 +19,43 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
 
     private static readonly DateTime FirstDay = new(2025, 1, 30, 10, 0, 0, DateTimeKind.Utc);
 
+    private static int Marks => World.All<BadgeView>().Count(badge => badge.Object.ActiveInScene && badge.Object.GetAbove<TownMark>() is not null);
+
+    private static bool IsMarked<T>() where T : BaseBadgeController => World.First<T>() is { Object.ActiveInScene: true };
+
+    /// <summary>The town's buttons, as far as they have come.</summary>
+    private static float Buttons => World.First<PageScroller>()!.Object.GetAbove<FadeGroup>()!.Opacity;
+
     private static bool IsThere(string button) => ButtonsFor(button).Any();
 
     [Fact]
     public void Where_one_can_always_go_a_mark_stands_until_one_has_looked()
     {
-        Assert.Equal((true, true), (IsMarked<EventsTabBadgeController>(), IsMarked<GameDifficultyBadgeController>()));
-        Click("ui/page_events");
+        Assert.Equal((true, true, false), Marked());
+        Click("ui/page_perks");
         Click("ui/page_world");
         Wait(1);
-        Assert.Equal((false, true), (IsMarked<EventsTabBadgeController>(), IsMarked<GameDifficultyBadgeController>()));
+        Assert.Equal((false, true, false), Marked());
         VisitAgain();
-        Assert.False(IsMarked<EventsTabBadgeController>());
+        Wait(1);
+        Assert.Equal((false, true, true), Marked());
         ComeBack();
-        Assert.True(IsMarked<EventsTabBadgeController>());
+        Assert.Equal((true, true, false), Marked());
 
-        static bool IsMarked<T>() where T : BaseBadgeController => World.First<T>() is { Object.ActiveInScene: true };
+        static (bool, bool, bool) Marked() =>
+            (IsMarked<PerkUpgradeBadgeController>(), IsMarked<GameDifficultyBadgeController>(), IsMarked<EventsTabBadgeController>());
+    }
+
+    [Fact]
+    public void Three_marks_at_most_are_seen_and_none_takes_the_place_of_one_that_the_player_has_followed()
+    {
+        Assert.Equal(3, Marks);
+        Assert.True(IsMarked<HeroPageBadgeController>());
+        Click("ui/page_heroes");
+        Wait(1);
+        Click("ui/page_world");
+        Wait(1);
+        Assert.Equal((2, false, ShowState.Upgrade), (Marks, IsMarked<HeroPageBadgeController>(), Badge<HeroPageBadgeController>()));
     }
 
     [Fact]
@@ -60,6 +81,35 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Click("ui/take");
         Accept();
         Assert.False(IsThere("ui/magic_chest"));
+    }
+
+    [Fact]
+    public void No_button_is_there_before_everybody_has_greeted_the_player()
+    {
+        ComeBack(TimeSpan.FromDays(3), dismiss: false);
+        Wait(4);
+        Assert.Equal((MainMenuWindows.Rewards, 0), (Focused, Buttons));
+        Dismiss();
+        Wait(1);
+        Assert.Equal((null, 1), (Focused, Buttons));
+    }
+
+    [Fact]
+    public void After_the_last_dungeon_Play_leads_to_the_first_of_the_next_difficulty_once_nothing_is_left_to_fetch()
+    {
+        var dungeons = Get<DungeonService>();
+        dungeons.SelectDifficulty(0);
+        dungeons.SelectDungeon(6);
+        VisitAgain();
+        Wait(1);
+        Assert.Equal((1, 1), (dungeons.CurrentDifficulty.Value, dungeons.CurrentDungeon.Value!.ID));
+
+        // who goes back to a dungeon of his choice stays there
+        dungeons.SelectDifficulty(0);
+        dungeons.SelectDungeon(3);
+        VisitAgain();
+        Wait(1);
+        Assert.Equal((0, 3), (dungeons.CurrentDifficulty.Value, dungeons.CurrentDungeon.Value!.ID));
     }
 
     /// <summary>The month has changed too, and with it came a parcel.</summary>
@@ -124,7 +174,6 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         ComeBack(TimeSpan.FromDays(1));
         TakeParcels();
         GoToShop();
-        Assert.Equal(ShowState.None, Badge<ShopBadgeController>());
         Assert.All(World.First<ShopPageView>()!.Object.GetBelow<PaymentPriceController>(inactiveToo: false).Where(price => !IsParcel(price)),
             price => Assert.Equal(PaymentType.Product, price.PaymentType.Value));
         Assert.Null(PriceOf(ShopCatalogue.Coins[1]));
@@ -138,16 +187,22 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
-    public void The_guilds_gifts_lie_on_top_of_the_shop_and_its_lantern_burns_until_they_are_taken()
+    public void The_guilds_gifts_lie_on_top_of_the_shop_and_one_button_of_the_town_hands_them_all_out()
     {
         LetAParcelCome();
         GoToShop();
-        var lantern = World.First<ShopBadgeController>()!;
         var gift = PriceOf(Shop.BundlesProvider.Bundles.Value[0])!;
         Assert.Equal((PaymentType.Free, true), (gift.PaymentType.Value, NextSelectable.IsInFront((Node)gift.Object)));
-        Assert.True(lantern.Object.ActiveInScene);
-        TakeParcels();
-        Assert.False(lantern.Object.ActiveInScene);
+        Assert.Equal(ShowState.Count, SceneScreens.All<ParcelsBadgeController>().Single(badge => badge._counts).State.Value);
+
+        Click("ui/page_world");
+        Wait(0.5f);
+        Click("shop/from_guild");
+        Wait(1.5f);
+        Assert.Equal((MainMenuWindows.Rewards, 0, true), (Focused, Shop.CountGifts(Shop.BundlesProvider.Bundles.Value), Shows("From the Guild")));
+        Accept();
+        Assert.False(IsThere("shop/from_guild"));
+        Assert.Equal(ShowState.None, SceneScreens.All<ParcelsBadgeController>().Single(badge => badge._counts).State.Value);
     }
 
     [Fact]
@@ -352,16 +407,6 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal(1, Clock.Scale);
         Play();
         Assert.Equal(1.25f, Clock.Scale);
-    }
-
-    [Fact]
-    public void The_guilds_parcels_mark_the_shop_and_their_own_place_in_it_until_they_are_taken()
-    {
-        LetAParcelCome();
-        GoToShop();
-        Assert.Equal((ShowState.ExcalationMark, ShowState.Count), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
-        TakeParcels();
-        Assert.Equal((ShowState.None, ShowState.None), (Badge<ShopBadgeController>(), Badge<ParcelsBadgeController>()));
     }
 
     /// <summary>The next month has one. Whoever has had the day's gifts already finds it in the shop.</summary>

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -33,8 +34,18 @@ internal static class BoosterHubWindow
         }
     }
 
-    /// <summary>For the button that opens it.</summary>
-    public static BaseBadgeController Badge() => AreForSale ? new BoosterHubBadgeController() : new EarnedBoostersBadgeController();
+    /// <summary>The button that opens it. Without notices it bears the name of what works, and is gone when nothing does.</summary>
+    public static ButtonNode Entry(Action open)
+    {
+        var news = new TownMark("ui/boosters", new BoosterHubBadgeController()) { Worth = 4 };
+        var button = news.On(Kit.SideButton(Icons.Potion, "ui/boosters", (Action)news.Look + open));
+        if (GuildNotices.AreOn)
+            return button.OpensWith(TownPlace.Boosters);
+        var earned = new EarnedBoostersBadgeController();
+        var name = button.GetBelow<Label>(inactiveToo: true).First(label => label.Text == "ui/boosters").Localized("ui/boosters");
+        earned.Title.OnValueChanged += title => name.LocID = title;
+        return button.With(earned).OpensWhileItWaits(earned, TownPlace.Workshop); // whatever is cooked there is listed as soon as it works
+    }
 
     private static Node Offer(Node button) => Kit.Showcase(Tones.Other).Named("Offer").Put((0, 0, 640, 926), (0, 12, 956, 440)).Holding(
         Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (0, 50, 340, 340)).Holding(Kit.Icon(Pictures.NoNotices, 0).Over(30)),

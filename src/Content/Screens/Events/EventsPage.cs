@@ -32,6 +32,7 @@ internal static class EventsPage
         {
             Lock = Lock,
             Place = TownPlace.Events,
+            Worth = 7,
             OnlyInvites = true,
         };
 

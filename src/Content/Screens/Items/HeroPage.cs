@@ -53,7 +53,7 @@ internal static class HeroPage
             };
             return tabBadge;
         })
-        { IsMain = preparation.IsAdvised };
+        { IsMain = preparation.IsAdvised, Worth = 1 };
 
         // gold is for what can be done now
         static Action<bool> CallTo(ButtonNode button) => isOfUse => button.Control.Tone = isOfUse ? Tones.Main : Tones.Other;

@@ -22,12 +22,13 @@ internal static class SeasonBanner
             _points = bar.Label,
             _showIfAnyClaim = [rays],
         };
+        var mark = new TownMark("ui/season", new SeasonBadgeController()) { Worth = 3 };
         return Parts.Part("Season", [new SeasonInfoController(), view],
-            Kit.Showcase(Tones.Of(ItemRarity.Epic), 28).Named("ui/season").Pressable(open).Over().Holding(
+            mark.On(Kit.Showcase(Tones.Of(ItemRarity.Epic), 28).Named("ui/season").Pressable((Action)mark.Look + open).Over().Holding(
                 Kit.Box(rays, Kit.Icon(Icons.Lantern, 116)).Sized(190, 190).At(Anchor.Left, -28, 6),
                 title.Put(132, 14, 320, 46),
                 bar.At(Anchor.BottomRight, -22, 17),
-                Parts.Part("Level", [level, new SeasonLevelView { _level = number.Label }], number).Sized(64, 48).At(Anchor.BottomLeft, 128, 15))
-                .Badged(new SeasonBadgeController())).Sized(480, 124);
+                Parts.Part("Level", [level, new SeasonLevelView { _level = number.Label }], number).Sized(64, 48).At(Anchor.BottomLeft, 128, 15))))
+            .Sized(480, 124);
     }
 }

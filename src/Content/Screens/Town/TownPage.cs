@@ -16,7 +16,10 @@ internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Con
     /// <summary>What opens the page; null for those that are there from the beginning.</summary>
     public TownPlace? Place { get; init; }
 
-    /// <summary>There is always something to do there, so that its badge is an <see cref="InvitingBadge"/>.</summary>
+    /// <summary>The <see cref="TownMark.Worth"/> of its badge.</summary>
+    public int Worth { get; init; }
+
+    /// <inheritdoc cref="TownMark.OnlyInvites"/>
     public bool OnlyInvites { get; init; }
 
     /// <summary>True while keys and pad should begin on its tab.</summary>

@@ -16,7 +16,7 @@ internal static class TownPages
 
     public static Node Build(Node world) => Build(
     [
-        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }) { Place = TownPlace.Shop },
+        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), ShopBadge) { Place = TownPlace.Shop, Worth = 5 },
 
         HeroPage.Build(),
 
@@ -27,8 +27,13 @@ internal static class TownPages
         new(Icons.Perks, "ui/page_perks", "#4ff0cf", PerksPage.Build(), tab => new PerkUpgradeBadgeController { _footerButton = tab })
         {
             Place = TownPlace.Perks,
+            Worth = 6,
+            OnlyInvites = true,
         },
     ]).Holding(TownBar.Account());
+
+    /// <summary>Without notices the only gifts there are the guild's parcels, and those have a button of their own.</summary>
+    private static Func<FooterMenuButton, BaseBadgeController>? ShopBadge => GuildNotices.AreOn ? tab => new ShopBadgeController { _footerButton = tab } : null;
 
     public static Node Build(TownPage[] pages)
     {
@@ -43,7 +48,7 @@ internal static class TownPages
         return Kit.Stage(
             Kit.Night(light).With(night, backdrop),
             Kit.Box(pages.Select(page => page.Content)).Named("Pages").With(scroller, guard, source, breaking).Over(),
-            Kit.Footer(pages.Select(Tab))).Named("Town");
+            Kit.Footer(pages.Select(Tab))).Named("Town").With(new TownMarks());
 
         PageTab Tab(TownPage page, int index)
         {
@@ -63,7 +68,7 @@ internal static class TownPages
             };
             tab.Control.Clicked = () => scroller.GoTo(index);
             if (page.Badge?.Invoke(button) is { } badge)
-                Mark(badge);
+                new TownMark(page.Title, badge) { Worth = page.Worth, OnlyInvites = page.OnlyInvites, IsThere = () => tab.IsOpen }.On(tab.Corner);
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
             if (page.IsMain is { } isMain)
@@ -71,19 +76,6 @@ internal static class TownPages
             if (page.Place is { } place)
                 tab.OpensWith(place, also: isOpen => guard.Locks[index] = !isOpen || button._locked);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);
-
-            void Mark(BaseBadgeController badge)
-            {
-                if (!page.OnlyInvites)
-                {
-                    tab.Corner.Badged(badge, counts: false);
-                    return;
-                }
-
-                var mark = new InvitingBadge(page.Title, badge);
-                tab.Corner.Holding(mark);
-                button.OnSelected += mark.Look;
-            }
         }
     }
 }

@@ -22,20 +22,23 @@ internal static class WorldPage
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             people.Build(page),
             Kit.Box(
-                Inviting(Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick), new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
-                Calling(DailyLoginWindow.Entry(page.UI_DailyRewardClick), new DailyLoginBadgeController(), TownPlace.DailyGift),
-                Calling(MagicChestButton.Build(page.UI_MagicChestClick), new MagicChestBadgeController(), TownPlace.MagicChest),
+                Quests(page).OpensWith(TownPlace.Quests),
+                Gift(DailyLoginWindow.Entry(page.UI_DailyRewardClick), new DailyLoginBadgeController(), TownPlace.DailyGift),
+                GuildNotices.AreOn ? null : Gift(
+                    Kit.SideButton(Pictures.MonthParcel, "shop/from_guild", page.UI_ParcelsClick),
+                    new ParcelsBadgeController { _counts = false },
+                    TownPlace.Parcels),
+                Gift(MagicChestButton.Build(page.UI_MagicChestClick), new MagicChestBadgeController(), TownPlace.MagicChest),
                 AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())
                     .OpensWith(TownPlace.NoticeBoard)),
-                Calling(Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick), BoosterHubWindow.Badge(),
-                    GuildNotices.AreOn ? TownPlace.Boosters : TownPlace.Workshop)) // whatever is cooked there is listed as soon as it works
+                BoosterHubWindow.Entry(page.UI_BoosterHubClick))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 ServiceSteps.Server == "" ? null : Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
                 community is null ? null : Tool(Icons.Talk, "ui/community", page.UI_DiscordClick),
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
-            PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
+            GuildNotices.AreOn ? PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240) : Kit.Box(),
             SeasonBanner.Build(page.UI_SeasonClick).OpensWith(TownPlace.Season).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
             Dungeon(dungeon, page).At(Anchor.Top, 0, -324).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
@@ -46,30 +49,17 @@ internal static class WorldPage
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
     }
 
-    /// <summary>Once its badge has gone, nothing is left to come back to, and the cursor goes on to the next button with one.</summary>
-    private static ButtonNode Inviting(ButtonNode button, BaseBadgeController badge)
+    private static ButtonNode Quests(WorldPageView page)
     {
-        var invites = new ObservableProperty<bool>();
-        badge.State.OnValueChanged += state => invites.Value = state != ShowState.None;
-        return button.Badged(badge).AsMain(invites, Priority.AfterGold);
+        var mark = new TownMark("ui/quests", new QuestsHubBadgeController()) { Worth = 2 };
+        return Inviting(Kit.SideButton(Icons.Quests, "ui/quests", (Action)mark.Look + page.UI_QuestsClick), mark);
     }
 
-    /// <summary>Among notices a button has to be seen at all times. Without them it is there only while its badge has something to say.</summary>
-    private static ButtonNode Calling(ButtonNode button, BaseBadgeController badge, TownPlace place)
-    {
-        Inviting(button, badge);
-        if (GuildNotices.AreOn)
-            return button.OpensWith(place);
-        var isOpen = false;
-        badge.State.OnValueChanged += _ => Show();
-        return button.OpensWith(place, also: opens =>
-        {
-            isOpen = opens;
-            Show();
-        });
+    private static ButtonNode Gift(ButtonNode button, BaseBadgeController badge, TownPlace place) =>
+        Inviting(button, new TownMark(button.Name, badge)).OpensWhileItWaits(badge, place);
 
-        void Show() => button.Active = isOpen && badge.State.Value != ShowState.None;
-    }
+    /// <summary>Once its mark has gone, nothing is left to come back to, and the cursor goes on to the next button with one.</summary>
+    private static ButtonNode Inviting(ButtonNode button, TownMark mark) => mark.On(button).AsMain(mark.IsSeen, Priority.AfterGold);
 
     private static ButtonNode Tool(Sprite icon, string title, Action open, Tone? tone = null, float side = Sizes.Button) =>
         Kit.IconButton(icon, tone ?? Tones.Neutral, open, side).Named(title).Tip(title);
@@ -137,19 +127,12 @@ internal static class WorldPage
         var name = Kit.Words("", Fonts.Outlined(40), "#ffc27a");
         var skulls = Kit.Picture(null, 0);
         var card = new DungeonDifficultyController { _icons = SheetIcons.Difficulties };
-        var badge = new InvitingBadge("ui/choose_difficulty", new GameDifficultyBadgeController());
+        var mark = new TownMark("ui/choose_difficulty", new GameDifficultyBadgeController()) { Worth = 4, OnlyInvites = true };
         return Parts.Part("Difficulty", [new CurrentDungeonDifficultyController(), new CurrentDungeonDifficultyView { _difficultyController = card }],
-            Kit.Plate(Tones.Raised, 30).Pressable(Choose).Over().Holding(
+            mark.On(Kit.Plate(Tones.Raised, 30).Pressable((Action)mark.Look + page.UI_ChangeDifficultyClick).Over().Holding(
                 Parts.Part("Card", [card, new DungeonDifficultyView { _name = name.Label.Localized(), _icon = skulls.Image }],
                     Kit.Words("ui/choose_difficulty", Fonts.Text, Tones.Quiet, Align.Left).Sized(176, 80).At(Anchor.Left, 32),
                     name.Sized(240, 56).At(Anchor.Center, -6),
-                    skulls.Sized(190, 48).At(Anchor.Right, -28)).Over(),
-                badge)).Sized(CardWidth, 92);
-
-        void Choose()
-        {
-            badge.Look();
-            page.UI_ChangeDifficultyClick();
-        }
+                    skulls.Sized(190, 48).At(Anchor.Right, -28)).Over()))).Sized(CardWidth, 92);
     }
 }

@@ -55,6 +55,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public static event Action? OnContinueOffered, OnContinueAccepted, OnContinueCancelled;
 
+    /// <summary>From the first moment of a visit until everybody has said what waited for the player.</summary>
+    public bool IsGreeting { get; private set; } = true;
+
     /// <summary>True once the town has no more window or lesson with which to greet the player.</summary>
     public bool LoadCycleDone { get; private set; }
 
@@ -90,12 +93,12 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return Tell(_story.TryDequeue(out var tale) ? tale : null);
     }
 
-    /// <summary>Whoever has brought the whole story to its end is handed what it has for him.</summary>
+    /// <summary>Whoever has brought the whole story to its end is handed what it has for him, and all else that he has not fetched yet.</summary>
     public bool HandleStoryEnd()
     {
-        if (_dungeonQuestService.RewardedEnd is not { } quest)
+        if (_dungeonQuestService.RewardedEnd is null)
             return false;
-        _rewardsController.ClaimQuests([quest]);
+        _rewardsController.ClaimQuests(_dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true));
         return true;
     }
 
@@ -167,6 +170,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
         // the store's dialog is no window of the game's, so nobody could tell when it closes
         StopRoutines();
+        IsGreeting = false;
         return true;
     }
 
@@ -240,7 +244,23 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             while (_windowManager.FocusedWindow is not null);
         }
 
+        GoOn();
+        IsGreeting = false;
         LoadCycleDone = !HandleTutorials();
+    }
+
+    /// <summary>
+    /// After the last dungeon the next one is the first of the next difficulty. The quests of this one are paid only here, so whoever has some to fetch stays.
+    /// </summary>
+    private void GoOn()
+    {
+        var (difficulty, last) = (_dungeonService.CurrentDifficulty.Value, _dungeonService.GetDungeonsInMenu().MaxBy(dungeon => dungeon.Order));
+        if (_dungeonService.CurrentDungeon.Value == last
+            && _dungeonService.IsFinishedAllDungeonsOnDifficulty(difficulty)
+            && _dungeonService.IsDifficultyAvailable(difficulty + 1, _userProfileService.LevelSystem.CurrentLevel)
+            && !_dungeonService.IsVisited(DungeonService.FirstDungeonID, difficulty + 1)
+            && !_dungeonQuestService.QuestSystem.IsAvalableUnclaimedRewards)
+            _dungeonService.SelectDifficulty(difficulty + 1);
     }
 
     /// <summary>Once told is enough, also when the game ends right afterwards.</summary>

@@ -98,6 +98,7 @@ public sealed class QuestScreenTests : RealTown
     {
         Daily.GetQuest(DailyChests)!.Complete();
         Daily.GetQuest(DailyCrates)!.Complete();
+        Wait(0.1f);
         Assert.True(Waits<QuestsHubBadgeController>());
         Click("ui/quests");
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Claim within 1"));

@@ -36,8 +36,8 @@ internal sealed class RewardsAnimatedView : BaseView
 
     private int Count => _controller.Rewards.Value.Count;
 
-    /// <summary>One reward needs no page with all of them.</summary>
-    private bool IsAlone => Count < 2;
+    /// <summary>One reward needs no page with all of them, unless that page says what it is for.</summary>
+    private bool IsAlone => Count < 2 && _controller.Title.Value == "";
 
     public override void Hide()
     {

@@ -76,11 +76,11 @@ internal sealed class RewardsController : BaseController
     }
 
     /// <summary>For free rewards that are marked as taken already: they are granted and saved without waiting for the popup to close.</summary>
-    public void ShowGranted(List<ProductStack> rewards, bool isChestContent = false)
+    public void ShowGranted(List<ProductStack> rewards, bool isChestContent = false, string? title = null)
     {
         rewards.ForEach(_inventoryService.Grant);
         SaveSystem.Save();
-        Show(rewards, isChestContent: isChestContent);
+        Show(rewards, isChestContent: isChestContent, title: title);
     }
 
     /// <summary>Only shows: for rewards that are granted already.</summary>

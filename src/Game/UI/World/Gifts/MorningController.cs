@@ -39,6 +39,13 @@ internal sealed class MorningController : BaseController
         return true;
     }
 
+    /// <summary>All parcels that wait at once, however many there are.</summary>
+    public void HandOutParcels()
+    {
+        if (TakeParcels() is { Count: > 0 } gifts)
+            _rewardsController.ShowGranted(gifts, title: "shop/from_guild");
+    }
+
     /// <summary>It is in the purse already. Nobody speaks of the day's quests before the player has been shown them.</summary>
     private List<ProductStack> TakePay()
     {
@@ -56,6 +63,12 @@ internal sealed class MorningController : BaseController
             return [];
         var gifts = _dailyLoginService.GetTodayReward().GenerateDrop();
         _dailyLoginService.Claim();
+        return [.. gifts, .. TakeParcels()];
+    }
+
+    private List<ProductStack> TakeParcels()
+    {
+        List<ProductStack> gifts = [];
         foreach (var parcel in _shopService.BundlesProvider.Bundles.Value.FindAll(offer => _shopService.IsAvailablePurchase(offer, PayType.Gift)))
             _shopService.Buy(parcel, PayType.Gift, _ => gifts.AddRange(_gdd.ProductPacks[parcel.LootpackID].GenerateDrop()));
         return gifts;

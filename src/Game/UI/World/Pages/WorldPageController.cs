@@ -19,6 +19,7 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal AdventureService _adventureService = null!;
     [Controller] internal QuestsController _questsController = null!;
     [Controller] internal MainMenuOnLoadedHandler _greeter = null!;
+    [Controller] internal MorningController _morning = null!;
 
     private bool _isStarting;
 
@@ -34,6 +35,7 @@ internal sealed class WorldPageController : BaseController
     public Action ChangeDungeonCommand => () => _windowManager.Open(MainMenuWindows.Dungeons);
     public Action ChangeDifficultyCommand => () => _windowManager.Open(MainMenuWindows.GameDifficulty);
     public Action DailyRewardClickCommand => () => _windowManager.Open(MainMenuWindows.DailyLogin);
+    public Action ParcelsClickCommand => () => _morning.HandOutParcels();
     public Action DungeonQuestsClickCommand => () => _windowManager.Open(MainMenuWindows.DungeonQuests);
     public Action MagicChestClickCommand => () => _windowManager.Open(MainMenuWindows.MagicChest);
     public Action CraftingClickCommand => () => _windowManager.Open(MainMenuWindows.CraftingMenu);

@@ -19,6 +19,8 @@ internal sealed class WorldPageView : BaseView
 
     public void UI_DailyRewardClick() => _controller.DailyRewardClickCommand();
 
+    public void UI_ParcelsClick() => _controller.ParcelsClickCommand();
+
     public void UI_QuestsClick() => _controller.QuestsClickCommand();
 
     public void UI_DungeonQuestsClick() => _controller.DungeonQuestsClickCommand();

@@ -6,6 +6,9 @@ namespace Quendal.UI;
 /// <summary>How many parcels of the guild wait in the shop and cost nothing.</summary>
 internal sealed class ParcelsBadgeController : BaseBadgeController
 {
+    /// <summary>False shows the mark of what waits in place of the number.</summary>
+    internal bool _counts = true;
+
     [Inject] internal ShopService _shopService = null!;
 
     protected override void Initialize()
@@ -14,5 +17,12 @@ internal sealed class ParcelsBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => ShowCount(_shopService.CountGifts(_shopService.BundlesProvider.Bundles.Value));
+    private void Refresh()
+    {
+        var parcels = _shopService.CountGifts(_shopService.BundlesProvider.Bundles.Value);
+        if (_counts)
+            ShowCount(parcels);
+        else
+            ShowMark(parcels > 0);
+    }
 }
