@@ -26,11 +26,13 @@ internal sealed class VirtualCursorExtensions : Component
     private (InputAction? Key, Vector2 Way, Slider? Slider) _held;
     private double _again;
 
-    /// <summary>Directions that have not led the cursor yet: they may come before their window is ready for them.</summary>
-    private readonly Queue<Vector2> _waiting = [];
+    /// <summary>Directions that have not led the cursor yet: they may come before their window is ready for them, and mean no other.</summary>
+    private readonly Queue<(Vector2 Way, WindowView? Window)> _waiting = [];
 
     /// <summary>The last step from one control to the next: the opposite way leads back.</summary>
     private (Selectable? From, Selectable? To, Vector2 Way) _step;
+
+    private static WindowView? Window => Workflow.IsCreated ? Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow : null;
 
     private bool IsHeld => _held.Key is { } key ? key.IsPressed : _stick.Way == _held.Way;
 
@@ -49,7 +51,7 @@ internal sealed class VirtualCursorExtensions : Component
     protected override void EachFrame()
     {
         if (Direction() is { } direction)
-            _waiting.Enqueue(direction);
+            _waiting.Enqueue((direction, Window));
         if (_cursor.Enabled)
             Follow();
         else
@@ -82,7 +84,8 @@ internal sealed class VirtualCursorExtensions : Component
     private void Follow()
     {
         while (_waiting.Count > 0 && _cursor._hasBegun?.Invoke() != false)
-            Steer(_waiting.Dequeue());
+            if (_waiting.Dequeue() is var (way, window) && window == Window)
+                Steer(way);
     }
 
     /// <summary>On a slider and between two arrows, left and right step the value.</summary>

@@ -75,7 +75,7 @@ public sealed class GiftTests : RealTown
     {
         ComeBack(TimeSpan.FromDays(1), dismiss: false);
         if (before == InputDevice.Keyboard)
-            Host.Press(Key.D);
+            Host.Press(Key.F1); // a direction would lead to the gift itself
         Host.Until(() => Focused == MainMenuWindows.DailyLogin);
         Host.Until(() => !KeyGuard.IsUp);
         Host.Press(Key.Enter);
