@@ -7,14 +7,14 @@ internal sealed class HoverCard : Node
 
     public HoverCard(string name, float width)
     {
-        (Name, Active, IgnoresPointer) = (name, false, true); // or it would hide the controls below it from the cursor
+        (Name, Active) = (name, false);
         Components.Add(
         [
             Kit.Drop(30, 18),
             Kit.Layer(Shapes.Box(30), Tones.Edge),
             Kit.Layer(Shapes.Box(26), Tones.Sunk.Lower, 4),
             new ColumnLayout { Gap = 12, Stretch = true, Padding = new Margins(26, 24) },
-            new FadeGroup(),
+            new FadeGroup { TakesInput = false },
         ]);
         this.Sized(width);
     }

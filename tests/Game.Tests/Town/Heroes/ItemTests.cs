@@ -79,13 +79,17 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Wear(Find(SaltRing, Rare, 5));
         Wear(Find(EmberRing, Rare, 4));
         Look(Find(WickRing, Common, 0));
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
         Wait(0.5f);
         Host.Press(Key.F1);
         var rings = World.First<InventoryItemDetailView>()!._comparationSlots;
         World.First<VirtualCursor>()!.MoveTo(rings[1].Object.GetBelow<Button>().First());
         Wait(1.2f);
         Assert.True(World.ByName("Item card") is { Active: true });
-        Host.Press(Key.DownArrow);
+        var stick = Devices.Find("<Gamepad>/leftStick")!;
+        stick.Stick = -Vector2.UnitY;
+        Wait(0.3f);
+        stick.Stick = default;
         Wait(0.3f);
         Assert.Contains(CanvasInput.Hovered!.Object.Name, AllDeeds);
     }
