@@ -30,7 +30,7 @@ internal static class SnowPlans
         ##.......##
         """)
     {
-        Landmarks = [ForestLandmarks.Arch(-10.3f, 8.8f)],
+        Landmarks = [ForestLandmarks.Windmill(-10.3f, 8.8f)],
     };
 
     /// <summary>A tree has come down under the snow, and the way leads round it.</summary>

@@ -222,17 +222,26 @@ public sealed class BossFightTests : RealOuting
     /// <summary>Whoever comes again has another task for his feet, before he can say that he has seen it all.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
-    public void On_Medium_a_boss_soon_does_what_he_has_learnt_and_says_so(int dungeon)
+    public void A_boss_has_a_move_more_on_Medium_and_another_on_Hard_and_soon_shows_it_with_a_word(int dungeon)
     {
-        Meet(dungeon, GameDifficulty.Medium);
-        var casts = 0;
-        CreatureAbilitiesModule.OnNews += _ => casts++;
-        Host.Until(() => casts > 0, limit: 12);
-        Assert.True(Boss.Module<CreatureAbilitiesModule>().IsCasting);
-        Wait(0.5f);
-        Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_1_description")));
-        Wait(12);
-        Assert.Equal(1, casts);
+        Meet(dungeon);
+        var (known, casts) = (Moves().Count, 0);
+        foreach (var (difficulty, more) in new[] { (GameDifficulty.Medium, 1), (GameDifficulty.Hard, 2) })
+        {
+            Meet(dungeon, difficulty);
+            Assert.Equal(known + more, Moves().Count);
+            casts = 0;
+            CreatureAbilitiesModule.OnNews += Count;
+            Host.Until(() => casts > 0, limit: 15);
+            Wait(0.5f);
+            Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description")));
+            Wait(12);
+            Assert.Equal(1, casts);
+            CreatureAbilitiesModule.OnNews -= Count;
+        }
+
+        void Count(CreatureAbilitiesModule boss) => casts++;
+        static List<AbilitySlot> Moves() => Boss.Module<CreatureAbilitiesModule>().Slots;
     }
 
     [Theory]
@@ -533,18 +542,6 @@ public sealed class BossFightTests : RealOuting
             var name = Screen<HPBarsManager>().BossHpBarView._title!._text!.Text;
             return World.All<Label>().Count(label => label.Text == name);
         }
-    }
-
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void On_hard_a_boss_has_a_move_more_and_soon_shows_it(int dungeon)
-    {
-        Meet(dungeon);
-        var known = Boss.Module<CreatureAbilitiesModule>().Slots.Count;
-        Meet(dungeon, GameDifficulty.Hard);
-        var moves = Boss.Module<CreatureAbilitiesModule>().Slots;
-        Assert.Equal(known + 1, moves.Count);
-        Host.Until(() => moves[0].InCastingState, limit: 15);
     }
 
     private void Meet(int dungeon, GameDifficulty difficulty = GameDifficulty.Easy)

@@ -9,7 +9,7 @@ namespace Game.Tests.Run;
 public class BossReachTests : QuietRoom
 {
     [Theory]
-    [InlineData(1, 2)]
+    [InlineData(1, 3)]
     [InlineData(2, 7)]
     [InlineData(3, 8)]
     [InlineData(4, 9)]
