@@ -110,7 +110,7 @@ public sealed class WorldPageTests : RealTown
         Click("ui/select");
         Kill();
         Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
-        Assert.True(Shows("Recommended: level 2. Better gear makes up for it."));
+        Assert.True(Shows("Recommended: guild level 2. Better gear makes up for it."));
 
         World.First<DungeonSelectorView>()!.UI_PreviousButtonClick();
         Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
