@@ -20,8 +20,8 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
 
-    /// <summary>The outline of the one who strikes next.</summary>
-    private static readonly Color Striker = "#ff3a28";
+    /// <summary>The outline of the one who strikes next. It is not the hero's red: beside each other the two stay two.</summary>
+    private static readonly Color Striker = "#ffa21c";
 
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
@@ -116,7 +116,7 @@ internal sealed class CreaturePaint : BodyPaint
         Show(HitEffects.Frost, Chest);
     }
 
-    /// <summary>Whoever strikes the hero next has a red outline, also where the hero himself hides him.</summary>
+    /// <summary>Whoever strikes the hero next has an amber outline, also where the hero himself hides him.</summary>
     private void Accuse()
     {
         var isNext = !_isBoss && _creature is { IsAlive: true } && Warnings.IsForemost(_creature);

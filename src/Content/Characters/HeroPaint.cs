@@ -4,25 +4,28 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Where a blow is about to fall his outline turns light, so that no red, smoke
-/// or flame swallows it, and red lies around it and at his feet: he is in it. A light lies around him, and he blinks, while nothing hurts him.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. In the last moment before a blow strikes him where he stands his outline turns
+/// light, and red lies around it and at his feet: he has to move now. A light lies around him, and he blinks, while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
     private const float Length = 1.8f;
 
     /// <summary>Seconds between two looks at the marks around him.</summary>
-    private const float Look = 0.07f;
+    private const float Look = 0.05f;
+
+    /// <summary>So many seconds before a blow he is told to move: time enough to see it and take two steps.</summary>
+    private const float Moment = 0.55f;
 
     /// <summary>How fast he turns light and red, a second.</summary>
-    private const float Haste = 12;
+    private const float Haste = 16;
 
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
 
     private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c8";
 
-    /// <summary>His ring, and a band round his outline, while he stands in what strikes next.</summary>
+    /// <summary>His ring, and a band round his outline, while he has to move.</summary>
     private static readonly Color Struck = "#ff1c2c";
 
     internal required SceneObject _ring, _light;
@@ -61,7 +64,7 @@ internal sealed class HeroPaint : BodyPaint
         {
             _nextLook = Clock.Time + Look;
             var place = Controller.Object.Position;
-            _isStruck = (Warnings.PickForemost(place, BodySize.Common) | Warnings.IsTrap(place, body: 0)) && _ring.Active;
+            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0)) && _ring.Active;
         }
 
         var aim = _isStruck ? 1 : 0;

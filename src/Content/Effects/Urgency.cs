@@ -3,19 +3,19 @@ using Quendal.Abilities;
 namespace Quendal.Content;
 
 /// <summary>
-/// A thin rim while there is time, in which another one grows until the blow falls; then both light up. The one that strikes the hero next is the loudest thing
-/// in the picture: whole, strong from the start, and over bodies, which its colour covers as far as its time has run out. The others stay below them until it
-/// is their turn. But they count down too: whatever stood still would seem to be over.
+/// A thin, quiet rim while there is time, in which another one grows. Just before its blow the mark flares up over bodies, which its colour covers, and grows
+/// louder until it strikes. So the loudest mark in the picture is the one that strikes next, wherever the hero stands.
 /// </summary>
 internal sealed class Urgency : Component
 {
-    /// <summary>How bright a mark is at first, and when its blow is at hand but does not mean the hero; the same of one that waits for another.</summary>
-    private const float Faint = 0.45f, Most = 0.85f, Waiting = 0.4f, MostWaiting = 0.7f;
+    /// <summary>How bright a quiet mark is at first, and how much brighter as it counts down, and if the hero stands in it.</summary>
+    private const float Faint = 0.35f, Counted = 0.3f, Meant = 0.1f;
 
-    /// <summary>How much of the foremost one's colour lies over bodies: all over it, and besides where its time has run out.</summary>
-    private const float Veil = 0.1f, Spent = 0.22f;
+    /// <summary>How much of a loud one's colour lies over bodies.</summary>
+    private const float Veil = 0.24f;
 
-    private static readonly Color Rim = "#ff4434f0", Front = "#ff8a4ac0", Hot = "#ffe0b8f0";
+    /// <summary>The loud rim is of the purest red, and only what grows in it turns light: pale marks look as if they were over.</summary>
+    private static readonly Color Rim = "#ff4434f0", LoudRim = "#ff1408", Front = "#ff8a4ac0", LoudFront = "#ffe8a8f8";
 
     internal required BaseAreaTarget _mark;
     internal required GroundMark _rim, _front;
@@ -24,16 +24,15 @@ internal sealed class Urgency : Component
     {
         _rim.Strength = _mark.EdgeAt;
         _front.Strength = place => _mark.EdgeAt(place) > 0 ? 1 : 0;
-        (_rim.Veil, _front.Veil) = (Veil, Spent);
+        _rim.Veil = Veil;
     }
 
     protected override void EachFrameLate()
     {
-        var (heat, time, prominence) = (_mark.Heat, _mark.Progress * _mark.Progress, _mark.Prominence);
-        var aside = _mark.IsNext ? _mark.IsGreat ? 1 : float.Lerp(Faint, Most, time) : float.Lerp(Waiting, MostWaiting, time);
-        var brightness = float.Lerp(aside, 1, prominence);
-        (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, heat);
-        (_rim.Prominence, _front.Prominence) = (prominence, prominence);
-        (_rim.Color, _front.Color) = (Rim.Mix(Hot, heat / 3).Fade(brightness), Front.Mix(Hot, heat).Fade(brightness));
+        var loudness = _mark.Loudness;
+        var brightness = float.Lerp(Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0), 1, loudness);
+        (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
+        (_rim.Prominence, _front.Prominence) = (loudness, loudness);
+        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness));
     }
 }

@@ -377,38 +377,33 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
-    /// <summary>One that strikes sooner but leaves him alone counts only as long as he stands in none.</summary>
     [Fact]
-    public void Of_all_marks_that_one_stands_out_which_strikes_the_hero_next_and_then_the_one_after_it()
+    public void A_mark_is_quiet_while_there_is_time_and_loud_just_before_its_blow_wherever_the_hero_stands()
     {
         EnterAlone(new Outing(5));
         var here = Hero.Object.Position;
-        BaseAreaTarget[] marks = [Show(-Vector3.UnitX, 0.5f), Show(Vector3.UnitX, 0.9f), Show(Vector3.UnitZ * 1.8f, 0.2f), Show(Vector3.UnitX * 4, 0.1f)];
-        Wait(0.3f);
-        Assert.Equal([1, 0, 0, 0], marks.Select(Height));
-        marks[0].Hide();
-        Wait(0.3f);
-        Assert.Equal([1, 0, 0], marks[1..].Select(Height));
-        marks[1].Hide();
-        Wait(0.3f);
-        Assert.Equal([1, 0], marks[2..].Select(Height));
+        BaseAreaTarget[] marks = [Show(-0.5f, 1), Show(0.5f, 0.3f), Show(4, 0.3f), Show(5, 0.1f), Show(8, 0.8f)];
+        Wait(0.2f);
+        var heights = marks.Select(mark => ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!.Prominence).ToArray();
+        Assert.Equal([0, 0], [heights[0], heights[4]]);
+        Assert.InRange(heights[1], 0.7f, 1); // he stands in this one
+        Assert.InRange(heights[2], 0.2f, heights[3] - 0.3f); // these two touch each other
+        Assert.InRange(heights[3], 0.7f, 1);
 
-        BaseAreaTarget Show(Vector3 beside, float remaining)
+        BaseAreaTarget Show(float beside, float remaining)
         {
             BaseAreaTarget shown = null!;
-            Get<TargetFactory>().CreateAreaTargetAsync(here + beside, Quaternion.Identity, mark =>
+            Get<TargetFactory>().CreateAreaTargetAsync(here + beside * Vector3.UnitX, Quaternion.Identity, mark =>
             {
                 (shown, mark.Range, mark.Angle, mark.Remaining) = (mark, 1, 360, remaining);
                 mark.Show();
             }, AimMarkers.Circle);
             return shown;
         }
-
-        static float Height(BaseAreaTarget mark) => ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!.Prominence;
     }
 
     [Fact]
-    public void Of_those_around_the_hero_the_one_who_strikes_next_has_a_red_outline()
+    public void Of_those_around_the_hero_the_one_who_strikes_next_has_an_outline_of_another_colour_than_his()
     {
         EnterAlone(new Outing(5));
         EnemyCharacter[] around =
@@ -429,12 +424,11 @@ public sealed class FightLookTests : RealOuting
                 striker.Module<AttackAreaModule>().ShowArea(3, 360, 0.2f, seconds, isGreat: false);
         }
 
-        static bool IsOutlined(EnemyCharacter one) => one.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0;
+        static bool IsOutlined(EnemyCharacter one) => one.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm is { A: > 0, G: > 0.4f };
     }
 
-    /// <summary>In the thick of a fight the mark may lie under bodies and coins, but he himself is always seen, also on red.</summary>
     [Fact]
-    public void The_hero_s_outline_is_light_while_he_stands_where_a_blow_will_fall()
+    public void The_hero_s_outline_tells_him_to_move_only_in_the_last_moment_before_a_blow_falls_where_he_stands()
     {
         EnterAlone(new Outing(5));
         var (here, body) = (Hero.Object.Position, Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
@@ -442,10 +436,13 @@ public sealed class FightLookTests : RealOuting
         BaseAreaTarget blow = null!;
         Get<TargetFactory>().CreateAreaTargetAsync(here + Vector3.UnitX, Quaternion.Identity, mark =>
         {
-            (blow, mark.Range, mark.Angle) = (mark, 1, 360);
+            (blow, mark.Range, mark.Angle, mark.Remaining) = (mark, 1, 360, 1);
             mark.Show();
         }, AimMarkers.Circle);
         Wait(0.2f);
+        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
+        blow.Remaining = 0.45f;
+        Wait(0.15f);
         Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
         Assert.True(body.Alarm is { R: > 0.9f, G: < 0.2f, A: 1 });
 

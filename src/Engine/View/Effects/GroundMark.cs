@@ -12,7 +12,7 @@ public sealed class GroundMark : SceneEffect
     private static readonly Color Dim = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
 
     /// <summary>What fills a warning when its blow is due.</summary>
-    internal static readonly Color Hot = "#ff7a4ca0";
+    internal static readonly Color Hot = "#ff2410b0";
 
     /// <summary>How broad an edge is that stays below bodies, and how much of a lane's colour lies over those who stand in the foremost one.</summary>
     internal const float Quiet = 0.65f, Veiled = 0.22f;

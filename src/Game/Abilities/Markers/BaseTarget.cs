@@ -5,8 +5,8 @@ namespace Quendal.Abilities;
 /// <summary>A mark on the ground for what is going to strike there. It comes hidden; whoever took it hides it and calls <see cref="ReturnToPool"/>.</summary>
 internal abstract class BaseTarget : Component
 {
-    /// <summary>The share of the warning after which its blow is at hand.</summary>
-    private const float Calm = 0.67f;
+    /// <summary>So many seconds before its blow a mark flares up, to this loudness at first.</summary>
+    private const float Last = 0.4f, Flare = 0.7f;
 
     /// <summary>Blows that come within so many seconds are one.</summary>
     private const float AtOnce = 0.1f;
@@ -17,10 +17,10 @@ internal abstract class BaseTarget : Component
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
 
-    /// <summary>How much one shines that is not the foremost.</summary>
-    private const float Aside = 0.45f;
+    /// <summary>How much of its loudness is left to one that strikes after another that it touches, and to one that the hero does not stand in.</summary>
+    private const float Second = 0.5f, Aside = 0.85f;
 
-    /// <summary>How fast its prominence changes, a second.</summary>
+    /// <summary>How fast its loudness changes, a second.</summary>
     private const float Rise = 12;
 
     /// <summary>Those that touch it, as of the last <see cref="LookAround"/>.</summary>
@@ -30,9 +30,6 @@ internal abstract class BaseTarget : Component
     internal bool _isForHero;
 
     private bool _isHeros;
-
-    /// <summary>Of two that touch, the edge of the one with the higher rank is whole.</summary>
-    private int Rank => IsForemost ? 2 : IsNext ? 1 : 0;
 
     public bool IsShowed { get; private set; }
 
@@ -54,14 +51,18 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether of all marks it strikes the hero next, as <see cref="Warnings.PickForemost"/> tells.</summary>
     public bool IsForemost { get; set; }
 
-    /// <summary>0 to 1: how much it stands out as the foremost one; it rises and sinks quickly instead of leaping.</summary>
-    public float Prominence { get; private set; }
+    /// <summary>Whether the hero stands in it, as of the last <see cref="Warnings.PickForemost"/>.</summary>
+    public bool MeansHero { get; set; }
 
     /// <summary>
-    /// 0 to 1: how much the mark shines. It is 0 while there is time; then it flashes up and once more with the blow. Of many marks that one stands out which
-    /// is to be left now: others shine less.
+    /// 0 to 1: how much the mark stands out. It tells when the blow comes: nothing while there is time, then the mark flares up, wherever the hero stands, and
+    /// grows louder until it strikes.
     /// </summary>
-    public float Heat => Progress < Calm ? 0 : (0.75f + 0.25f * MathF.Cos(MathF.Tau * (Progress - Calm) / (1 - Calm))) * float.Lerp(Aside, 1, Prominence);
+    public float Loudness { get; private set; }
+
+    private float AimedLoudness => Remaining >= Last
+        ? 0
+        : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * (IsNext ? 1 : Second) * (MeansHero ? 1 : Aside);
 
     public Action? ReturnToPool { get; set; }
 
@@ -80,21 +81,18 @@ internal abstract class BaseTarget : Component
     {
         Object.Active = IsShowed = true;
         _isHeros = IsHeros;
-        (IsForemost, Prominence) = (false, 0);
+        (IsForemost, MeansHero, Loudness) = (false, false, 0);
     }
 
     public virtual void Hide() => Object.Active = IsShowed = false;
-
-    /// <summary>Whether others touch it.</summary>
-    public bool IsCrowded => _touching.Count > 0;
 
     /// <summary>How much of its edge is seen at a place: less within others, unless they come later. Those that strike at once have one edge.</summary>
     public float EdgeAt(Vector3 place)
     {
         var share = 1f;
         foreach (var other in _touching)
-            if (other.Rank >= Rank && other.Covers(place, -Edge))
-                share = Math.Min(share, Rank > 0 && other.Rank == Rank ? 0 : Inside);
+            if ((other.IsNext || !IsNext) && other.Covers(place, -Edge))
+                share = Math.Min(share, IsNext ? 0 : Inside);
         return share;
     }
 
@@ -103,7 +101,6 @@ internal abstract class BaseTarget : Component
 
     protected void LookAround()
     {
-        Prominence = Math.Clamp(IsForemost ? 1 : 0, Prominence - Rise * Clock.Delta, Prominence + Rise * Clock.Delta);
         _touching.Clear();
         IsNext = true;
         foreach (var other in Shown)
@@ -113,6 +110,8 @@ internal abstract class BaseTarget : Component
             _touching.Add(other);
             IsNext &= StrikesBy(other.Remaining);
         }
+
+        Loudness = Math.Clamp(AimedLoudness, Loudness - Rise * Clock.Delta, Loudness + Rise * Clock.Delta);
     }
 
     protected override void WhenActive() => Shown.Add(this);

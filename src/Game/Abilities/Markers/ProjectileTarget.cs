@@ -6,8 +6,8 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
     private const float Faint = 0.35f, FaintLane = 0.6f;
 
-    /// <summary>How strong it gets when its blow is at hand but does not mean the hero.</summary>
-    private const float MostAside = 0.8f;
+    /// <summary>How much stronger it is then if the hero stands in it.</summary>
+    private const float Meant = 0.15f;
 
     /// <summary>Metres from which on it is a lane.</summary>
     private const float Lane = 0.6f;
@@ -53,8 +53,8 @@ internal sealed class ProjectileTarget : BaseTarget
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
         Remaining = (1 - Progress) * Warning;
         LookAround();
-        var faint = IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint;
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Heat, Prominence);
-        _lineRenderer.Strength = IsGreat ? 1 : float.Lerp(float.Lerp(faint, MostAside, Heat), 1, Prominence);
+        var quiet = (IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint) + (MeansHero ? Meant : 0);
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Loudness);
+        _lineRenderer.Strength = float.Lerp(quiet, 1, Loudness);
     }
 }

@@ -20,23 +20,25 @@ internal static class Warnings
         return false;
     }
 
-    /// <summary>
-    /// Picks the mark that is to be seen before all others: the next one that strikes a body there, or else the next one beside it.
-    /// </summary>
-    /// <returns>Whether one strikes there.</returns>
-    public static bool PickForemost(Vector3 place, float body)
+    /// <summary>Picks the mark whose blow comes next of all that strike a body there, or else of those beside it.</summary>
+    /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does.</returns>
+    public static float PickForemost(Vector3 place, float body)
     {
         const float beside = 0.8f;
-        var (isStruck, reach) = (CountAround(place, body) > 0, body);
-        if (!isStruck)
-            reach += beside;
-        var soonest = float.MaxValue;
+        var (here, near) = (float.MaxValue, float.MaxValue);
         foreach (var mark in BaseTarget.Shown)
-            if (mark.Remaining < soonest && Means(mark, place, reach))
-                soonest = mark.Remaining;
+        {
+            mark.MeansHero = Means(mark, place, body);
+            if (mark.MeansHero)
+                here = Math.Min(here, mark.Remaining);
+            else if (Means(mark, place, body + beside))
+                near = Math.Min(near, mark.Remaining);
+        }
+
+        var isStruck = here < float.MaxValue;
         foreach (var mark in BaseTarget.Shown)
-            mark.IsForemost = mark.StrikesBy(soonest) && Means(mark, place, reach);
-        return isStruck;
+            mark.IsForemost = mark.StrikesBy(isStruck ? here : near) && (isStruck ? mark.MeansHero : Means(mark, place, body + beside));
+        return here;
     }
 
     /// <summary>Whether the foremost mark is his.</summary>
