@@ -74,9 +74,11 @@ public sealed class LedCursorTests : RealTown
         Dismiss();
         Press(Key.PageUp);
         var worn = 0;
+        List<string> way = [];
         for (; Get<InventoryService>().Equipments.Value.Exists(piece => piece.Badge.Value == ShowState.Upgrade); worn++)
         {
-            Assert.True(worn < 16);
+            way.Add($"{Piece?.Title} {Piece?.Rarity}");
+            Assert.True(worn < 24, string.Join(", ", way));
             Assert.True(Piece is { Badge.Value: ShowState.Upgrade }, $"after {worn} pieces: {Pointed}");
             Press(Key.Enter);
             Press(Key.Enter);

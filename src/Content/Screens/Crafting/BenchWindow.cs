@@ -32,8 +32,8 @@ internal static class BenchWindow
         view._materialsController = new ListController();
         var shelf = Kit.Scroll(
             Recipes(view._recipesController),
-            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: (_, rarity) => !trade.WouldWaste(rarity)),
-            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController, begins: (_, _) => true),
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: tile => !trade.WouldWaste(tile.Rarity.Value)),
+            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController, begins: _ => true),
             Kit.Column(0, Kit.Row(0, Kit.Empty(Icons.Chest, "ui/no_resources", "ui/no_resources_text")).Named("Content")).With(nothing));
         shelf.Items.Holding(profession);
         profession?.Index = 0;

@@ -149,7 +149,7 @@ internal static class HeroPage
         view._showAll = all;
         return Parts.Part("Inventory", [bag, view],
             Kit.Scroll(
-                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: (mark, _) => mark == ShowState.Upgrade),
+                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: tile => tile.IsNext.Value),
                 empty,
                 Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),

@@ -13,8 +13,8 @@ internal static partial class Widgets
     /// A headed group of item tiles for a <see cref="Kit.Scroll"/>, 892 wide. It opens as fast with hundreds of items as with a few: only the tiles in sight
     /// exist. Each entry has an <see cref="ItemThumbnailController"/> on its object; switching the list's object off takes the heading along.
     /// </summary>
-    /// <param name="begins">Whether keys and pad begin on a tile with that mark and rarity.</param>
-    public static Node Shelf(Node heading, ListController list, Func<ShowState, ItemRarity, bool>? begins = null)
+    /// <param name="begins">Whether keys and pad begin on that tile.</param>
+    public static Node Shelf(Node heading, ListController list, Func<ItemThumbnailController, bool>? begins = null)
     {
         var tiles = Kit.Box().Named("Tiles");
         var view = new ShelfView
@@ -30,14 +30,13 @@ internal static partial class Widgets
         Widget<ItemThumbnailController, ItemNode> Tile()
         {
             var tile = Thumbnail().Introduced();
-            var (badge, rarity) = (tile.Controller.Badge, tile.Controller.Rarity);
             var isMain = new ObservableProperty<bool>();
-            badge.OnValueChanged += _ => Judge();
-            rarity.OnValueChanged += _ => Judge();
+            tile.Controller.IsNext.OnValueChanged += _ => Judge();
+            tile.Controller.Rarity.OnValueChanged += _ => Judge();
             Judge();
             return tile.AsMain(isMain);
 
-            void Judge() => isMain.Value = begins?.Invoke(badge.Value, rarity.Value) == true;
+            void Judge() => isMain.Value = begins?.Invoke(tile.Controller) == true;
         }
     }
 

@@ -8,6 +8,9 @@ namespace Quendal.UI;
 /// <summary>The bag. Its lists are the service's own, so every change reaches the screen. A piece that outdoes what the hero wears bears a mark.</summary>
 internal sealed class InventoryController : BaseController
 {
+    /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
+    private const int Candidates = 5;
+
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
     [Inject] internal ItemService _itemService = null!;
@@ -59,7 +62,9 @@ internal sealed class InventoryController : BaseController
     private void MarkImprovements()
     {
         var improvements = _adviser.FindImprovements(Equipment.Value).ToHashSet();
+        var next = improvements.GroupBy(item => item.Data.ItemType)
+            .Select(kind => _adviser.FindBest(kind.OrderByDescending(item => (item.Rarity, item.Level)).Take(Candidates))).ToHashSet();
         foreach (var item in Equipment.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>()))
-            item.Badge.Value = improvements.Contains(item) ? ShowState.Upgrade : ShowState.None;
+            (item.Badge.Value, item.IsNext.Value) = (improvements.Contains(item) ? ShowState.Upgrade : ShowState.None, next.Contains(item));
     }
 }

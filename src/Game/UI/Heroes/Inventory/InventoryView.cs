@@ -26,7 +26,7 @@ internal sealed class InventoryView : BaseView, IFocusable
     /// <summary>Brings a piece that outdoes what the hero wears into sight, if there is one.</summary>
     public void RevealImprovement()
     {
-        if (_controller.Shown.Value.FindIndex(piece => piece.Badge.Value == ShowState.Upgrade) is >= 0 and var index)
+        if (_controller.Shown.Value.FindIndex(piece => piece.IsNext.Value) is >= 0 and var index)
             _itemsController.Object.Get<ShelfView>()?.Reveal(index);
     }
 

@@ -35,6 +35,9 @@ internal sealed class ItemThumbnailController : BaseController
 
     public readonly ObservableProperty<ShowState> Badge = new();
 
+    /// <inheritdoc cref="BaseItem.IsNext"/>
+    public readonly ObservableProperty<bool> IsNext = new();
+
     private readonly Subscriptions _itemSubscriptions = new();
 
     /// <summary>The detail that a click opens offers no actions.</summary>
@@ -80,6 +83,7 @@ internal sealed class ItemThumbnailController : BaseController
         Follow(item.PlacedInWorkbench, ShowCheck);
         Follow(item.InvalidForWorkbench, ShowInvalid);
         Follow(item.Badge, Badge);
+        Follow(item.IsNext, IsNext);
 
         Icon.Value = _productIcons?.Get(item.IconID);
         (Title.Value, Description.Value) = (item.Title, item.Description);
