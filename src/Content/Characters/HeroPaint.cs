@@ -4,8 +4,8 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. In the last moment before a blow strikes him where he stands his outline turns
-/// light, and red lies around it and at his feet: he has to move now. A light lies around him, and he blinks, while nothing hurts him.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. In the last moment before a blow strikes him where he stands his outline
+/// turns light, and red lies around it and at his feet: he has to move now. A light lies around him, and he blinks, while nothing hurts him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {

@@ -4,14 +4,16 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What the hero lets flash and wears himself grows faint while a mark lies near him: where a blow will fall matters more.</summary>
+/// <summary>
+/// What the hero lets flash and wears himself grows faint while a mark lies near him, or something flies at him: where he will be struck matters more.
+/// </summary>
 internal sealed class Restraint : BaseModule
 {
     /// <summary>How much is left.</summary>
     private const float Least = 0.3f;
 
-    /// <summary>Metres around him, and how fast he holds back.</summary>
-    private const float Near = 1.6f, Speed = 6;
+    /// <summary>Metres to such a mark and to a shot, which comes nearer while something flashes, and how fast he holds back.</summary>
+    private const float Near = 1.6f, NearShots = 3.5f, Speed = 8;
 
     internal required Slash[] _slashes;
     internal required GroundMark _reach;
@@ -40,7 +42,7 @@ internal sealed class Restraint : BaseModule
 
     protected override void EachFrame()
     {
-        var aim = Warnings.CountAround(Controller.Object.Position, Near) > 0 ? Least : 1;
+        var aim = Warnings.CountAround(Controller.Object.Position, Near) > 0 || IsShotAt() ? Least : 1;
         if (aim == Share)
             return;
         Share += Math.Clamp(aim - Share, -Speed * Clock.Delta, Speed * Clock.Delta);
@@ -49,5 +51,16 @@ internal sealed class Restraint : BaseModule
             slash.Strength = Share;
         foreach (var sign in _signs.Children)
             sign.Get<WorldSprite>()!.Color = Color.White.Fade(Share);
+    }
+
+    private bool IsShotAt()
+    {
+        if (!ProjectileFactory.IsCreated)
+            return false;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (!shot.IsDestroyed && shot.Owner is not PlayerCharacter
+                && Vector3.DistanceSquared(shot.Object.Position, Controller.Object.Position) < NearShots * NearShots)
+                return true;
+        return false;
     }
 }

@@ -15,6 +15,8 @@ public class GarbageTests
         var (bars, numbers) = (RunStage.Get<HPBarsManager>(), RunStage.Get<InjuriesController>());
         var creatures = Enumerable.Range(0, 80).Select(i => RunStage.Anchor(i % 10 - 5, i / 10 - 4)).ToArray();
         var shown = Array.ConvertAll(creatures, creature => bars.InstantiateHPBar(Hud.CreatureBar, creature));
+        for (var i = 0; i < shown.Length; i++)
+            shown[i].Weight = 1 + i % 3;
         Fight(300);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Fight(100);

@@ -98,6 +98,7 @@ internal sealed class HPBarModule : BaseModule
         var floats = _isPlayer || (CreatureQuality != CreatureQuality.Boss && _mapDataModule is not { CurrentDungeon.Survivor: true });
         if (floats && (CreatureQuality == CreatureQuality.Elite ? _eliteBarTemplate ?? _hpBarTemplate : _hpBarTemplate) is { } template)
             _mainHPBar = bars.InstantiateHPBar(template, _hpBarPositionParent ?? Controller.Object);
+        Weigh(_targeted);
         if (CanShowSingletonHPBar)
             ShowSingletonBar();
         UpdateValues(instant: true);
@@ -110,6 +111,7 @@ internal sealed class HPBarModule : BaseModule
     {
         if (_isPlayer)
             return;
+        Weigh(isTargeted);
         if (!isTargeted)
         {
             if (CreatureQuality != CreatureQuality.Boss && !_isNear)
@@ -124,6 +126,9 @@ internal sealed class HPBarModule : BaseModule
         ShowSingletonBar();
         UpdateValues(instant: true);
     }
+
+    /// <summary>Whom the hero strikes matters most, and then the strongest.</summary>
+    private void Weigh(bool isTargeted) => _mainHPBar?.Weight = _isPlayer ? 0 : isTargeted ? float.MaxValue : _attributesModule?.Hits.MaxValue ?? 0;
 
     private IEnumerator ShowWhenNear()
     {

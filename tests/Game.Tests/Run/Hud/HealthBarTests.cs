@@ -74,6 +74,31 @@ public class HealthBarTests
     }
 
     [Fact]
+    public void Of_creatures_bars_on_one_spot_only_the_one_that_matters_most_is_seen_whole()
+    {
+        using var run = new RunStage();
+        var bars = RunStage.Get<HPBarsManager>();
+        var shown = new[] { (0, 10), (0.1f, 30), (0.2f, 30), (5, 10) }.Select(one =>
+        {
+            var bar = bars.InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor(one.Item1));
+            bar.SetProgress(BarType.Heath, 0.5f, instant: true);
+            bar.Weight = one.Item2;
+            return bar;
+        }).ToArray();
+        Assert.Equal([false, true, false, true], AreWhole());
+        shown[0].Weight = float.MaxValue;
+        Assert.Equal([true, false, false, true], AreWhole());
+        bars.DestroyHPBar(shown[0]);
+        Assert.Equal([true, false, true], AreWhole());
+
+        IEnumerable<bool> AreWhole()
+        {
+            run.Wait(0.5f);
+            return shown.Where(bar => bar.Exists()).Select(bar => bar.Object.Get<HPBarView>()!._fade!.Opacity == 1);
+        }
+    }
+
+    [Fact]
     public void A_boss_and_a_minion_are_shown_side_by_side_with_what_makes_them_special()
     {
         using var run = new RunStage(scene => scene.Set(new BonusStorage

@@ -100,7 +100,8 @@ internal static partial class Hud
             _healthProgressBar = health,
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
-            _unseenWhileFull = isEnemy && icon is null ? fade : null,
+            _fade = isEnemy ? fade : null,
+            _unseenWhileFull = isEnemy && icon is null,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }

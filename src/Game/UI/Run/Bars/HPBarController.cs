@@ -20,6 +20,9 @@ internal sealed class HPBarController : BaseController
     /// <summary>The bonuses that are listed under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();
 
+    /// <summary>Of bars over creatures that lie on each other the one with the highest weight is seen whole. 0 for one that keeps out of this.</summary>
+    public float Weight { get; set; }
+
     public void SetNumber(float value) => Number.Value = value;
 
     public void SetProgress(BarType type, float progress, bool instant) => OnProgressChanged?.Invoke(type, progress, instant);

@@ -9,24 +9,39 @@ internal sealed class HPBarView : BaseView
     /// <summary>An empty layer keeps a sliver.</summary>
     private const float LeastFill = 0.0001f;
 
+    /// <summary>What is left of one that is covered, and how fast it fades, a second.</summary>
+    private const float Covered = 0.15f, Fading = 6;
+
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
-    /// <summary>If set, this group is hidden while the bar is full.</summary>
-    internal FadeGroup? _unseenWhileFull;
+    /// <summary>All of a bar that follows a creature.</summary>
+    internal FadeGroup? _fade;
+
+    /// <summary>It is hidden until something hurts its creature.</summary>
+    internal bool _unseenWhileFull;
 
     [Controller(localTransform: true)] internal HPBarController _controller = null!;
 
     private WorldFollower? _follower;
+    private float _clearness = 1;
 
     /// <summary>The space that a following bar moves in.</summary>
     public Node? Canvas { set => _follower = value is null ? null : new WorldFollower(value); }
 
     /// <summary>What the bar follows.</summary>
     public SceneObject? Anchor { get; set; }
+
+    /// <summary>Whether its creature has anything to show.</summary>
+    public bool IsInUse { get; private set; }
+
+    /// <summary>Whether one that matters more lies on it.</summary>
+    public bool IsCovered { get; set; }
+
+    public float Weight => _controller.Weight;
 
     private bool ShowsNumber => !_isEnemyHPBar || (AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value);
 
@@ -41,7 +56,8 @@ internal sealed class HPBarView : BaseView
             Listen(AppSettings.Instance.ShowEnemyHPNumber, _ => UpdateShowNumber());
         if (AppSettings.IsCreated && _bonusTypes is not null)
             Listen(AppSettings.Instance.Language, _ => UpdateBonuses(_controller.Bonuses.Value));
-        _unseenWhileFull?.Opacity = 0;
+        IsInUse = !_unseenWhileFull;
+        Fade();
     }
 
     protected override void Showed()
@@ -55,7 +71,14 @@ internal sealed class HPBarView : BaseView
     {
         if (_follower is { } follower && Anchor.Exists())
             follower.Place((Node)Object, Anchor.Position);
+        var aim = IsCovered ? Covered : 1;
+        if (aim == _clearness)
+            return;
+        _clearness = Math.Clamp(aim, _clearness - Fading * Clock.Delta, _clearness + Fading * Clock.Delta);
+        Fade();
     }
+
+    private void Fade() => _fade?.Opacity = IsInUse ? _clearness : 0;
 
     private void UpdateShowNumber()
     {
@@ -81,7 +104,11 @@ internal sealed class HPBarView : BaseView
     private void UpdateProress(BarType type, float progress, bool instant)
     {
         if (!instant || (type == BarType.Heath && progress < 1))
-            _unseenWhileFull?.Opacity = 1;
+        {
+            IsInUse = true;
+            Fade();
+        }
+
         var bar = type switch
         {
             BarType.Heath => _healthProgressBar,

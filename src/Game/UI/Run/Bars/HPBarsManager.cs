@@ -9,7 +9,13 @@ internal sealed class HPBarsManager : BaseController
     internal required HPBarController _bossBarController, _minionBarController;
     internal required HPBarView _bossBarView, _minionBarView;
 
+    /// <summary>Two bars over creatures lie on each other when they are nearer than that, in units of the display.</summary>
+    private static readonly Vector2 Room = new(60, 22);
+
     private readonly List<HPBarController> _allHPBars = [];
+
+    /// <summary>Those over creatures.</summary>
+    private readonly List<HPBarView> _overCreatures = [];
 
     /// <summary>The bar for bosses, whoever is targeted.</summary>
     public HPBarController BossHpBarController => _bossBarController;
@@ -29,7 +35,10 @@ internal sealed class HPBarsManager : BaseController
         {
             (view.Canvas, view.Anchor) = (_canvas, anchor);
             if (view._isEnemyHPBar)
+            {
                 bar.Index = 0; // the hero's own lies over all others
+                _overCreatures.Add(view);
+            }
         }
         var controller = bar.Get<HPBarController>()!;
         _allHPBars.Add(controller);
@@ -54,4 +63,29 @@ internal sealed class HPBarsManager : BaseController
     }
 
     protected override void Deinitialize() => DestroyAllHPBars();
+
+    /// <summary>In a scrum one bar is read, and not a heap of them.</summary>
+    protected override void EachFrameLate()
+    {
+        _overCreatures.RemoveAll(static view => !view.Exists());
+        for (var i = 0; i < _overCreatures.Count; i++)
+            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true, Weight: > 0 } && IsOutweighed(i);
+    }
+
+    /// <summary>Of equals the first one stays.</summary>
+    private bool IsOutweighed(int index)
+    {
+        var (weight, place) = (_overCreatures[index].Weight, ((Node)_overCreatures[index].Object).Offset);
+        for (var i = 0; i < _overCreatures.Count; i++)
+        {
+            var other = _overCreatures[i];
+            if (!other.IsInUse || (i < index ? other.Weight < weight : other.Weight <= weight))
+                continue;
+            var apart = Vector2.Abs(((Node)other.Object).Offset - place);
+            if (apart.X < Room.X && apart.Y < Room.Y)
+                return true;
+        }
+
+        return false;
+    }
 }
