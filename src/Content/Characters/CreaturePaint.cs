@@ -132,7 +132,8 @@ internal sealed class CreaturePaint : BodyPaint
         StopRoutines();
         Accuse();
         _isFrozen = false;
-        Run(_isBoss ? Burst() : Fall());
+        Run(_isBoss ? Burst(BossEnd, HitEffects.BossBursts, 1)
+            : _creature is { LeadsTheRoom: true } ? Burst(MapEnemiesModule.LeadersEnd, HitEffects.LeaderBursts, 0.6f) : Fall());
     }
 
     private void Freeze()
@@ -297,30 +298,32 @@ internal sealed class CreaturePaint : BodyPaint
         _graphicsParent.Active = false;
     }
 
-    /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him.</summary>
-    private IEnumerator Burst()
+    /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him. So does an elite who has led a room.</summary>
+    /// <param name="shaking">How hard the picture shakes, as a share of what it does for a boss.</param>
+    private IEnumerator Burst(float seconds, int burst, float shaking)
     {
-        KeepInPicture(null);
+        if (_isBoss)
+            KeepInPicture(null);
         for (var seed = 1; seed <= 3; seed++)
             Crack(seed);
-        _reaction?.Hold(BossEnd);
+        _reaction?.Hold(seconds);
         Coat(Ash);
         Show(HitEffects.BossCracks, Chest);
         _voice.PlayOnce(Sounds.BossRoar);
-        for (var share = 0f; share < 1; share += Clock.Delta / BossEnd)
+        for (var share = 0f; share < 1; share += Clock.Delta / seconds)
         {
             _graphicsParent.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share);
             _graphicsParent.LocalScale = new Vector3(1 + 0.14f * share * share * share);
             foreach (var model in _models)
                 model.Flash(Heat.Fade(MathF.Pow(share, 5)));
-            Shake(0.25f + 0.4f * share);
+            Shake(shaking * (0.25f + 0.4f * share));
             yield return null;
         }
         _graphicsParent.Active = false;
         _shadow.Active = false;
-        Show(HitEffects.BossBursts, Chest, Colour);
+        Show(burst, Chest, Colour);
         _voice.PlayOnce(Sounds.Explosion);
-        Shake(2);
+        Shake(2 * shaking);
     }
 
     private void Crack(int seed) => _graphicsParent.Children.Add(new SceneObject

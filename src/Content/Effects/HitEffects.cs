@@ -43,6 +43,9 @@ internal static class HitEffects
     /// <summary>Where a hero's plain shot strikes, in the colours of the three.</summary>
     public const int BoltHits = 24, OreHits = 25, PealHits = 26;
 
+    /// <summary>The end of the elite who led a room: half as great as that of a boss.</summary>
+    public const int LeaderBursts = 27;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -56,6 +59,11 @@ internal static class HitEffects
         [Shatter] = Hit("Shatter", () => [Bursts.Chips(16, 1.3f), .. Bursts.Dust("#e8d0b0"), Bursts.Flash("#ffe0a0", 1.1f, 0.12f)]),
         [BossBursts] = Hit("Boss bursts", () =>
             [Bursts.Chips(36, 1.9f), Bursts.Billow("#6a3cb8", 12, 2.4f), Bursts.Wave("#ffd08a", 6), Bursts.Flash("#fff0c8", 4, 0.3f)]),
+        [LeaderBursts] = Hit("Leader bursts", () =>
+        [
+            Bursts.Chips(22, 1.5f), Bursts.Billow("#6a3cb8", 7, 1.6f), Bursts.Stars("#ffd84a", 18), Bursts.Wave("#ffd08a", 4),
+            Bursts.Flash("#fff0c8", 2.8f, 0.26f),
+        ]),
         [BossWakes] = Hit("Boss wakes", () => [Bursts.DustRing(), Bursts.Wave("#f0e0d0", 5)]),
         [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", CreaturePaint.BossEnd)]),
         [PowerUp] = Hit("Power-up", () => [.. Bursts.Column("#ffe08a"), .. Bursts.Rising("#ffe08a"), Bursts.Wave("#ffe08a", 2.2f)]),

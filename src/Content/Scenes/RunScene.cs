@@ -82,6 +82,7 @@ internal static class RunScene
             map.Object,
             RunEffects.Shots,
             RoomCheer.Build(),
+            LeaderStage.Build(),
             hud,
             screens,
             cutscenes._CutsceneUI.Object,

@@ -14,9 +14,10 @@ public sealed class MistakeTests : QuietRoom
 
     /// <summary>With his back to a wall. Whoever only stands there gains nothing by it.</summary>
     /// <param name="after">Seconds after which it does not turn with him any more.</param>
+    /// <param name="open">Seconds for which it can be struck at least: whoever has run into a wall waits for a charged shot.</param>
     /// <param name="far">Metres that he steps aside, towards the entrance. Whoever is far away when a leap ends has fooled nobody.</param>
     [Theory]
-    [InlineData(Boar)]
+    [InlineData(Boar, 0.6f, 4.5f, 2.2f)]
     [InlineData(Stump)]
     [InlineData(Glint, 0.85f)]
     [InlineData(Drillet, 0.6f, 2)]
@@ -24,7 +25,8 @@ public sealed class MistakeTests : QuietRoom
     [InlineData(Carp, 0.6f, 2.1f)]
     [InlineData(Snuffer)]
     [InlineData(Taper, 0.6f, -3.3f)]
-    public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(int kind, float after = 0.6f, float far = 4.5f)
+    public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(
+        int kind, float after = 0.6f, float far = 4.5f, float open = 1.4f)
     {
         BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
@@ -52,6 +54,9 @@ public sealed class MistakeTests : QuietRoom
             }
 
             var happened = daze.Stumbles;
+            if (happened)
+                Wait(open);
+            Assert.Equal(happened, daze.Stumbles);
             creature.Object.Destroy();
             return happened;
         }

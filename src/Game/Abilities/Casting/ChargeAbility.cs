@@ -128,7 +128,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
         // one rush past the enemy is not meant for him, but a whole round is
         if (RestDuration > 0)
-            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1, isMistake: _hasRunUp);
+            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1, mistake: _hasRunUp ? DazeModule.LongSeconds : 0);
 
         Finish(callback);
     }

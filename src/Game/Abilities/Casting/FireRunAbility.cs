@@ -80,7 +80,7 @@ internal sealed class FireRunAbility : CircleAbility
             isFooled = IsNarrowMiss(middle, Radius);
         }
 
-        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow), isMistake: isFooled);
+        yield return IE_Rest(Math.Max(RestDuration, TargetDuration + Blow), mistake: isFooled ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }
 

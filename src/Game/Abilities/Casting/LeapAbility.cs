@@ -75,7 +75,8 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
-        yield return IE_Rest(RestDuration, isMistake: (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range));
+        var isMistake = (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range);
+        yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }
 

@@ -75,8 +75,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if he sees stars.</summary>
     /// <param name="canMiss">A boss may see stars for it if he has struck nobody.</param>
-    /// <param name="isMistake">And so does anybody else.</param>
-    protected IEnumerator IE_Rest(float seconds, bool canMiss = true, bool isMistake = false)
+    /// <param name="mistake">And so does anybody else, for so many seconds.</param>
+    protected IEnumerator IE_Rest(float seconds, bool canMiss = true, float mistake = 0)
     {
         if (!_hasStruck && Caster is EnemyCharacter creature)
         {
@@ -84,10 +84,10 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
                 OnMissed?.Invoke();
             if (creature.Boss && canMiss && _daze is not null)
                 seconds = Math.Max(seconds, _daze.Miss());
-            else if (!creature.Boss && isMistake)
+            else if (!creature.Boss && mistake > 0)
             {
-                _daze?.Stumble();
-                seconds = Math.Max(seconds, DazeModule.ShortSeconds);
+                _daze?.Stumble(mistake);
+                seconds = Math.Max(seconds, mistake);
             }
         }
 

@@ -20,6 +20,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The same for those who are no bosses.</summary>
     public const float ShortSeconds = 1.6f;
 
+    /// <summary>For whoever has run into a wall: a charged shot that is begun when he sees them still strikes him under them.</summary>
+    public const float LongSeconds = 2.4f;
+
     /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
     public const float Harm = 1.6f;
 
@@ -125,14 +128,14 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>What it has done was a mistake that somebody has led it into.</summary>
-    public void Stumble()
+    public void Stumble(float seconds = ShortSeconds)
     {
         if (_isBoss || _attributes is not { IsAlive: true })
             return;
         WeaponCombatModule.DropAttacks(Controller);
-        _stumblesUntil = _standsUntil = Clock.Time + ShortSeconds;
+        _stumblesUntil = _standsUntil = Clock.Time + seconds;
         _daze?.Stop();
-        _daze = Run(IE_Daze(ShortSeconds));
+        _daze = Run(IE_Daze(seconds));
         Show(SmallStars);
         OnStumbled?.Invoke();
 

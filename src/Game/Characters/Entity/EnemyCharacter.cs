@@ -15,6 +15,9 @@ internal sealed class EnemyCharacter : Character
     /// <summary>Its death does not count for clearing the room.</summary>
     public bool IgnoreSpawnCount { get; set; }
 
+    /// <summary>The elite who comes last of all to a room. With him the fight ends.</summary>
+    public bool LeadsTheRoom { get; set; }
+
     public bool Boss => Quality == CreatureQuality.Boss;
 
     /// <summary>

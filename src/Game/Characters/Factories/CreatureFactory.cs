@@ -104,6 +104,9 @@ internal sealed partial class CreatureFactory(
         completed?.Invoke(character);
     }
 
+    /// <summary>What that creature would do as an elite.</summary>
+    public EliteDeed? DeedOf(CreatureData creature, int seed) => ChooseDeed(creature, seed)?.Sample;
+
     /// <summary>The same elite does the same again when a run is continued.</summary>
     private Template<EliteDeed>? ChooseDeed(CreatureData creature, int seed)
     {

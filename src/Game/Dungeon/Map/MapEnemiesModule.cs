@@ -16,6 +16,14 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Whoever has won the run looks round for as long as he likes, and leaves by the door. So many seconds without a step lead home, too.</summary>
     private const float Rest = 15;
 
+    /// <summary>Seconds from the blow that fells the leader of a room until he bursts.</summary>
+    public const float LeadersEnd = 0.5f;
+
+    /// <summary>Metres a second that the news of it runs. Whoever it reaches falls, too; so many seconds later nobody is left to reach.</summary>
+    public const float NewsSpeed = 14;
+
+    private const float NewsTime = 5;
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -28,12 +36,20 @@ internal sealed class MapEnemiesModule : BaseModule
 
     internal int DEBUG_AI_CreatureID;
 
+    private readonly List<EnemyCharacter> _left = [];
+
+    /// <summary>Its leader has fallen, and nothing takes the victory back.</summary>
+    private bool _isDecided;
+
     private Routine? _roomClearedRoutine;
 
-    static MapEnemiesModule() => Statics.OnReset(() => OnGoblinSpawned = null);
+    static MapEnemiesModule() => Statics.OnReset(() => (OnGoblinSpawned, OnLeaderCame, OnLeaderFell) = (null, null, null));
 
     /// <summary>Raised when a treasure goblin has appeared, for the announcement.</summary>
     public static event Action? OnGoblinSpawned;
+
+    /// <summary>The elite who ends the room is there, or has fallen.</summary>
+    public static event Action<EnemyCharacter>? OnLeaderCame, OnLeaderFell;
 
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
@@ -100,6 +116,17 @@ internal sealed class MapEnemiesModule : BaseModule
         spawner.Spawn(AnnounceGoblin, Dice.Rules.Float(2, 4));
     }
 
+    /// <summary>He comes as the last one, and with him the fight ends. He bears more for that: those who fall with him need not be beaten.</summary>
+    public void Meet(EnemyCharacter leader)
+    {
+        const int manyCoins = 3;
+        const float moreHealth = 0.5f;
+        leader.LeadsTheRoom = true;
+        leader.Controller.GetModule<LootModule>()?.PilesCountMultiplier = manyCoins;
+        leader.Controller.GetModule<BonusesModule>()?.AddMod("Leader", BonusType.HealthPercent, moreHealth, adventureOnly: true);
+        OnLeaderCame?.Invoke(leader);
+    }
+
     /// <summary>The weakest of those who fight in this room come near that place, behind their marks, and have to be beaten too.</summary>
     public void CallHelp(Vector3 place, int count)
     {
@@ -152,7 +179,7 @@ internal sealed class MapEnemiesModule : BaseModule
 
     private void BeginCounting()
     {
-        RemainingEnemyCount = 0;
+        (RemainingEnemyCount, _isDecided) = (0, false);
         Character.OnCharacterDeath += CountOut;
         Character.OnCharacterDestroyed += HandleDestroyed;
     }
@@ -170,7 +197,7 @@ internal sealed class MapEnemiesModule : BaseModule
     private void IncreaseEnemyCount(int count)
     {
         RemainingEnemyCount += count;
-        ProtectHero(false);
+        ProtectHero(_isDecided);
     }
 
     private void HandleDestroyed(Character character)
@@ -186,13 +213,52 @@ internal sealed class MapEnemiesModule : BaseModule
         RemainingEnemyCount--;
         if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
             RemainingEnemyCount -= waves.StopSpawning();
+        if (creature is { LeadsTheRoom: true, IsAlive: false })
+            EndFight(creature);
         RestartClearedCheck();
+    }
+
+    /// <summary>Nobody comes any more, and whoever is left stands still until he hears of it. What those leave is the hero's.</summary>
+    private void EndFight(EnemyCharacter leader)
+    {
+        RemainingEnemyCount -= WaveEnemySpawner?.StopSpawning() ?? 0;
+        foreach (var place in World.All<EnemySpawner>())
+            if (place.CreatureType != CreatureType.Goblin)
+                RemainingEnemyCount -= place.StopSpawn();
+        _isDecided = true;
+        OnLeaderFell?.Invoke(leader);
+        Run(SpreadNews(leader.Object.Position));
+    }
+
+    private IEnumerator SpreadNews(Vector3 from)
+    {
+        FindThoseLeft();
+        foreach (var one in _left)
+            one.Controller.GetModule<DazeModule>()?.Stand(NewsTime);
+        yield return After.Seconds(LeadersEnd);
+        for (var time = 0f; RemainingEnemyCount > 0 && time < NewsTime; time += Clock.Delta)
+        {
+            FindThoseLeft();
+            foreach (var one in _left)
+                if (Vector3.Distance(one.Object.Position, from) <= time * NewsSpeed)
+                    one.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
+            yield return null;
+        }
+
+        _isDecided = false;
+        ProtectHero(RemainingEnemyCount <= 0);
+    }
+
+    private void FindThoseLeft()
+    {
+        World.FindAll(_left);
+        _left.RemoveAll(static one => !one.IsAlive || one.IgnoreSpawnCount);
     }
 
     private void RestartClearedCheck()
     {
         _roomClearedRoutine?.Stop();
-        ProtectHero(RemainingEnemyCount <= 0);
+        ProtectHero(_isDecided || RemainingEnemyCount <= 0);
         if (RemainingEnemyCount <= 0)
             _roomClearedRoutine = Run(IE_RoomCleared());
     }

@@ -54,12 +54,14 @@ internal sealed class EnemySpawner : BaseSpawner
         base.Spawn(completed, delay);
     }
 
-    /// <summary>Cancels the spawns that are still pending.</summary>
-    public void StopSpawn()
+    /// <summary>Cancels the spawns that are still pending, and returns how many.</summary>
+    public int StopSpawn()
     {
+        var calledOff = _pendingSpawns;
         StopRoutines();
         _pendingSpawns = 0;
         _spawnWarningObject?.Active = false;
+        return calledOff;
     }
 
     /// <summary>Makes another spawner on the same spot, free for any creature.</summary>

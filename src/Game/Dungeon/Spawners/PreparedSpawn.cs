@@ -10,7 +10,7 @@ internal sealed class PreparedSpawn
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; init; }
     public float SpawnWarningTime { get; set; }
-    public int Seed { get; init; }
+    public int Seed { get; set; }
     public GameDifficulty Difficulty { get; init; }
     public CreatureQuality CreatureQuality { get; init; }
     public bool CreatureQualityDrop { get; init; }
@@ -19,7 +19,7 @@ internal sealed class PreparedSpawn
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
-    public void Spawn(Action completed)
+    public void Spawn(Action<SceneObject> completed)
     {
         Spawner.CreatureData = CreatureData;
         Spawner.CreatureLevel = CreatureLevel;
@@ -29,10 +29,10 @@ internal sealed class PreparedSpawn
         Spawner.SpawnWarningTime = SpawnWarningTime;
         Spawner.Seed = Seed;
         Spawner.EnemyLongDistanceDetection = EnemyLongDistance;
-        Spawner.Spawn(_ =>
+        Spawner.Spawn(creature =>
         {
             IsThere = true;
-            completed();
+            completed(creature);
         });
     }
 

@@ -26,6 +26,18 @@ internal class WaveEnemySpawner : Component
     /// <summary>And so many times as long they wait for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
 
+    /// <summary>A wave has so many seconds for itself, unless it is beaten whole: the next one is told apart from it.</summary>
+    private const float LeastTime = 5;
+
+    /// <summary>And so many while most of it stand before a hero who does not move.</summary>
+    private const float MostTime = 12;
+
+    /// <summary>Metres from the hero at which the leader of the last wave appears, if he can: in the middle of the picture.</summary>
+    private const float Stage = 5.5f;
+
+    /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
+    private const int LastOnes = 3;
+
     internal List<Wave> waves = [];
 
     /// <summary>Each wave begins with a checkpoint.</summary>
@@ -43,6 +55,9 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>How many creatures are still to come, and how many the last wave had.</summary>
     private int _expected, _lastCount;
+
+    /// <summary>When the first of the last wave were there.</summary>
+    private float _cameAt;
 
     private float _press = 1;
 
@@ -124,7 +139,11 @@ internal class WaveEnemySpawner : Component
 
     private float Press => Night is null ? _press : Now(Night.Press);
 
-    private bool MayLeaveSome => Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
+    /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
+    private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
+
+    private bool MayLeaveSome =>
+        Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex) && (!IsOrdinary || Clock.Time - _cameAt >= LeastTime);
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
     private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2) : 0);
@@ -161,6 +180,7 @@ internal class WaveEnemySpawner : Component
         _generatedWaves = GenerateWaves();
         _press = (GameDifficulty)map.CurrentDifficulty > GameDifficulty.Easy ? 1 : PressOnEasy;
         var total = 0;
+        HashSet<string> deeds = [];
         for (var i = 0; i < WavesCount; i++)
         {
             var wave = _generatedWaves[i];
@@ -175,7 +195,11 @@ internal class WaveEnemySpawner : Component
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
+            {
+                if (spawn.CreatureQuality == CreatureQuality.Elite)
+                    spawn.Seed = SeedOfNewDeed(spawn, deeds, mayBurst: i < WavesCount - 1);
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
+            }
         }
 
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
@@ -204,6 +228,17 @@ internal class WaveEnemySpawner : Component
         return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
     }
 
+    /// <summary>No two elites of a room do the same, as far as their kind allows it.</summary>
+    /// <param name="mayBurst">Once the last one has fallen nothing hurts the hero.</param>
+    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool mayBurst)
+    {
+        const int tries = 7;
+        for (var seed = elite.Seed; seed < elite.Seed + tries; seed++)
+            if (_creatureFactory?.DeedOf(elite.CreatureData, seed) is { } deed && (mayBurst || deed is not LastBurst) && known.Add(deed.Words))
+                return seed;
+        return elite.Seed;
+    }
+
     private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
     {
         if (delay > 0)
@@ -223,6 +258,7 @@ internal class WaveEnemySpawner : Component
             OnWaveSpawned?.Invoke(_currentWaveIndex);
             yield return Appear(wave, () =>
             {
+                _cameAt = Clock.Time;
                 _due = Clock.Time + wave.Duration;
                 NextWaveCountdown = NextWaveDelay = wave.Duration;
                 firstWaveSpawned?.Invoke();
@@ -245,7 +281,7 @@ internal class WaveEnemySpawner : Component
                 yield return null;
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = 0;
-            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
+            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -274,6 +310,10 @@ internal class WaveEnemySpawner : Component
         (NextWaveDelay, IsEarly) = (0, false);
     }
 
+    /// <summary>Most of the last wave still stand: who comes now would only be more of it. Whoever stays on one spot is spared that for a while only.</summary>
+    private bool HasBody(bool isKept) =>
+        !isKept && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
+
     private float Now(NightShare? share) => share?.After(WavesBegun, WavesCount) ?? 1;
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
@@ -281,23 +321,37 @@ internal class WaveEnemySpawner : Component
     /// <summary>How many may stand there when a wave has come.</summary>
     private int Most(bool isKept) => isKept || HeroStands() ? Limits.MostAtOnce : Math.Min(Limits.MostAtOnce, Limits.MostWithNext);
 
-    /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
+    /// <summary>
+    /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
+    /// as half of the others have fallen, and its leader after all of them.
+    /// </summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
     private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
         _lastCount = wave.PreparedSpawns.Count;
         var (missing, together) = (0, Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
-        foreach (var (i, spawn) in wave.PreparedSpawns.Index())
+        var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
+        var leader = endsRoom && _lastCount > 1 ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
+        if (leader is not null)
+            together = Math.Min(together, _lastCount - 1);
+        else if (endsRoom && together < _lastCount)
+            together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
+        foreach (var (i, spawn) in wave.PreparedSpawns.OrderBy(spawn => spawn == leader).Index())
         {
             if (i == together)
                 yield return Begin();
 
             if (i >= together)
-                yield return Follow(spawn);
+                yield return Follow(spawn, !endsRoom ? Together : i == together ? (together + 1) / 2 + 1 : Limits.MostAtOnce);
             _expected--;
             missing++;
-            spawn.Spawner = PlaceFor(spawn, wave);
-            spawn.Spawn(() => missing--);
+            spawn.Spawner = PlaceFor(spawn, wave, isLeader: spawn == leader);
+            spawn.Spawn(creature =>
+            {
+                missing--;
+                if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
+                    _mapEnemiesModule?.Meet(elite);
+            });
             yield return null;
         }
 
@@ -320,11 +374,11 @@ internal class WaveEnemySpawner : Component
         }
     }
 
-    /// <summary>Waits for a place in the fight. Whoever stays on one spot has to do with more of them.</summary>
-    private IEnumerator Follow(PreparedSpawn late)
+    /// <summary>Waits until fewer than so many stand there. Whoever stays on one spot has to do with more of them.</summary>
+    private IEnumerator Follow(PreparedSpawn late, int most)
     {
         late.SpawnWarningTime = Warning;
-        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? Limits.MostAtOnce : Together); wait -= Clock.Delta)
+        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? Math.Max(Limits.MostAtOnce, most) : most); wait -= Clock.Delta)
         {
             if (Night is null)
                 NextWaveCountdown = Math.Max(0, _due - Clock.Time);
@@ -336,9 +390,12 @@ internal class WaveEnemySpawner : Component
         && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1));
 
     /// <summary>The place that it was given, or the next free one of its kind if somebody stands there.</summary>
-    private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
+    private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
     {
         var own = spawn.Spawner;
+        if (isLeader && _hero.OrNull() is { } audience)
+            return wave.Spawners.Where(place => place.CreatureType == own.CreatureType && !place.StayOnPosition && IsClear(place))
+                .MinBy(place => MathF.Abs(Vector3.Distance(place.Object.Position, audience.Object.Position) - Stage)) ?? own;
         return IsClear(own) || own.StayOnPosition ? own
             : wave.Spawners.Where(place => place.CreatureType == own.CreatureType && !place.StayOnPosition && IsClear(place))
                 .MinBy(place => Vector3.DistanceSquared(place.Object.Position, own.Object.Position)) ?? own;

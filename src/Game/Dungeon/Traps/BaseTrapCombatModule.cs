@@ -45,7 +45,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
             damage = Math.Max(damage, health * share);
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
-            canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill));
+            canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
         if (creature is not { IsAlive: true } || creature.Controller.GetModule<DazeModule>() is not { } daze)
             return;
         if (!creature.Boss)

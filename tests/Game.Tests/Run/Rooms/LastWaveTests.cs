@@ -1,4 +1,6 @@
+using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -11,6 +13,8 @@ public class LastWaveTests : RealOuting
     [Theory]
     [InlineData(2, GameDifficulty.Hard, 2)]
     [InlineData(3, GameDifficulty.Hard, 2)]
+    [InlineData(2, GameDifficulty.Medium, 0)]
+    [InlineData(4, GameDifficulty.Medium, 2)]
     [InlineData(5, GameDifficulty.Medium, 7)]
     [InlineData(6, GameDifficulty.Easy, 9)]
     public void An_elite_leads_the_last_wave(int dungeon, GameDifficulty difficulty, int room)
@@ -20,5 +24,63 @@ public class LastWaveTests : RealOuting
         var waves = Enumerable.Range(0, spawner.WavesCount).Select(i => spawner.GetWave(i)!.PreparedSpawns).ToList();
         Assert.Equal(CreatureQuality.Elite, waves[^1][0].CreatureQuality);
         Assert.Distinct(waves.ConvertAll(wave => string.Join(' ', wave.Select(spawn => spawn.CreatureData.ID).Distinct().Order())));
+    }
+
+    /// <summary>Also where chance makes an elite lead each wave.</summary>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    [InlineData(5, 7)]
+    public void No_two_elites_of_a_room_do_the_same(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        Get<DungeonService>().GetDungeon(dungeon)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
+        GoOn(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+        var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var elites = Enumerable.Range(0, spawner.WavesCount).SelectMany(i => spawner.GetWave(i)!.PreparedSpawns)
+            .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite).ToList();
+        Assert.Equal(spawner.WavesCount, elites.Count);
+        Assert.Distinct(elites.ConvertAll(elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words));
+    }
+
+    /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
+    [Theory]
+    [InlineData(2, GameDifficulty.Medium, 0)]
+    [InlineData(3, GameDifficulty.Hard, 2)]
+    [InlineData(6, GameDifficulty.Easy, 9)]
+    public void He_comes_last_is_felled_by_the_hero_alone_and_ends_the_fight(int dungeon, GameDifficulty difficulty, int room)
+    {
+        Begin(new Outing(dungeon, difficulty, Room: room));
+        LetTheHeroEndureAll();
+        var (enemies, drops) = (Get<MapEnemiesModule>(), 0);
+        EnemyCharacter? leader = null;
+        MapEnemiesModule.OnLeaderCame += one => leader = one;
+        Host.Until(() =>
+        {
+            TakeCards();
+            if (leader is null && (enemies.WaveEnemySpawner!.WavesBegun < enemies.WaveEnemySpawner.WavesCount || Living.Count > 1))
+                Living.Take(1).ToList().ForEach(Kill);
+            return leader is not null;
+        }, limit: 120);
+        Assert.All(enemies.WaveEnemySpawner!.GetWave(enemies.WaveEnemySpawner.WavesCount - 1)!.PreparedSpawns, spawn => Assert.True(spawn.IsThere));
+        Assert.NotNull(World.ByName("Leader's name"));
+
+        var friend = Dummy(leader!.Object.Position + Vector3.UnitX);
+        for (var blow = 0; blow < 4; blow++)
+        {
+            leader.GetHit(new Hit(friend.Module<MeleeWeaponCombatModule>(), leader.Object.Position, Vector3.UnitY, 1e6f), out _);
+            Wait(0.2f);
+        }
+
+        friend.Object.Destroy();
+        Assert.InRange(leader.Health() / leader.Module<AttributesModule>().Hits.MaxValue, 0.55f, 1);
+
+        enemies.CallHelp(leader.Object.Position, 2);
+        var left = Living.Count;
+        Assert.InRange(left, 2, 8);
+        LootModule.OnDropStarted += _ => drops++;
+        Kill(leader);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
+        Assert.Equal((left, 0), (drops, Living.Count));
     }
 }
