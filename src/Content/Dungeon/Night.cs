@@ -23,18 +23,21 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     private const float Notice = 2.5f;
 
     /// <summary>How many levels the last waves of a first night are above the first, how many more each won night adds, and how many of those count.</summary>
-    private const float Rise = 20, Higher = 6;
+    private const float Rise = 20, Higher = 5;
     private const int MostSteps = 12;
 
-    /// <summary>How much a night that goes on is worth, and one that does not.</summary>
-    private const int SmallHoursPack = 106, NightPack = 105;
+    /// <summary>How many won nights make the first waves of the next one harder, which are also those that make it longer.</summary>
+    private const int MostAhead = 3;
+
+    /// <summary>The prize of a first won night. The next ones follow, each worth more and with its own piece; the last one is for all later nights.</summary>
+    private const int FirstPrize = 105, Prizes = 5;
 
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 74, 706, 72, 707, 73, 703, 75, 705, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 74, 706, 72, 73, 703, 75, 707, 705, 702, 701], 77, [708, 704, 780], 778),
         new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 201, [721, 722, 728, 725, 726, 720, 724, 723, 727, 731, 733], 730, [732, 735], 736),
-        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 301, [741, 742, 746, 744, 748, 743, 747, 745, 750, 751, 753], 752, [754, 755], 756),
-        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 101, [761, 762, 766, 763, 768, 765, 764, 767, 770, 771, 773], 772, [774, 775], 776),
+        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 301, [741, 742, 746, 744, 743, 747, 745, 748, 750, 751, 753], 752, [754, 755], 756),
+        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 101, [761, 762, 766, 763, 765, 764, 767, 768, 770, 771, 773], 772, [774, 775], 776),
     ];
 
     /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
@@ -56,10 +59,10 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
             var (waves, won) = Length;
             return
             [
-                .. Waves.Long(chunk, Apart, Notice, Rise + Higher * Math.Min(won, MostSteps), Until(waves)),
+                .. Waves.Long(chunk, Apart, Notice, Rise + Higher * Math.Min(won, MostSteps), Math.Min(won, MostAhead), Until(waves)),
                 Announced(),
                 Daybreak.Over(chunk.Places(Signs.Lamp).First()),
-                .. Prize(chunk, won == 0 ? NightPack : SmallHoursPack),
+                .. Prize(chunk, FirstPrize + Math.Min(won, Prizes - 1)),
             ];
         },
     };

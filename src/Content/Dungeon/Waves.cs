@@ -36,8 +36,14 @@ internal static class Waves
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
 
-    /// <summary>In a long night the index of the first wave that another one follows before it is beaten, and of the first that two follow.</summary>
-    public const int FirstStorm = 3, FirstGreatStorm = 9;
+    /// <summary>In a first long night the index of the first wave that another one follows before it is beaten.</summary>
+    public const int FirstStorm = 3;
+
+    /// <summary>From then on so many come into each other; then all must be beaten. The number of waves is a multiple of it, so the master comes alone.</summary>
+    private const int InStorm = 3;
+
+    /// <summary>How many levels above the last night's the first wave is for whoever has won that.</summary>
+    private const int HeadStart = 4;
 
     /// <summary>
     /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
@@ -84,31 +90,33 @@ internal static class Waves
     /// </summary>
     /// <param name="rise">How many levels the last ones are above the first.</param>
     /// <param name="notice">Seconds for which a wave is called out before it comes.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, float rise, int[] packs) =>
+    /// <param name="ahead">How many nights were won before, as far as they count: the first waves are the harder for it.</param>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, float rise, int ahead, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
             Limits = new() { ShareLeft = ShareLeft, MostAtOnce = MostInNight },
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
-            WavesLevelIncrement = Rising(packs.Length, rise),
-            Night = new(notice, wave => wave > FirstStorm && wave < packs.Length - 1 && (wave < FirstGreatStorm ? wave % 2 == 0 : wave % 3 != 0))
+            WavesLevelIncrement = Rising(packs.Length, HeadStart * ahead, rise),
+            Night = new(notice, wave => wave > FirstStorm - ahead && wave % InStorm != InStorm - 1)
             {
-                Healing = new(0.6f, 0.4f),
-                Bite = new(0.8f, 1.25f),
+                Ahead = ahead,
+                Healing = new(0.5f, 0.25f),
+                Bite = new(0.75f, 1.15f),
                 Press = new(0.5f, 1),
             },
         }, new WaveGroup("night", packs, apart));
 
     /// <summary>The first two are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
-    private static Curve Rising(int waves, float rise)
+    private static Curve Rising(int waves, float start, float rise)
     {
         const int Equal = 2, Milder = 8;
         const float Bend = 0.4f;
-        return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? 0 : Above(i) - Above(i - 1)))]);
+        return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? start : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(
-            wave == waves - 1 ? (rise - Milder) / 2 : rise * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
+            wave == waves - 1 ? (rise - Milder) / 2 : start + (rise - start) * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
     }
 
     /// <summary>

@@ -6,6 +6,9 @@ internal abstract partial class Land
     /// <summary>Above paving and rails, below the marks on the floor.</summary>
     private const float PlateLevel = 0.0335f;
 
+    /// <summary>Under rails on which something runs: red tells them from all others.</summary>
+    protected virtual string Sleeper => "#7c3a30";
+
     private void Fixtures()
     {
         foreach (var at in Plan.Find(Signs.Lamp))
@@ -56,12 +59,12 @@ internal abstract partial class Land
             });
     }
 
-    /// <summary>The straight rails of a runaway cart or an ore mill, with red sleepers.</summary>
+    /// <summary>The straight rails of a runaway cart or an ore mill.</summary>
     private void Rails(Vector2 from, Vector2 to)
     {
         var (middle, length) = ((from + to) / 2, Vector2.Distance(from, to) + Plan.Cell);
         for (var x = 0.3f - length / 2; x < length / 2; x += 0.6f)
-            Mesh.Paint(Tone("#7c3a30") * Between(0.85f, 1.05f)).At(middle.X + x, 0, middle.Y).Box(0.24f, 0.058f, 1.5f, 0, bottom: false);
+            Mesh.Paint(Tone(Sleeper) * Between(0.85f, 1.05f)).At(middle.X + x, 0, middle.Y).Box(0.24f, 0.058f, 1.5f, 0, bottom: false);
         foreach (var side in (float[])[-0.45f, 0.45f])
             Mesh.Paint(Tone("#9aa0b4"), 0.5f).At(middle.X, 0, middle.Y + side).Box(length, 0.067f, 0.09f, 0, bottom: false);
     }

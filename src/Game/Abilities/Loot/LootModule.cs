@@ -103,6 +103,9 @@ internal sealed class LootModule : BaseLootModule, IGift
     {
         ProductID.SurvivorPerkCurrency or ProductID.XPSurvivor => InSurvivorDungeon,
         ProductID.Skull => !InSurvivorDungeon,
+
+        // or they would lie about in heaps until the morning, and no wound would count
+        ProductID.HealPotion => !InSurvivorDungeon || World.First<HealingPotionMapObject>() is null,
         _ => true,
     };
 

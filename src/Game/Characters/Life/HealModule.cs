@@ -28,6 +28,9 @@ internal sealed class HealModule : BaseModule
     /// <summary>He is whole, and nothing takes what is too much.</summary>
     public bool IsPotionWasted => _attributes is { Hits.IsFull: true } && Bonus(BonusType.HealPotionToHolyShield) <= 0;
 
+    /// <summary>Towards the morning of a long night wounds last.</summary>
+    private float Share => _mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1;
+
     private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
 
     public override void Initialize()
@@ -59,7 +62,7 @@ internal sealed class HealModule : BaseModule
     public void HealFromPotion()
     {
         var amount = Bonus(BonusType.HealPotion) + (LevelHeal ?? 0) * PotionStrength;
-        Heal(amount, Bonus(BonusType.HealPotionToHolyShield) > 0);
+        Heal(amount * Share, Bonus(BonusType.HealPotionToHolyShield) > 0);
     }
 
     /// <summary>Heals the amount that the sheets give for the account's level.</summary>
@@ -71,7 +74,5 @@ internal sealed class HealModule : BaseModule
 
     private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
 
-    /// <summary>Towards the morning of a long night it gives less.</summary>
-    private void HandleLevelUp(int level) =>
-        Heal((HealLevelUp + Bonus(BonusType.HealOnLevelUp)) * (_mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1));
+    private void HandleLevelUp(int level) => Heal((HealLevelUp + Bonus(BonusType.HealOnLevelUp)) * Share);
 }

@@ -5,11 +5,14 @@ namespace Quendal.Dungeon;
 /// <param name="ComesIntoFight">Of a wave's index: whether it comes by the clock, into the one before it. All others wait until nobody is left.</param>
 internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
 {
-    /// <summary>What a kill heals, as a share of what it does elsewhere.</summary>
+    /// <summary>What kills, altars and potions heal, as a share of what they do elsewhere.</summary>
     public NightShare Healing { get; init; } = new(1, 1);
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
     public NightShare Bite { get; init; } = new(1, 1);
+
+    /// <summary>For whoever has won nights before, it begins as if so many waves had passed.</summary>
+    public int Ahead { get; init; }
 
     /// <summary>The share of a wave that comes together.</summary>
     public NightShare Press { get; init; } = new(1, 1);

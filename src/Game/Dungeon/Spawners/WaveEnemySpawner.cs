@@ -90,7 +90,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>Null for ordinary rooms.</summary>
     public NightRhythm? Night { get; init; }
 
-    /// <summary>What a kill heals now, as a share of what it does elsewhere.</summary>
+    /// <summary>What kills, altars and potions heal now, as a share of what they do elsewhere.</summary>
     public float Healing => Now(Night?.Healing);
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
@@ -314,7 +314,7 @@ internal class WaveEnemySpawner : Component
     private bool HasBody(bool isKept) =>
         !isKept && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
 
-    private float Now(NightShare? share) => share?.After(WavesBegun, WavesCount) ?? 1;
+    private float Now(NightShare? share) => share?.After(WavesBegun + Night!.Ahead, WavesCount + Night.Ahead) ?? 1;
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
 

@@ -94,6 +94,66 @@ public sealed class NightTests : QuietRoom
         }
     }
 
+    [Fact]
+    public void Wounds_last_in_a_night_potions_heal_less_and_never_lie_about_in_heaps()
+    {
+        const int Rootboar = 102;
+        Begin(new Outing(2, Room: 1));
+        var elsewhere = Drink();
+        BeginAlone(Out);
+        Assert.InRange(Drink(), elsewhere * 0.3f, elsewhere * 0.7f);
+        Bonuses.AddMod("Luck", BonusType.HealPotionDropChanceFromDestructibles, 1.1f);
+        for (var i = 0; i < 3; i++)
+        {
+            var creature = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitX * 5);
+            creature.Controller.GetModule<LootModule>()!._applyHealPotionDropChangeFromDestructibles = true;
+            Kill(creature);
+            Wait(1);
+        }
+
+        Assert.Single(World.All<HealingPotionMapObject>());
+
+        static float Drink()
+        {
+            var health = Hero.Controller.GetModule<AttributesModule>()!.Hits;
+            var wounded = health.Value = health.MaxValue * 0.1f;
+            Hero.Controller.GetModule<HealModule>()!.HealFromPotion();
+            return health.Value - wounded;
+        }
+    }
+
+    [Fact]
+    public void Who_has_won_nights_meets_a_stronger_first_wave_and_sooner_one_that_comes_into_another()
+    {
+        Begin(Out);
+        var first = Met();
+        for (var i = 0; i < 3; i++)
+            Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
+        GoOn(Out);
+        var later = Met();
+        Assert.InRange(later.Level - first.Level, 5, 15);
+        Assert.True(later.Storm < first.Storm);
+
+        static (int Level, int Storm) Met() => (
+            Waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel,
+            Enumerable.Range(1, Waves.WavesCount).First(wave => Waves.Night!.ComesIntoFight(wave)));
+    }
+
+    /// <summary>Every first morning after a longer night brings another piece of one set, and more marks.</summary>
+    [Theory]
+    [InlineData(0, 1004011, 10)]
+    [InlineData(3, 1006011, 60)]
+    public void The_first_morning_after_each_length_has_a_prize_of_its_own(int won, int piece, int marks)
+    {
+        Begin(Out);
+        for (var i = 0; i < won; i++)
+            Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
+        GoOn(Out);
+        ClearRoom();
+        var before = Carried(ProductID.SurvivorPerkCurrency);
+        Host.Until(() => Carried(piece) == 1 && Carried(ProductID.SurvivorPerkCurrency) >= before + marks, limit: 10);
+    }
+
     /// <summary>The fifth wave comes into the fourth, and is called out before. All are beaten before the sixth.</summary>
     [Fact]
     public void The_clock_of_the_waves_keeps_its_word()

@@ -3,6 +3,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
@@ -37,6 +38,23 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         ComeBack(TimeSpan.FromDays(1));
         GoToEvents();
         Assert.Equal((PaymentType.Free, false), (EntryPrice(Vault).PaymentType.Value, Shows("Free again tomorrow")));
+    }
+
+    [Fact]
+    public void A_night_recommends_a_level_with_which_it_is_won_and_a_longer_one_a_higher_level()
+    {
+        Choose();
+        Assert.True(Shows("Recommended: level 14. Better gear makes up for it."));
+        Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
+        Choose();
+        Assert.True(Shows("Recommended: level 16. Better gear makes up for it."));
+
+        void Choose()
+        {
+            GoToEvents();
+            Screen<EventsPageController>().EnterChallengeDungeonCommand(Card(LongNight).DungeonData.Value!);
+            Wait(0.5f);
+        }
     }
 
     [Fact]

@@ -11,6 +11,9 @@ internal sealed class DungeonThumbnailController : BaseController
     /// <summary>Heroes that are so many levels behind do well in challenges, as equipment helps them.</summary>
     private const int HeroLag = 2;
 
+    /// <summary>In a long night altars ask nothing, so half of the level will do at first. Each won night asks for so many more, for a while.</summary>
+    private const int HarderNight = 2, HarderNights = 3;
+
     internal SpriteStorage? _dungeonSprites;
 
     [Inject] internal DungeonService _dungeonService = null!;
@@ -79,7 +82,9 @@ internal sealed class DungeonThumbnailController : BaseController
         if (_dungeonData is not { } dungeon)
             return;
         var isChallenge = dungeon is ChallengeDungeonData;
-        RecommendedLevel.Value = isChallenge ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
+        var won = _dungeonService.GetDungeonFinishedCount(dungeon.ID, difficulty);
+        RecommendedLevel.Value = dungeon.Survivor ? level / 2 + HarderNight * Math.Min(won, HarderNights)
+            : isChallenge ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
         var reached = isChallenge ? _heroes.GetHeroLevel(_heroes.SelectedHeroID) + HeroLag : level;
         ShowRecommendedLevel.Value = !Locked.Value && reached < RecommendedLevel.Value;
     }
