@@ -15,6 +15,9 @@ internal sealed class ChargeRing : BaseModule
     /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
     private const float Tap = 0.25f;
 
+    /// <summary>How much of the ring is left beside what is about to strike the hero.</summary>
+    private const float Quiet = 0.5f;
+
     internal required GroundArc _ring;
     internal required SoundSource _hum;
 
@@ -22,10 +25,12 @@ internal sealed class ChargeRing : BaseModule
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private Restraint? _restraint;
     private float _shown;
+    private Color _colour;
 
     public override void Initialize()
     {
         base.Initialize();
+        _colour = _ring.Color;
         _charge = Controller.GetModule<ChargeAttackModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _restraint = Controller.GetModule<Restraint>();
@@ -38,6 +43,7 @@ internal sealed class ChargeRing : BaseModule
     protected override void EachFrame()
     {
         var progress = _charge?.Progress.Value ?? 0;
+        _ring.Color = _colour.Fade(float.Lerp(Quiet, 1, _restraint?.Share ?? 1));
         if (progress == _shown)
             return;
         if (progress == 0)

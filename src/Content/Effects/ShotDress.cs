@@ -11,6 +11,9 @@ internal sealed class ShotDress : Component
     /// <summary>The light around an element's shots, at least.</summary>
     private const float LeastLight = 0.36f;
 
+    /// <summary>Seconds in which a great light opens, and its share at first: it must not hide what is about to strike the hero who lets it go.</summary>
+    private const float Opening = 0.25f, Closed = 0.2f;
+
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
 
@@ -21,9 +24,10 @@ internal sealed class ShotDress : Component
     private SceneObject? _needle;
     private Trail _trail = null!;
     private Halo _light = null!;
+    private GroundMark? _shine;
     private (SphereCollider Body, float Radius)[] _bodies = [];
     private Color _streak, _glow;
-    private float _width, _time, _size;
+    private float _width, _time, _size, _fullSize, _fullShine, _leftAt;
 
     /// <param name="hero">Null for a hero whose shots look as their lamp makes them.</param>
     /// <param name="element">Null for the shot's own colours.</param>
@@ -42,7 +46,15 @@ internal sealed class ShotDress : Component
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
         (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
         (_trail.Width, _trail.Time) = (_width * size, _time * (1 + 0.5f * Math.Min(pierced, 3)));
-        (_light.Color, _light.Size) = (element?.Fade(0.6f) ?? _glow, element is null ? _size : Math.Max(_size, LeastLight));
+        (_light.Color, _fullSize) = (element?.Fade(0.6f) ?? _glow, element is null ? _size : Math.Max(_size, LeastLight));
+        _leftAt = Clock.Time;
+        Open();
+    }
+
+    protected override void EachFrame()
+    {
+        if (_isAsWideAsItsLight)
+            Open();
     }
 
     protected override void WhenCreated()
@@ -51,7 +63,16 @@ internal sealed class ShotDress : Component
         _bodies = [.. Object.Components.OfType<SphereCollider>().Select(body => (body, body.Radius))];
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
-        (_glow, _size) = (_light.Color, _light.Size);
+        (_glow, _size, _fullSize) = (_light.Color, _light.Size, _light.Size);
+        _shine = Object.Get<GroundMark>();
+        _fullShine = _shine?.Radius ?? 0;
+    }
+
+    private void Open()
+    {
+        var share = _isAsWideAsItsLight ? Math.Clamp((Clock.Time - _leftAt) / Opening, Closed, 1) : 1;
+        _light.Size = _fullSize * share;
+        _shine?.Radius = _fullShine * share;
     }
 
     /// <summary>Only made for who needs it. The shot hides it at its end, like the rest of itself.</summary>

@@ -460,6 +460,26 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(1, body.Alarm.A);
     }
 
+    /// <summary>Marks are not all that he must see then.</summary>
+    [Fact]
+    public void What_the_hero_lets_flash_steps_back_while_something_flies_at_him()
+    {
+        const int glint = 206;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var restraint = Hero.Module<Restraint>();
+        Wait(0.5f);
+        Assert.Equal(1, restraint.Share);
+        var shooter = Outing.Summon(glint, new Vector3(0, 0, 9));
+        Host.Until(() => World.All<BaseProjectile>().Exists(shot => shot.Owner == shooter && !shot.IsDestroyed && IsNear(shot)));
+        Wait(0.05f);
+        Assert.Equal(0, Warnings.CountAround(Hero.Object.Position, 1.6f));
+        Assert.InRange(restraint.Share, 0, 0.9f);
+
+        static bool IsNear(BaseProjectile shot) => Vector3.Distance(shot.Object.Position, Hero.Object.Position) < 3.3f;
+    }
+
     [Fact]
     public void Coins_lie_small_while_the_fight_goes_on()
     {
