@@ -47,7 +47,7 @@ internal sealed class HeroTemplate
     private readonly ChargeAttackModule _charge = new()
     {
         _patience = 1.5f,
-        _longest = 1.35f,
+        _longest = 1.1f,
         _weight = 0.35f,
         _mayMiss = 0.25f,
         _shove = 1.6f,

@@ -216,7 +216,7 @@ public sealed class HintTests : RealOuting
         Hold(Key.Space, 1.6f);
         Host.Until(() => Living.Count == 0, limit: 2);
         Host.Until(() => !View.IsShowed, limit: 1);
-        Assert.Equal([HintType.MovementAndAttack, HintType.Charge, HintType.Sparks], Seen);
+        Assert.Equal([HintType.MovementAndAttack, HintType.Charge], Seen);
         Assert.True(keg.CanBeHit(null));
     }
 

@@ -66,6 +66,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public ObservableProperty<float> Progress { get; } = new();
 
+    /// <summary>From that progress on the button may be let go.</summary>
+    public float Enough => 1 - _mayMiss;
+
     public bool UseCorruptionEffect { get; set; }
     public bool UseBloodEffect { get; set; }
 
@@ -77,7 +80,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    private bool IsNearlyFull => _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= 1 - _mayMiss;
+    private bool IsNearlyFull => _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough;
 
     private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };
 

@@ -24,7 +24,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     /// <summary>Passes the blow and how much of it the shield took.</summary>
     public event Action<Hit, float>? OnHit;
 
-    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm. Passes the first one.</summary>
+    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm, or a charged one has ended in any. Passes the first one.</summary>
     public event Action<IBlockable>? OnResisted;
 
     /// <summary>Its bearer sets it down, and takes it up again.</summary>
@@ -88,11 +88,13 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     public void HandleBlock(IBlockable blockable)
     {
-        if (!IsUnbreakable || Clock.Time - _resistedAt < VolleyTime)
+        var isCharged = blockable is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule };
+        if (!(IsUnbreakable || isCharged) || Clock.Time - _resistedAt < VolleyTime)
             return;
         _resistedAt = Clock.Time;
         OnResisted?.Invoke(blockable);
-        _hints?.Show(HintType.Shields);
+        if (IsUnbreakable)
+            _hints?.Show(HintType.Shields);
     }
 
     public bool CanBeHit(IHitter? hitter) => HP > 0;

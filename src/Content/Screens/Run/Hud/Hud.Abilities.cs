@@ -10,6 +10,9 @@ internal static partial class Hud
 
     private const float TipWidth = 520;
 
+    /// <summary>Of what fills while a shot is charged: pale until he may let go.</summary>
+    private static readonly Tone Charging = ("#b9a98e", "#8a7866"), Charged = ("#fff6c8", "#ffb52e");
+
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 300)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
@@ -51,7 +54,7 @@ internal static partial class Hud
             .With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis }, new HoverTip { Text = "ui/help_sparks" })
             .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
         var sign = disc.Components.OfType<Image>().First(image => image.Sprite == Icons.Volley);
-        var ring = Kit.Layer(Shapes.Disc, ("#fff6c8", "#ffb52e"));
+        var ring = Kit.Layer(Shapes.Disc, Charging);
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };
         var pulse = new AlphaTween { _target = shine, From = 0.35f, To = 1, _duration = 0.5f, _loopCount = 0, _curve = new Curve((0, 0), (0.5f, 1), (1, 0)) };
@@ -63,6 +66,7 @@ internal static partial class Hud
             _chargedEffect = pulse,
             _chargedGroup = shine,
             _sparks = [.. lights.Zip(pops)],
+            _enoughChanged = isEnough => ring.Tint(isEnough ? Charged : Charging),
             _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : Icons.Volley,
         };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
@@ -91,14 +95,22 @@ internal static partial class Hud
     private static Node ChargeGauge()
     {
         const float width = 118, height = 16, edge = 4;
-        var filling = Kit.Layer(Shapes.Pill, "#ffc23a", edge);
+        var filling = Kit.Layer(Shapes.Pill, Charging, edge);
         filling.FillFrom = FillFrom.Left;
         var gauge = new FadeGroup { Opacity = 0, TakesInput = false };
         var ready = Kit.Box(Kit.Glow("#ffd36a", 190).At(Anchor.Center), Kit.Icon(Icons.Volley, 84).At(Anchor.Center)).Named("Ready");
         var pop = Motions.Pop(ready, 1.8f);
         var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), filling).Named("Gauge").With(gauge)
             .Sized(width, height).At(Anchor.Center, 0, -20).Holding(ready.Sized(84).At(Anchor.Top, 0, 146));
-        return Kit.Box(content).Named("Charge gauge").With(new ChargeGaugeView { _filling = filling, _gauge = gauge, _ready = ready, _pop = pop }, pop)
+        var view = new ChargeGaugeView
+        {
+            _filling = filling,
+            _gauge = gauge,
+            _enoughChanged = isEnough => filling.Tint(isEnough ? Charged : Charging),
+            _ready = ready,
+            _pop = pop,
+        };
+        return Kit.Box(content).Named("Charge gauge").With(view, pop)
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

@@ -112,7 +112,7 @@ internal sealed class InjuriesView : BaseView
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
         else if (type == InjuryType.Charge)
-            ShowWord(target, Charged, 1);
+            ShowText(target, value > 0 ? $"{Localization.Get(Charged)} ×{value}" : Localization.Get(Charged), 1);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
@@ -128,7 +128,7 @@ internal sealed class InjuriesView : BaseView
     {
         var announcement = Localization.Get(Charged);
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i].Target == target && _active[i].Value.Value == announcement)
+            if (_active[i].Target == target && _active[i].Value.Value.StartsWith(announcement, StringComparison.Ordinal))
                 Remove(i);
         ShowSmallWord(target, key);
     }
@@ -214,10 +214,11 @@ internal sealed class InjuriesView : BaseView
         return sum;
     }
 
+    private void ShowWord(SceneObject target, string key, float size) => ShowText(target, Localization.Get(key), size);
+
     /// <summary>No word stands twice over the same fighter.</summary>
-    private void ShowWord(SceneObject target, string key, float size)
+    private void ShowText(SceneObject target, string word, float size)
     {
-        var word = Localization.Get(key);
         if (_active.Exists(shown => shown.Target == target && shown.Value.Value == word))
             return;
         var entry = Next(size);

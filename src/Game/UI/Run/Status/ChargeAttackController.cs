@@ -18,6 +18,9 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>The module's own value as well.</summary>
     public ObservableProperty<int> Sparks { get; private set; } = new();
 
+    /// <summary>Of the progress: whoever lets go now has his shot.</summary>
+    public float Enough => _chargeAttackModule?.Enough ?? 1;
+
     /// <summary>Whether a tap now is a blow with the blade.</summary>
     public bool MeansBlade => Progress.Value == 0 && _blade is { CanStrike: true };
 

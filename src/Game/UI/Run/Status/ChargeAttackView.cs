@@ -20,9 +20,12 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>Told whether a tap now is a blow with the blade.</summary>
     internal required Action<bool> _meaningChanged;
 
+    /// <summary>Told whether the button may be let go.</summary>
+    internal required Action<bool> _enoughChanged;
+
     [Controller] internal ChargeAttackController _controller = null!;
 
-    private bool _showedCharge, _showedBlade;
+    private bool _showedCharge, _showedBlade, _showedEnough;
 
     protected override void Initialize()
     {
@@ -61,6 +64,8 @@ internal sealed class ChargeAttackView : BaseView
     private void UpdateChargeProgress(float progress)
     {
         _chargeProgress?.Fill = progress;
+        if (progress >= _controller.Enough != _showedEnough)
+            _enoughChanged(_showedEnough = !_showedEnough);
         if (progress >= 1 == _showedCharge)
             return;
         _showedCharge = !_showedCharge;

@@ -12,12 +12,17 @@ internal sealed class ChargeGaugeView : BaseView
 
     internal required Image _filling;
     internal required FadeGroup _gauge;
+
+    /// <summary>Told whether the button may be let go.</summary>
+    internal required Action<bool> _enoughChanged;
+
     internal required Node _ready;
     internal required Feedback _pop;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
 
     private WorldFollower _follower = null!;
+    private bool _showedEnough;
 
     protected override void Initialize()
     {
@@ -36,6 +41,8 @@ internal sealed class ChargeGaugeView : BaseView
     private void Update(float charge)
     {
         (_gauge.Opacity, _filling.Fill) = (charge > 0 ? 1 : 0, charge);
+        if (charge >= _charge!.Enough != _showedEnough)
+            _enoughChanged(_showedEnough = !_showedEnough);
         if (charge >= 1 == _ready.Active)
             return;
         _ready.Active = charge >= 1;

@@ -8,7 +8,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
-/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and whoever does so unasked never reads it.
+/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells. What his sparks have done for a shot is told after the
+/// first one that has left with them all.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -141,6 +142,9 @@ internal sealed class LessonsController : BaseController
         _hasShot = true;
         _owesDodge = _isFirst && !_hasDodged;
         _hintService?.Skip(HintType.Charge);
-        _hintService?.Skip(HintType.Sparks);
+
+        // now he has seen what they do; the first room has more to teach
+        if (!_isFirst)
+            Teach(HintType.Sparks);
     }
 }
