@@ -202,7 +202,7 @@ public sealed class HeroFightTests : RealOuting
         {
             Layer = GameLayers.Mirror,
             Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY,
-            Components = { new CapsuleCollider { Radius = 0.3f, Height = 3 } },
+            Components = { new CapsuleCollider { Radius = 0.3f, Height = 3 }, new Obstacle() },
         });
         Wait(2);
         var (sparks, before) = (Hero.Module<SparksModule>(), target.Health());
@@ -213,6 +213,33 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
         Assert.Equal((strikes, strikes ? 0 : SparksModule.Most), (target.Health() < before, sparks.Lit.Value));
+    }
+
+    /// <summary>In both rooms he has been pushed to the edge, and the foes stand on open floor.</summary>
+    /// <param name="yaw">Of the way to somebody three metres off, with a corner of what grows there between.</param>
+    [Theory]
+    [InlineData(2, 1, -5.4f, 3.6f, 120)]
+    [InlineData(2, 1, -5, 22, 45)]
+    [InlineData(3, 2, -5, 14, 30)]
+    public void What_grows_at_the_hero_s_feet_and_a_crate_beside_him_stop_no_charged_shot(int dungeon, int room, float x, float z, float yaw)
+    {
+        EnterAlone(new Outing(dungeon, GameDifficulty.Medium, 1, room));
+        LeaveNothingToChance();
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw));
+        Hero.At(x, z);
+        var crate = World.All<DestructibleMapObject>().First(thing => thing.CanBeHit(null));
+        var target = Dummy(Hero.Object.Position + way * 3.2f);
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Devices.MousePosition = Project(target.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + 1.8f; Clock.Time < end; Host.Step())
+            Hero.At(x, z);
+        var whole = target.Health();
+        crate.Object.Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * 0.5f;
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < whole, limit: 1);
+        Assert.Equal(2, hits);
     }
 
     /// <summary>Else the first wave would be gone before it has done anything.</summary>
@@ -676,6 +703,35 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(off, degrees => Assert.InRange(degrees, 0, 1));
     }
 
+    /// <summary>Many walk about him while he runs in a bow, with the mouse at rest or never touched.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_charges_on_his_way_through_a_crowd_has_one_target_and_not_another_each_moment(bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (place, aim, start) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), Clock.Time);
+        var crowd = Enumerable.Range(0, 10).Select(_ => Dummy(place)).ToList();
+        crowd.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        if (points)
+            Devices.MousePosition = Project(place - Vector3.UnitX * 3);
+        (Devices.Of(Key.W).IsPressed, Devices.Of(Key.A).IsPressed, Devices.Of(Key.Space).IsPressed) = (true, true, true);
+        List<Character> targets = [];
+        for (var passed = 0f; passed < 1.6f; passed = Clock.Time - start)
+        {
+            Hero.At(place.X, place.Z);
+            foreach (var (i, one) in crowd.Index())
+                one.Object.Position = place + Vector3.Transform(Vector3.UnitZ * (3 + i % 3 + MathF.Sin(5 * passed + i)), Turn.ByYaw(36 * i + 30 * passed));
+            if (aim.Target is { } target && targets.LastOrDefault() != target)
+                targets.Add(target);
+            Host.Step();
+        }
+
+        Assert.Single(targets);
+    }
+
     [Theory]
     [InlineData(CreatureQuality.Boss)]
     [InlineData(CreatureQuality.Elite)]
@@ -754,14 +810,19 @@ public sealed class HeroFightTests : RealOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Every_hero_s_shot_is_charged_in_little_more_than_a_second_and_a_half_and_a_sign_over_him_tells(int hero)
+    public void Every_hero_s_shot_is_charged_in_about_a_second_and_signs_tell_when_he_may_let_go_and_when_it_is_full(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero));
-        var sign = World.First<ChargeGaugeView>()!._ready;
+        var (gauge, ring) = (World.First<ChargeGaugeView>()!, World.First<ChargeAttackView>()!._chargeProgress!);
+        var (sign, pale) = (gauge._ready, ring.Color);
         Devices.Of(Key.Space).IsPressed = true;
-        Wait(0.8f);
+        Wait(0.65f);
+        Assert.Equal((pale, gauge._filling.Color), (ring.Color, pale));
+        Wait(0.25f);
+        Assert.NotEqual(pale, ring.Color);
+        Assert.Equal(ring.Color, gauge._filling.Color);
         Assert.False(sign.ActiveInScene);
-        Wait(0.8f);
+        Wait(0.25f);
         Assert.True(sign.ActiveInScene);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Step();

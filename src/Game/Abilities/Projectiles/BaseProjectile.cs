@@ -53,6 +53,12 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>How many targets it hits before it is destroyed, ricochets not counted; 0 pierces everybody.</summary>
     public int HitsCountToDestroy { get; set; }
 
+    /// <summary>Crates, chests and the like do not count: it breaks them, and flies on.</summary>
+    public bool FliesThroughThings { get; set; }
+
+    /// <summary>For so many metres what grows along the edge of the floor does not stop it.</summary>
+    public float FliesThroughGrowth { get; set; }
+
     public int BouncesCountToDestroy { get; set; }
 
     public int BouncesLeft => BouncesCountToDestroy - _bounces;
@@ -108,6 +114,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
         (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
+        (FliesThroughThings, FliesThroughGrowth) = (false, 0);
         _all.Clear();
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
@@ -226,6 +233,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if (!IsValidTargetLayer(other))
             return;
         var layer = other.Object.Layer;
+        if (FliesThroughGrowth > 0 && GameLayers.Walls.Has(layer) && other.Object.Get<Obstacle>() is null
+            && Vector3.Distance(Object.Position, _startPosition) < FliesThroughGrowth)
+            return;
         if (layer is GameLayers.Wall or GameLayers.Obstacle || layer == GameLayers.Mirror && _bounces >= BouncesCountToDestroy)
         {
             DestroyProjectile(true, true);
@@ -255,6 +265,13 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             return;
         (_struck, _struckAt) = (target, Clock.Time);
         _all.Add(target);
+        if (FliesThroughThings && target is MapObject)
+        {
+            if (HitEffectID >= 0)
+                SpawnHitEffect(HitEffectID);
+            return;
+        }
+
         _hits++;
         if (_ricochets < RicochetCount && Ricochet(target))
             return;

@@ -6,8 +6,9 @@ namespace Quendal.Characters;
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if
-/// nobody stands there. While he holds none it begins with the line that does the most harm, and stays with those whom it has chosen; and if he lets go
-/// while it leads to nobody, as whoever runs away does, it turns back to them before the shot leaves.
+/// nobody stands there. While he holds none it begins with the line that does the most harm. It stays with the one whom it is meant for until he falls, hides
+/// for good, or the player turns it to somebody else; and if he lets go while it leads to nobody, as whoever runs away does, it turns back to them before the
+/// shot leaves.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -31,7 +32,16 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>A settled line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
+    /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
+    private const float Patience = 0.35f;
+
+    /// <summary>
+    /// Degrees between two ways that he holds, from which on they are two wishes; and between such a way and the one whom it is meant for, from which on he has
+    /// walked past him.
+    /// </summary>
+    private const float AnotherWay = 30, Passed = 100;
+
+    /// <summary>A line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
     private const float Faithful = 100, Forsaken = 0.01f;
 
     /// <summary>How long the line into the open is, in metres, and for how many seconds it stays there once he holds that way no more.</summary>
@@ -66,13 +76,13 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _meant, _open;
+    private Vector3 _walk, _ahead, _meant, _open, _steeredBy;
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
     private bool _isLetGo, _turns, _canStrike;
     private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
-    private float _next, _heldUntil, _help, _openUntil;
+    private float _next, _heldUntil, _help, _openUntil, _seenAt;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -128,9 +138,13 @@ internal sealed class ChargeAimModule : BaseModule
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
             _isSteered &= wasCharging;
             LookAround();
+
+            // whoever walks under a mouse at rest is not meant
+            var rests = wasCharging && !_isByMouse && !_isAsked && Target is not null;
             var (pointed, before) = (FindPointed(UnderPointer.Whole), _line.Target);
-            _thing = pointed is null ? FindThing() : null;
-            pointed ??= FindPointed(WithStars);
+            pointed = rests && pointed != before ? null : pointed;
+            _thing = pointed is null && !rests ? FindThing() : null;
+            pointed ??= rests ? null : FindPointed(WithStars);
             _isUnderMouse = pointed is not null || _thing is not null;
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
@@ -224,41 +238,46 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>He charges by key and points with the mouse.</summary>
     private ShotLine ChooseByMouse(bool hasChosen)
     {
-        var kept = hasChosen && !_isAsked ? Kept() : default;
-        if (kept.Target is { } target && IsPointedAt(target))
+        if (hasChosen && !_isAsked && Kept(Faithful) is { Worth: > 0 } kept)
             return kept;
         foreach (var degrees in AsideOfMouse)
             if (_forecast.Best(PointedWay, degrees, Target) is { Worth: > 0 } found)
                 return found;
-        return kept.Worth > 0 ? kept : BestOfAll();
+        return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over to a far better line by itself.</summary>
+    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to somebody who has come to bite him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         if (_steps.IsMeant && !_isLetGo)
-            return Steered();
+            return Steered(hasChosen);
+        _steeredBy = default;
         if (hasChosen && _open != default && Clock.Time < _openUntil && !_isLetGo)
             return default;
         _isSteered &= _open == default;
         hasChosen &= _open == default;
         _open = default;
-        var kept = hasChosen ? Kept() : default;
-        if (kept.Worth > 0 && (_isSteered || IsSettled))
+        var isFirm = _isSteered || IsSettled;
+        var kept = hasChosen ? Kept(isFirm ? Faithful : FarBetter) : default;
+        if (kept.Worth > 0 && isFirm)
             return kept;
         if (hasChosen && IsHeld)
             return _line;
         var best = hasChosen && IsSettled ? Beside() : BestOfAll();
-        return best.Worth > kept.Worth * FarBetter ? best : kept;
+        return kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Touches(best.Target) && !_forecast.Touches(kept.Target)) ? best : kept;
     }
 
-    /// <summary>He means whoever stands where he holds to, or else just that way.</summary>
-    private ShotLine Steered()
+    /// <summary>He means whoever stands where he holds to, or else just that way. While he walks on like that it stays with the one it has found.</summary>
+    private ShotLine Steered(bool hasChosen)
     {
-        (_isSteered, _open, _openUntil) = (true, default, Clock.Time + Afterwards);
+        var isSame = hasChosen && _open == default && _steeredBy != default && Turn.Angle(_steps.Way, _steeredBy) < AnotherWay;
+        if (isSame && Target is { } found && Turn.Angle(_steps.Way, found.Object.Position - Controller.Object.Position) < Passed
+            && Kept(Faithful) is { Worth: > 0 } kept)
+            return kept;
+        (_isSteered, _open, _openUntil, _steeredBy) = (true, default, Clock.Time + Afterwards, _steps.Way);
         foreach (var degrees in AsideOfSteps)
-            if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } found)
-                return found;
+            if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } best)
+                return best;
         (_open, _canStrike) = (Turn.Unit(_steps.Way) * Open, BestOfAll().Worth > 0);
         return default;
     }
@@ -274,11 +293,15 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine BestOfAll() => _forecast.Best(default, 180, Target);
 
-    /// <summary>The best line through those that the last one was meant for.</summary>
-    private ShotLine Kept()
+    /// <summary>The best line through those that the last one was meant for, also for a moment in which nothing can strike them.</summary>
+    /// <param name="custom">So many times as much the one to the very same is worth.</param>
+    private ShotLine Kept(float custom)
     {
         if (Target is { } target && !IsHeld)
             _ahead = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
-        return _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : IsSettled ? Faithful : ShotForecast.Custom);
+        var kept = _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : custom);
+        if (kept.Target == Target && kept.Worth > 0)
+            _seenAt = Clock.Time;
+        return Target is null || IsHeld || _isLetGo || kept.Target == Target || Clock.Time >= _seenAt + Patience ? kept : _line;
     }
 }

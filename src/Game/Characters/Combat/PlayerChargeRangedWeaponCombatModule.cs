@@ -10,6 +10,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 {
     private const int LivingFlame = 3, Everybody = 1000;
 
+    /// <summary>So many times as hard as without sparks a shot strikes with all of them, at least.</summary>
+    private const int Mighty = 3;
+
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
     internal float _strength = 2;
 
@@ -79,12 +82,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             return;
         if (Blinded)
             rotation = Turn.ByYaw(Dice.Rules.Float(0, 360));
+        var growth = _lineOfSightModule?.EndOfGrowth(Vector3.Transform(Vector3.UnitZ, rotation)) ?? 0;
         InvokeOnAttackEvent();
         if (_chargeIndication is { } place)
-            RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
+            RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? Mighty : 0, DamageType.Physical, InjuryType.Charge);
         Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
             _hasStruck &= _flying++ > 0;
+            (projectile.FliesThroughThings, projectile.FliesThroughGrowth) = (true, growth);
             projectile.OnDestroyed += Land;
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);

@@ -12,8 +12,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>So much more the line is worth that he sees already: it does not jump between equals.</summary>
     public const float Custom = 1.15f;
 
-    /// <summary>Half the width of the shot.</summary>
+    /// <summary>Half the width in which a shot strikes for certain.</summary>
     private const float ShotRadius = 0.3f;
+
+    /// <summary>Half the width of its light, in which it may strike as well, without sparks and for each of them.</summary>
+    private const float Light = 0.375f, LightOfSpark = 0.1f;
 
     /// <summary>What of its worth whoever stands at <see cref="ChargeAimModule.Near"/> has lost: two close by come before three far off.</summary>
     private const float LostAfar = 0.8f;
@@ -43,14 +46,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
     private readonly List<Body> _bodies = [];
-    private float _strength;
+    private float _strength, _light;
     private int _hits;
 
     /// <summary>Those around him that can be shot at, as they stand and walk now.</summary>
     public void Look(List<Character> around)
     {
         var lit = sparks?.Lit.Value ?? 0;
-        (_strength, _hits) = (bow?.Foresee(lit) ?? 1, bow?.MostHits(lit) ?? 1);
+        (_strength, _hits, _light) = (bow?.Foresee(lit) ?? 1, bow?.MostHits(lit) ?? 1, Light + LightOfSpark * lit);
         _bodies.Clear();
         foreach (var one in around)
             if (one.IsAlive)
@@ -118,6 +121,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return best;
     }
 
+    /// <summary>Whether he is near enough to bite the hero.</summary>
+    public bool Touches(Character? one) => one is not null && ((one.Object.Position - hero.Position) with { Y = 0 }).Length() < Upon;
+
     /// <summary>Also behind a wall.</summary>
     public Character? Nearest() => _bodies.Count > 0 ? _bodies[0].One : null;
 
@@ -128,7 +134,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     {
         var hits = 0;
         foreach (var body in _bodies)
-            if (IsOn(body, ahead) && (++hits == _hits || IsShielded(body.One, ahead)))
+            if (IsOn(body, ahead, _light) && (++hits == _hits || IsShielded(body.One, ahead)))
                 return Vector3.Dot(body.Then, ahead);
         return float.PositiveInfinity;
     }
@@ -153,7 +159,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var (worth, hits) = (0f, 0);
         foreach (var body in _bodies)
         {
-            if (!IsOn(body, ahead) || Vector3.Dot(body.Then, ahead) > free)
+            if (!IsOn(body, ahead, ShotRadius) || Vector3.Dot(body.Then, ahead) > free)
                 continue;
             if (IsShielded(body.One, ahead))
                 break;
@@ -165,10 +171,10 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return worth;
     }
 
-    private static bool IsOn(Body body, Vector3 ahead)
+    private static bool IsOn(Body body, Vector3 ahead, float radius)
     {
         var along = Vector3.Dot(body.Then, ahead);
-        return along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + ShotRadius;
+        return along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + radius;
     }
 
     private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;

@@ -21,6 +21,12 @@ internal sealed class LineOfSight : Component
     /// <summary>Charged shots leave so far before and below the eyes: what is nearer, or lower than those, stops them too.</summary>
     private const float MuzzleAhead = 0.5f, MuzzleBelow = 0.3f;
 
+    /// <summary>
+    /// What grows along the edge of the floor, and ends within so many metres on the way of a charged shot, lies at the feet of the one who shoots, and does not
+    /// stop it. A stone that stands on the floor does.
+    /// </summary>
+    private const float AtHisFeet = 2, Stride = 0.15f;
+
     internal Layers _obstaclesMask;
 
     /// <summary>Whoever is that near can always be struck by hand, round any corner.</summary>
@@ -28,6 +34,8 @@ internal sealed class LineOfSight : Component
 
     /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
+
+    private readonly List<Collider> _touched = [];
 
     private Vector3 Eyes => (_from ?? Object).Position;
 
@@ -53,13 +61,49 @@ internal sealed class LineOfSight : Component
     }
 
     /// <summary>How many metres a charged shot flies that way before it strikes something; 0 where it cannot even leave.</summary>
-    public float FreeWay(Vector3 way, float most)
+    public float FreeWay(Vector3 way, float most) => FreeWay(way, most, out _);
+
+    /// <summary>How many metres ahead of him a charged shot has passed whatever grows at his feet.</summary>
+    public float EndOfGrowth(Vector3 way)
     {
-        var (aside, start) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ChargedRadius, Eyes - Vector3.UnitY * MuzzleBelow);
-        foreach (var from in (ReadOnlySpan<Vector3>)[start, start + aside, start - aside])
-            if (Physics.Ray(from, way, most, _obstaclesMask, out var wall))
-                most = wall.Distance;
-        return most > MuzzleAhead ? most : 0;
+        FreeWay(way, 2 * AtHisFeet, out var passed);
+        return passed;
+    }
+
+    private float FreeWay(Vector3 way, float most, out float passed)
+    {
+        way = Turn.Unit(way with { Y = 0 });
+        passed = 0;
+        var free = Cast(way, 0, most, out var wall);
+        if (free > MuzzleAhead && Touches(way, MuzzleAhead))
+            free = MuzzleAhead;
+        while (free < Math.Min(AtHisFeet, most) && wall?.Object.Get<Obstacle>() is null && EndOfGrowth(way, free) is > 0 and var end)
+            (passed, free) = (end, Cast(way, end, most, out wall));
+        return free > MuzzleAhead || free >= most ? free : 0;
+    }
+
+    private float EndOfGrowth(Vector3 way, float start)
+    {
+        for (var at = start + Stride; at <= AtHisFeet; at += Stride)
+            if (!Touches(way, at))
+                return at;
+        return 0;
+    }
+
+    private bool Touches(Vector3 way, float ahead)
+    {
+        Physics.Overlap(Eyes - Vector3.UnitY * MuzzleBelow + way * ahead, ChargedRadius, _obstaclesMask, _touched);
+        return _touched.Count > 0;
+    }
+
+    private float Cast(Vector3 way, float start, float most, out Collider? first)
+    {
+        var (aside, middle) = (new Vector3(way.Z, 0, -way.X) * ChargedRadius, Eyes - Vector3.UnitY * MuzzleBelow + way * start);
+        first = null;
+        foreach (var from in (ReadOnlySpan<Vector3>)[middle, middle + aside, middle - aside])
+            if (Physics.Ray(from, way, most - start, _obstaclesMask, out var wall))
+                (most, first) = (start + wall.Distance, wall.Collider);
+        return most;
     }
 
     private bool IsWithin(float distance, Vector3 target) => ((target - Eyes) with { Y = 0 }).Length() <= distance;
