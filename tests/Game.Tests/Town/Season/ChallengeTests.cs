@@ -43,18 +43,12 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     [Fact]
     public void A_night_recommends_a_level_with_which_it_is_won_and_a_longer_one_a_higher_level()
     {
-        Choose();
-        Assert.True(Shows("Recommended: level 14. Better gear makes up for it."));
+        GoToEvents();
+        Assert.True(Shows("Recommended: hero level 14"));
         Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
-        Choose();
-        Assert.True(Shows("Recommended: level 16. Better gear makes up for it."));
-
-        void Choose()
-        {
-            GoToEvents();
-            Screen<EventsPageController>().EnterChallengeDungeonCommand(Card(LongNight).DungeonData.Value!);
-            Wait(0.5f);
-        }
+        ComeBack();
+        GoToEvents();
+        Assert.True(Shows("Recommended: hero level 16"));
     }
 
     [Fact]
