@@ -39,7 +39,9 @@ internal static class Waves
     /// <summary>In a first long night the index of the first wave that another one follows before it is beaten.</summary>
     public const int FirstStorm = 3;
 
-    /// <summary>From then on so many come into each other; then all must be beaten. The number of waves is a multiple of it, so the master comes alone.</summary>
+    /// <summary>
+    /// From then on so many come into each other; then all must be beaten. The number of waves is a multiple of it, so the master comes alone.
+    /// </summary>
     private const int InStorm = 3;
 
     /// <summary>How many levels above the last night's the first wave is for whoever has won that.</summary>
