@@ -76,20 +76,32 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void Held_on_the_stick_leads_from_one_control_to_the_next_and_a_turn_of_it_at_once_that_way()
+    public void A_turn_of_the_stick_leads_at_once_that_way()
     {
         Tap("<Gamepad>/start");
         Wait(0.8f);
-        HashSet<Selectable> passed = [];
-        Push(0, -1, 1.2f, () => passed.Add(CanvasInput.Hovered ?? passed.First()));
-        Assert.True(passed.Count > 4, $"{passed.Count}");
-
         var stick = Devices.Find("<Gamepad>/leftStick")!;
         stick.Stick = -Vector2.UnitY;
-        Wait(0.1f);
-        var lowest = CanvasInput.Hovered;
+        Wait(0.2f);
+        var lower = CanvasInput.Hovered;
         Push(0, 1, 0.1f);
-        Assert.True(CanvasInput.Hovered!.Node.Corners.Center.Y > lowest!.Node.Corners.Center.Y);
+        Assert.True(CanvasInput.Hovered!.Node.Corners.Center.Y > lower!.Node.Corners.Center.Y);
+    }
+
+    [Fact]
+    public void Held_on_the_stick_leads_the_cursor_freely_until_it_is_let_go()
+    {
+        var cursor = World.First<VirtualCursor>()!;
+        var stick = Devices.Find("<Gamepad>/leftStick")!;
+        stick.Stick = -Vector2.UnitX;
+        Wait(0.7f);
+        var (start, way) = (cursor.Position, new Vector2(0.8f, 0.6f));
+        stick.Stick = way;
+        Wait(0.2f);
+        var led = cursor.Position - start;
+        Assert.True(led.Length() > 50 && Vector2.Distance(Vector2.Normalize(led), way) < 0.1f, $"{start} {led}");
+        Push(0, 0, 0);
+        Assert.Equal((VirtualCursor.MiddleOf(CanvasInput.Hovered!), false), (cursor.Position, cursor.IsRoaming));
     }
 
     [Theory]
@@ -102,7 +114,7 @@ public sealed class KeysInTownTests : RealTown
         const float arrow = 20;
         Push(x, y, 2, () => Assert.True(World.First<VirtualCursor>()!.Object.Position is { X: >= 0 and <= 1280 - arrow, Y: >= arrow and <= 720 }));
         Assert.NotNull(CanvasInput.Hovered);
-        Assert.False(World.First<VirtualCursor>()!.IsScrolling);
+        Assert.False(World.First<VirtualCursor>()!.IsRoaming);
     }
 
     [Fact]
@@ -116,6 +128,9 @@ public sealed class KeysInTownTests : RealTown
         Push(-1, 0, 0.1f);
         Tap("<Gamepad>/buttonSouth");
         Assert.Equal(0.8f, sound.Value, 0.001f);
+        Push(-1, 0, 1);
+        Assert.InRange(sound.Value, 0, 0.5f);
+        Assert.Same(sound, CanvasInput.Hovered);
     }
 
     [Fact]
@@ -204,6 +219,8 @@ public sealed class KeysInTownTests : RealTown
         Assert.NotEqual(before, quality._qualityText.Text);
         Press(Key.RightArrow);
         Assert.Equal(before, quality._qualityText.Text);
+        Push(-1, 0, 1, () => Assert.False(World.First<VirtualCursor>()!.IsRoaming));
+        Assert.NotNull(CanvasInput.Hovered!.Object.GetAbove<Stepper>());
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal sealed class CursorFrame : Component
     protected override void EachFrameLate()
     {
         // also for the moment after a window has closed, in which the cursor is nowhere yet: an arrow would look like the mouse's
-        if (CursorHome.KeysInUse && !_cursor.IsScrolling)
+        if (CursorHome.KeysInUse && !_cursor.IsRoaming)
             _cursor._graphic.Enabled = false;
         var isPointing = CursorHome.KeysInUse && _cursor.Enabled && World.First<CursorHome>() is not { HasBegun: false };
         if (!isPointing || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))

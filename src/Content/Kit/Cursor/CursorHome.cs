@@ -63,7 +63,7 @@ internal sealed class CursorHome : Component
     /// <summary>The cursor has come to where the open window begins, or the player has led it elsewhere.</summary>
     public bool HasBegun => !_isNew || _home is not null;
 
-    private bool IsSeeking => _isNew || (!_cursor.IsScrolling && (CanvasInput.Hovered is not { } control || (HasPressedHere && !IsOfUse(control))));
+    private bool IsSeeking => _isNew || (!_cursor.IsRoaming && (CanvasInput.Hovered is not { } control || (HasPressedHere && !IsOfUse(control))));
 
     private bool HasPressedHere => _pressed == _cursor.Position;
 
@@ -173,7 +173,7 @@ internal sealed class CursorHome : Component
         _pointed = CanvasInput.Hovered;
         var byMouse = Input.MousePosition != _mouse;
         (_size, _mouse) = (Screen.Size, Input.MousePosition);
-        if (_cursor.IsScrolling || byMouse || (_home is { } home && _cursor.Aim != home))
+        if (_cursor.IsRoaming || byMouse || (_home is { } home && _cursor.Aim != home))
             (_isNew, _return) = (false, null);
     }
 

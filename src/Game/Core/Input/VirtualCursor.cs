@@ -1,8 +1,8 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// The pointer of the menus, moved by the mouse, or by stick and keys from button to button. It replaces the system's pointer, which stays hidden. Switched
-/// off it neither moves nor is seen.
+/// The pointer of the menus, moved by the mouse, by a stick, or from button to button. It replaces the system's pointer, which stays hidden. Switched off it
+/// neither moves nor is seen.
 /// </summary>
 internal sealed class VirtualCursor : Component
 {
@@ -37,8 +37,8 @@ internal sealed class VirtualCursor : Component
     /// <summary>Where it is, or will be at the end of its jump.</summary>
     public Vector2 Aim => _jump?.Target ?? Position;
 
-    /// <summary>The player scrolls the list below it.</summary>
-    public bool IsScrolling { get; set; }
+    /// <summary>The player leads it freely by the stick, or scrolls the list below it.</summary>
+    public bool IsRoaming { get; set; }
 
     public void ShowCursor() => Enabled = _graphic.Enabled = true;
 

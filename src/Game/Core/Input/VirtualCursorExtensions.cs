@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Lets the cursor jump from button to button, and scroll the list it is at, by pad and keyboard.</summary>
+/// <summary>Lets the cursor jump from button to button, roam by the stick, and scroll the list it is at, by pad and keyboard.</summary>
 internal sealed class VirtualCursorExtensions : Component
 {
     private const int SliderSteps = 10;
@@ -18,12 +18,12 @@ internal sealed class VirtualCursorExtensions : Component
     /// <summary>Called when the cursor leaves for the next control, and for each step of a slider.</summary>
     internal Action? _onSteered;
 
-    private SteppingStick _stick = null!;
+    private MenuStick _stick = null!;
     private Scroller? _scrolled;
     private (InputAction Action, Vector2 Way)[] _ways = [];
 
-    /// <summary>The push that the cursor follows, and the action of its key; null for the stick.</summary>
-    private (InputAction? Key, Vector2 Way, Slider? Slider) _held;
+    /// <summary>The push that the cursor follows, the action of its key, null for the stick, and whether it steps a slider or a choice between two arrows.</summary>
+    private (InputAction? Key, Vector2 Way, Slider? Slider, bool IsChoice) _held;
     private double _again;
 
     /// <summary>Directions that have not led the cursor yet: they may come before their window is ready for them, and mean no other.</summary>
@@ -39,7 +39,7 @@ internal sealed class VirtualCursorExtensions : Component
     protected override void WhenCreated()
     {
         var actions = InputManager.InputActions.GUI;
-        _stick = new SteppingStick(actions.MoveCursorFree);
+        _stick = new MenuStick(actions.MoveCursorFree, _cursor);
         _ways =
         [
             (actions.MoveCursorToNextButtonUp, Vector2.UnitY), (actions.MoveCursorToNextButtonDown, -Vector2.UnitY),
@@ -57,26 +57,36 @@ internal sealed class VirtualCursorExtensions : Component
         else
             _waiting.Clear();
         Scroll(InputManager.InputActions.GUI);
-        Rest(_scrolled is not null);
+        Rest(_stick.Roams || _scrolled is not null);
     }
 
-    /// <summary>The one just pushed; held on it steps on and on, after a first wait. Where it then leads the hero, the cursor stays.</summary>
+    /// <summary>
+    /// The one just pushed. Held on, after a first wait, a key steps on and on, and the stick roams unless it steps a value. Where it then leads the hero, the
+    /// cursor stays.
+    /// </summary>
     private Vector2? Direction()
     {
-        var isPushed = _stick.Follow(_cursor.Enabled);
+        var isPushed = _stick.Follow();
         if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
             return Begin(pressed.Action, pressed.Way);
         if (isPushed)
             return Begin(null, _stick.Way!.Value);
         if (!IsHeld || Clock.RealTime < _again || InputManager.InputActions.Gameplay.Enabled)
             return null;
+        if (_held is { Key: null, Slider: null, IsChoice: false })
+        {
+            _stick.Roam();
+            return null;
+        }
+
         _again = Clock.RealTime + RepeatEach;
         return _held.Way;
     }
 
     private Vector2 Begin(InputAction? key, Vector2 way)
     {
-        _held = (key, way, way.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider ? slider : null);
+        var control = way.X != 0 ? CanvasInput.Hovered : null;
+        _held = (key, way, control is Slider { Interactable: true } slider ? slider : null, control?.Object.GetAbove<Stepper>() is not null);
         _again = Clock.RealTime + RepeatAfter;
         return way;
     }
@@ -117,7 +127,7 @@ internal sealed class VirtualCursorExtensions : Component
 
     private void Scroll(GUIActions actions)
     {
-        var amount = actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value;
+        var amount = actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value + _stick.PullDown;
         if (MathF.Abs(amount) < TriggerNoise)
         {
             _scrolled.OrNull()?.Velocity = default;
@@ -129,12 +139,12 @@ internal sealed class VirtualCursorExtensions : Component
         _scrolled?.Velocity = new Vector2(0, _scrollVelocity * amount);
     }
 
-    /// <summary>Whoever has scrolled the list below the cursor finds it on a control when he lets go.</summary>
-    private void Rest(bool scrolls)
+    /// <summary>Whoever has led the cursor or the list below it freely finds the cursor on a control when he lets go.</summary>
+    private void Rest(bool roams)
     {
-        if (_cursor.IsScrolling && !scrolls && _cursor.Enabled && NextSelectable.At(_cursor.Position) is { } nearest)
+        if (_cursor.IsRoaming && !roams && _cursor.Enabled && NextSelectable.At(_cursor.Position) is { } nearest)
             _cursor.MoveTo(nearest);
-        _cursor.IsScrolling = scrolls;
+        _cursor.IsRoaming = roams;
     }
 
     private Scroller? Nearest() => World.All<Scroller>()
