@@ -22,7 +22,7 @@ internal sealed class VirtualCursorExtensions : Component
     private Scroller? _scrolled;
     private (InputAction Action, Vector2 Way)[] _ways = [];
 
-    /// <summary>The push that the cursor follows, the action of its key, null for the stick, and whether it steps a slider or a choice between two arrows.</summary>
+    /// <summary>The push that the cursor follows, the action of its key, null for the stick, and whether it steps a slider or between two arrows.</summary>
     private (InputAction? Key, Vector2 Way, Slider? Slider, bool IsChoice) _held;
     private double _again;
 
