@@ -34,7 +34,7 @@ internal static class SceneParts
         return new Node
         {
             Name = "Cursor",
-            Components = { new Canvas { Order = 2000 } },
+            Components = { new Canvas { Order = 2000 }, new LastDevice() },
             Children =
             {
                 CursorFrame.Build(cursor),

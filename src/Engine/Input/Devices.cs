@@ -55,6 +55,13 @@ public static class Devices
     /// <summary>Finds a control by a path like "&lt;Gamepad&gt;/buttonSouth"; null for a device or control that this machine does not know.</summary>
     public static DeviceControl? Find(string path) => Controls.GetValueOrDefault(path);
 
+    /// <summary>What the player is likely to press first. It counts as pressed until he has pressed anything, but nothing as used.</summary>
+    public static void Expect(InputDevice device)
+    {
+        if (LastPressed == InputDevice.None)
+            LastPressed = device;
+    }
+
     /// <summary>Applies dead zones: a stick at rest is never quite still, and seldom reaches its rim.</summary>
     public static Vector2 WithoutNoise(Vector2 stick)
     {

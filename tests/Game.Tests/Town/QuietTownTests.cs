@@ -95,6 +95,24 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void The_first_sign_of_a_day_is_for_the_device_that_was_in_the_players_hand()
+    {
+        Assert.Equal((true, false), Signs(() => Host.Click()));
+        Assert.Equal((false, true), Signs(() => Tap("<Keyboard>/enter")));
+
+        (bool Mouse, bool Keyboard) Signs(Action last)
+        {
+            last();
+            Wait(0.1f);
+            Dismiss();
+            ComeBack(TimeSpan.FromDays(1), dismiss: false);
+            Wait(4);
+            var sign = Manager.FocusedWindow!.Object.FirstBelow<ByDevice>()!;
+            return (sign.Mouse!.Active, sign.Keyboard.Active);
+        }
+    }
+
+    [Fact]
     public void After_the_last_dungeon_Play_leads_to_the_first_of_the_next_difficulty_once_nothing_is_left_to_fetch()
     {
         var dungeons = Get<DungeonService>();

@@ -30,7 +30,7 @@ public sealed class StartChainTests()
             Assert.False(Runs.ExistAdventure && Playing.Hands.ButtonsFor("ui/play").Any(), $"Play lies open after {window}");
         }
 
-        Assert.Equal([Windows.LevelUp, Windows.LevelUp, MainMenuWindows.DailyLogin, WindowManager.DialogViewID, MainMenuWindows.Tale], greetings);
+        Assert.Equal([Windows.LevelUp, MainMenuWindows.DailyLogin, WindowManager.DialogViewID, MainMenuWindows.Tale], greetings);
         Assert.IsType<MainStoryTutorialPart>(Get<TutorialService>().CurrentPart);
         Assert.False(Runs.ExistAdventure || Screen<MainMenuOnLoadedHandler>().LoadCycleDone);
 

@@ -25,7 +25,7 @@ internal sealed class ByDevice : Component
 
     protected override void EachFrame()
     {
-        var hasPad = Devices.LastUsed == InputDevice.Pad;
+        var hasPad = (Devices.LastUsed == InputDevice.None ? Devices.LastPressed : Devices.LastUsed) == InputDevice.Pad;
         Pad?.Active = hasPad;
         if (IsForCharge)
             _chargesByMouse = Input.SecondaryHeld || (_chargesByMouse && !Devices.Of(Key.Space).IsPressed);
