@@ -85,16 +85,31 @@ internal static class Reckoning
         return new(firsts, runs, minutes / 60);
     }
 
-    /// <summary>The account level at which the player goes on: the next dungeon recommends it. The tutorial is played once a difficulty.</summary>
+    /// <summary>
+    /// Whoever repeats a run now and then, as the campaign's players do, comes to these dungeons with about these levels. The gate recommends less: what somebody
+    /// has who goes straight on.
+    /// </summary>
+    private static readonly Dictionary<(int Dungeon, GameDifficulty Difficulty), int> Arrivals = new()
+    {
+        [(3, GameDifficulty.Easy)] = 3,
+        [(4, GameDifficulty.Easy)] = 6,
+        [(5, GameDifficulty.Easy)] = 9,
+        [(6, GameDifficulty.Easy)] = 11,
+        [(1, GameDifficulty.Medium)] = 14,
+        [(2, GameDifficulty.Medium)] = 16,
+    };
+
+    /// <summary>The account level at which the player goes on to the next dungeon. The tutorial is played once a difficulty.</summary>
     private static int Next(GameDesignDatabase data, int dungeon, GameDifficulty difficulty)
     {
         if (dungeon == 1 && difficulty > GameDifficulty.Easy)
             return 0;
         if (dungeon < RunContent.Rooms.Count)
-            return Levels(dungeon + 1, difficulty).RecomendedLevel;
-        return difficulty < GameDifficulty.Nightmare2 ? Levels(1, difficulty + 1).RecomendedLevel : 99;
+            return Level(dungeon + 1, difficulty);
+        return difficulty < GameDifficulty.Nightmare2 ? Level(1, difficulty + 1) : 99;
 
-        DungeonDifficultyData Levels(int dungeon, GameDifficulty difficulty) => data.Dungeons[dungeon].Difficulties![(int)difficulty];
+        int Level(int dungeon, GameDifficulty difficulty) =>
+            Arrivals.GetValueOrDefault((dungeon, difficulty), data.Dungeons[dungeon].Difficulties![(int)difficulty].RecomendedLevel);
     }
 
     /// <summary>Whoever has come through Easy owns the perk that begins each run with a power-up.</summary>
