@@ -86,8 +86,8 @@ internal static class Reckoning
     }
 
     /// <summary>
-    /// Whoever repeats a run now and then, as the campaign's players do, comes to these dungeons with about these levels. The gate recommends less: what somebody
-    /// has who goes straight on.
+    /// Whoever repeats a run now and then, as the campaign's players do, comes to these dungeons with about these levels. The gate recommends less: what
+    /// somebody has who goes straight on.
     /// </summary>
     private static readonly Dictionary<(int Dungeon, GameDifficulty Difficulty), int> Arrivals = new()
     {
