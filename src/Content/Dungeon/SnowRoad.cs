@@ -27,9 +27,9 @@ internal static class SnowRoad
                     Ground("Arena", 61, GatePlans.Post, null, 41),
 
                     // from the last lamp, from the palace, and from both mines
-                    Ground("Bend", 62, SnowPlans.Bend, GameDifficulty.Hard, 510, 512, 513),
-                    Ground("Bridges", 63, SnowPlans.Bridges, GameDifficulty.Hard, 520, 522, 523),
-                    Ground("Windfall", 64, SnowPlans.Windfall, GameDifficulty.Hard, 530, 532, 533),
+                    Ground("Bend", 62, SnowPlans.Bend, GameDifficulty.Medium, 510, 512, 513),
+                    Ground("Bridges", 63, SnowPlans.Bridges, GameDifficulty.Medium, 520, 522, 523),
+                    Ground("Windfall", 64, SnowPlans.Windfall, GameDifficulty.Medium, 530, 532, 533),
                     Ground("Assembly", 65, SnowPlans.Assembly, GameDifficulty.Medium, 541, 542, 546),
                 ],
             },

@@ -13,6 +13,7 @@ public class LastWaveTests : RealOuting
     [Theory]
     [InlineData(2, GameDifficulty.Hard, 2)]
     [InlineData(3, GameDifficulty.Hard, 2)]
+    [InlineData(1, GameDifficulty.Medium, 1)]
     [InlineData(2, GameDifficulty.Medium, 0)]
     [InlineData(4, GameDifficulty.Medium, 2)]
     [InlineData(5, GameDifficulty.Medium, 7)]
