@@ -29,9 +29,9 @@ public class LastWaveTests : RealOuting
 
     /// <summary>Also where chance makes an elite lead each wave.</summary>
     [Theory]
-    [InlineData(2, 2)]
-    [InlineData(3, 2)]
-    [InlineData(5, 7)]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    [InlineData(3, 3)]
     public void No_two_elites_of_a_room_do_the_same(int dungeon, int room)
     {
         Begin(new Outing(dungeon, GameDifficulty.Hard));
