@@ -104,7 +104,7 @@ internal static class Waves
             Night = new(notice, wave => wave > FirstStorm - ahead && wave % InStorm != InStorm - 1)
             {
                 Ahead = ahead,
-                Healing = new(0.5f, 0.25f),
+                Healing = new(0.55f, 0.3f),
                 Bite = new(0.75f, 1.15f),
                 Press = new(0.5f, 1),
             },

@@ -4,7 +4,10 @@ using Quendal.Online;
 namespace Quendal.Content;
 
 /// <summary>The shops of the challenge dungeons: three collections each, one a day, paid in what that dungeon brings.</summary>
-/// <remarks>A visit brings about 12 seals, 33 marks or 21 tokens: one or two things of a collection. The gilded key takes three visits.</remarks>
+/// <remarks>
+/// A visit brings about 12 seals, 33 marks or 21 tokens: one or two things of a collection. The gilded key takes three visits.
+/// Longer nights bring far more marks.
+/// </remarks>
 internal static class DungeonShopTable
 {
     private const int VaultSeal = 61, ProvingToken = 62, Coupon = ProductID.SkinCoins, PlainKey = ProductID.KeyChestCommon;
