@@ -299,6 +299,27 @@ public sealed class FightTests : RealOuting
         Assert.True(bearer.IsAlive);
     }
 
+    /// <summary>The door takes the whole of it, however many sparks it had.</summary>
+    [Fact]
+    public void A_charged_shot_that_ends_in_a_door_says_so_and_so_does_its_line()
+    {
+        EnterAlone(new Outing(3) { Piece = "Ground 0" });
+        var bearer = Outing.Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * 4);
+        bearer.Module<EnemyBehaviourTreeModule>().Current = null;
+        bearer.Object.Rotation = Turn.Along(-Vector3.UnitZ);
+        var behind = Dummy(Hero.Object.Position + Vector3.UnitZ * 7);
+        Hero.Module<SparksModule>().LightAll();
+        Devices.MousePosition = Camera.Main!.ToView(bearer.Object.Position) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1.3f);
+        var line = Hero.Module<ChargeLine>()._line.Points;
+        Assert.InRange(Vector3.Distance(line[1], Hero.Object.Position), 3, 5);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => Shows("Charged! ×3"), limit: 0.3f);
+        Host.Until(() => Shows("Blocked"), limit: 0.6f);
+        Assert.Equal(1e5f, behind.Health());
+    }
+
     [Fact]
     public void Nothing_breaks_the_dishwarden_s_dish_but_he_can_be_struck_from_behind_and_after_his_blow()
     {

@@ -220,6 +220,17 @@ public sealed class HintTests : RealOuting
         Assert.True(keg.CanBeHit(null));
     }
 
+    /// <summary>He has shot with all of them in his first room already, where he was told only how.</summary>
+    [Fact]
+    public void In_a_later_room_he_reads_what_all_his_sparks_do()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hints.VisitedHints.Remove((int)HintType.Sparks);
+        Hero.Module<SparksModule>().LightAll();
+        Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/sparks_description")), limit: 1);
+    }
+
     /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>
     [Fact]
     public void Whoever_has_not_stepped_aside_has_all_sparks_for_the_row_none_the_less_and_is_told_again_after_that()

@@ -246,7 +246,7 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to whoever has come to bite him.</summary>
+    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to somebody who bites him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         if (_steps.IsMeant && !_isLetGo)

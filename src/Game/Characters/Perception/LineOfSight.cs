@@ -22,8 +22,8 @@ internal sealed class LineOfSight : Component
     private const float MuzzleAhead = 0.5f, MuzzleBelow = 0.3f;
 
     /// <summary>
-    /// What grows along the edge of the floor, and ends within so many metres on the way of a charged shot, lies at the feet of the one who shoots,
-    /// and does not stop it. A stone that stands on the floor does.
+    /// What grows along the edge of the floor, and ends within so many metres on the way of a charged shot, lies at the feet of the one who shoots, and does
+    /// not stop it. A stone that stands on the floor does.
     /// </summary>
     private const float AtHisFeet = 2, Stride = 0.15f;
 
