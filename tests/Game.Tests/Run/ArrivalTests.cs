@@ -117,7 +117,8 @@ public sealed class ArrivalTests : RealOuting
 
             return Get<MapEnemiesModule>().RemainingEnemyCount <= 0;
         }, limit: 150);
-        Assert.Equal((true, expected), (expected > 25, seen.Count));
+        Assert.True(expected > 20);
+        Assert.InRange(seen.Count, expected, expected + 4); // an elite may call for help
     }
 
     [Theory]

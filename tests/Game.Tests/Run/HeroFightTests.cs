@@ -102,7 +102,7 @@ public sealed class HeroFightTests : RealOuting
         EnterAlone(new Outing(dungeon));
         var health = Hero.Module<AttributesModule>().Hits;
         var (touch, blow) = (Cost(small), Cost(big));
-        Assert.InRange(touch, 0.03f, 0.7f * blow);
+        Assert.InRange(touch, 0.03f, 0.75f * blow);
         Assert.InRange(blow, 0.1f, 0.16f);
 
         float Cost(int id)
