@@ -15,7 +15,10 @@ internal sealed class HeroPaint : BodyPaint
     private const float Look = 0.05f;
 
     /// <summary>So many seconds before a blow he is told to move: time enough to see it and take two steps.</summary>
-    private const float Moment = 0.55f;
+    private const float Moment = 0.45f;
+
+    /// <summary>Traps warn for somewhat longer than that; he is told when so much of it is over.</summary>
+    private const float TrapsWarning = 0.2f;
 
     /// <summary>How fast he turns light and red, a second.</summary>
     private const float Haste = 16;
@@ -64,7 +67,7 @@ internal sealed class HeroPaint : BodyPaint
         {
             _nextLook = Clock.Time + Look;
             var place = Controller.Object.Position;
-            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0)) && _ring.Active;
+            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning)) && _ring.Active;
         }
 
         var aim = _isStruck ? 1 : 0;

@@ -13,7 +13,7 @@ namespace Quendal.Content;
 internal sealed class LeaderStage : Component
 {
     /// <summary>Seconds for which his name can be read.</summary>
-    private const float NameTime = 2.8f;
+    private const float NameTime = 1.8f;
 
     /// <summary>Metres after which the ring has faded, and in which it fades.</summary>
     private const float Reach = 15, Fading = 5;

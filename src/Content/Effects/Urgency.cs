@@ -27,7 +27,12 @@ internal sealed class Urgency : Component
         _rim.Veil = Veil;
     }
 
-    protected override void EachFrameLate()
+    /// <summary>A mark that comes from the pool is not drawn once more as it was when it struck.</summary>
+    protected override void WhenActive() => Paint();
+
+    protected override void EachFrameLate() => Paint();
+
+    private void Paint()
     {
         var loudness = _mark.Loudness;
         var brightness = float.Lerp(Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0), 1, loudness);

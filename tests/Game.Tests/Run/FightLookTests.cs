@@ -441,7 +441,7 @@ public sealed class FightLookTests : RealOuting
         }, AimMarkers.Circle);
         Wait(0.2f);
         Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
-        blow.Remaining = 0.45f;
+        blow.Remaining = 0.4f;
         Wait(0.15f);
         Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
         Assert.True(body.Alarm is { R: > 0.9f, G: < 0.2f, A: 1 });
@@ -456,7 +456,9 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
 
         World.Add(new SceneObject { Position = here, Components = { new TrapMark(), new GroundMark() } });
-        Wait(0.2f);
+        Wait(0.15f);
+        Assert.Equal(0, body.Alarm.A);
+        Wait(0.25f);
         Assert.Equal(1, body.Alarm.A);
     }
 

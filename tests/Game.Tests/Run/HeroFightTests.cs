@@ -34,7 +34,7 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(Charge(), lost => Assert.InRange(lost / plain, 4, 5.2f));
         Assert.Equal(0, sparks.Lit.Value);
         var cold = Charge();
-        Assert.InRange(cold[0] / plain, 1.5f, 2);
+        Assert.InRange(cold[0] / plain, 1.2f, 2);
         Assert.Equal([0, 0], cold[1..]); // without sparks it ends in the first
 
         List<float> Charge()

@@ -26,7 +26,7 @@ public class JourneyTests
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
             [
-                HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.Abilities, HintType.AltarSkulls, HintType.Traps,
+                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.Sparks, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
             hints.Where(hint => hint is not (HintType.Corruption or HintType.Mistakes))); // for those who need healing, and those who lure a creature
@@ -67,7 +67,7 @@ public class JourneyTests
         Assert.StartsWith("went on in dungeon 2,", Interruption.Closed(seed: 1));
         Assert.StartsWith("went on in dungeon 1001,", Interruption.Killed(seed: 2));
         Assert.StartsWith("went on in dungeon 1000,", Interruption.Killed(seed: 7));
-        Assert.Matches(@"^went on in dungeon 3 \(Well\).*murk 80 in 1, 1$", Interruption.Closed(seed: 35));
+        Assert.Matches(@"^went on in dungeon 3 \(Well\).*murk 0 in 2, 1 \d+$", Interruption.Closed(seed: 35));
     }
 
     [Fact]

@@ -93,6 +93,8 @@ internal sealed class Interruption : IDisposable
         end();
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, Expected);
+        if (resumed.Murk.StartsWith(expected.Murk + ' ', StringComparison.Ordinal)) // a slot that stood open has its curse when the run goes on
+            expected = expected with { Murk = resumed.Murk };
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
             throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
         CheckAccount(goodsAtArrival);

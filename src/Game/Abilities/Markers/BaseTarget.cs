@@ -79,9 +79,9 @@ internal abstract class BaseTarget : Component
 
     public virtual void Show()
     {
+        (IsForemost, MeansHero, Loudness) = (false, false, 0);
         Object.Active = IsShowed = true;
         _isHeros = IsHeros;
-        (IsForemost, MeansHero, Loudness) = (false, false, 0);
     }
 
     public virtual void Hide() => Object.Active = IsShowed = false;

@@ -12,10 +12,11 @@ internal static class Warnings
             || IsTrap(place, body);
 
     /// <summary>Whether a trap is about to strike a body of that radius there, or does.</summary>
-    public static bool IsTrap(Vector3 place, float body)
+    /// <param name="warnedFor">So many seconds ago it has begun to warn.</param>
+    public static bool IsTrap(Vector3 place, float body, float warnedFor = 0)
     {
         foreach (var mark in TrapMark.Shown)
-            if (mark.Covers(place, body))
+            if (Clock.Time - mark.Since >= warnedFor && mark.Covers(place, body))
                 return true;
         return false;
     }

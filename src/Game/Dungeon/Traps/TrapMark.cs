@@ -9,6 +9,9 @@ internal sealed class TrapMark : Component
     /// <summary>All that are seen now.</summary>
     public static List<TrapMark> Shown { get; } = [];
 
+    /// <summary>When it was shown.</summary>
+    public float Since { get; private set; }
+
     /// <summary>Whether the trap would strike a body of that radius there. One that is put away shrinks first, and strikes nobody.</summary>
     public bool Covers(Vector3 place, float body)
     {
@@ -22,7 +25,11 @@ internal sealed class TrapMark : Component
         return (mark.Shape == EffectShape.Solid ? Math.Max(way.X, way.Z) : way.Length()) < mark.Radius + body;
     }
 
-    protected override void WhenActive() => Shown.Add(this);
+    protected override void WhenActive()
+    {
+        Since = Clock.Time;
+        Shown.Add(this);
+    }
 
     protected override void WhenInactive() => Shown.Remove(this);
 }
