@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>Somebody is at home when the player comes back.</summary>
 public sealed class TownPeopleTests() : RealTown(Past.Veteran)
 {
-    private const int Delver = 2, LastDungeon = 6, FestivalCoat = 3102;
+    private const int Delver = 2, LastDungeon = 6, LongNight = 1001, FestivalCoat = 3102;
 
     private static SpeechBubble Bubble => World.First<SpeechBubble>()!;
 
@@ -111,6 +111,28 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Dismiss();
         Wait(4);
         Assert.Contains(Said, answers.Split(' ').Select(text => Localization.Get(text)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, "town/lit_7", "town/lamps_7")]
+    [InlineData(5, 1, "town/lit_11", "town/lamps_11")]
+    [InlineData(LongNight, 0, "town/night", "town/night_over")]
+    public void After_the_last_lamp_the_town_speaks_of_each_further_step_and_its_board_does_too(int dungeon, int difficulty, string line, string notice)
+    {
+        var dungeons = Get<DungeonService>();
+        dungeons.SelectDifficulty(difficulty);
+        for (var won = difficulty > 0 ? 1 : dungeon; won <= dungeon; won++)
+        {
+            dungeons.SetReachedRoom(won, difficulty, 100);
+            dungeons.IncreaseDungeonFinished(won, difficulty);
+        }
+
+        Get<TownTalk>().News = new Homecoming(dungeon, IsWon: true, LitLamp: false, FellToBoss: false, FoundTreasure: true);
+        VisitAgain();
+        Assert.Equal(Localization.Get(notice), Screen<InfoBoardController>().Text.Value);
+        Dismiss();
+        Wait(4);
+        Assert.Equal(Localization.Get(line), Said);
     }
 
     [Theory]

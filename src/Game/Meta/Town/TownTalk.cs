@@ -9,9 +9,10 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     /// <summary>How many lines are said before one may come again.</summary>
     private const int Memory = 6;
 
-    private const int AllLamps = 6;
+    private const int AllLamps = 6, Medium = (int)GameDifficulty.Medium;
 
     private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
+    private static readonly TownLine[] NightOver = [new(TownVoice.OldLamplighter, "town/night")];
     private static readonly TownLine[] Opened = [new(TownVoice.OldLamplighter, "town/opened")];
     private static readonly TownLine[] Paid = [new(TownVoice.OldLamplighter, "town/late_pay")];
     private static readonly TownLine[] Waiting = [new(TownVoice.OldLamplighter, "town/hero_waits")];
@@ -27,9 +28,13 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
         (new(TownVoice.Smith, "town/feast_hard"), []),
     ];
 
+    /// <summary>Who speaks first of each dungeon that is won on Medium. By then the town knows the way, and everybody has been down to look.</summary>
+    private static readonly TownVoice[] Visitors =
+        [TownVoice.Baker, TownVoice.Trader, TownVoice.Miner, TownVoice.Smith, TownVoice.Child, TownVoice.OldLamplighter];
+
     private static readonly TownLine[] Thoughts =
     [
-        .. Enumerable.Range(1, AllLamps).Select(Relit),
+        .. Enumerable.Range(1, AllLamps + Visitors.Length).Select(Relit),
         .. Of(TownVoice.OldLamplighter, "town/old_lamplighter_1", "town/old_lamplighter_2", "town/old_lamplighter_3").Select(Early),
         .. Of(TownVoice.Smith, "town/smith_1", "town/smith_2", "town/smith_3"),
         .. Of(TownVoice.Trader, "town/trader_1", "town/trader_2", "town/trader_3"),
@@ -62,7 +67,17 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     public List<ProductStack> LatePay { get; } = [];
 
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
-    public int LitLamps => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, 0));
+    public int LitLamps => CountWon(0);
+
+    /// <summary>How far the town's story is: one step for each lamp, and once all burn, one for each dungeon that is won on Medium.</summary>
+    public int Step => LitLamps is var lamps && lamps < AllLamps ? lamps : lamps + CountWon(Medium);
+
+    /// <summary>What the guild writes on its board. After the last lamp a Long Night that was won comes first at once, and then every other time.</summary>
+    public string GetNotice(bool isNightsTurn)
+    {
+        var isOfNight = NightsWon > 0 && (News is { IsWon: true } news ? IsNight(news.DungeonID) : isNightsTurn);
+        return isOfNight && LitLamps == AllLamps ? "town/night_over" : $"town/lamps_{Step}";
+    }
 
     /// <summary>The player comes from the run that has relit the last lamp on its difficulty.</summary>
     public bool IsFeast => News is { IsWon: true, DungeonID: AllLamps }
@@ -73,6 +88,8 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
 
     private int Difficulty => dungeons.CurrentDifficulty.Value;
 
+    private int NightsWon => dungeons.GetDungeons().Where(dungeon => dungeon.Survivor).Sum(dungeon => dungeons.GetDungeonFinishedCount(dungeon.ID, 0));
+
     /// <summary>The next thing to say, by one of those who are there; null when they have nothing to say.</summary>
     public TownLine? Next(Predicate<TownVoice> isHere)
     {
@@ -82,35 +99,43 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
             if (Choose([speech], isHere) is { } said)
                 return said;
 
-        var (newcomer, news, paidLate, lamps) = (Newcomer, News, HasPaidLate, LitLamps);
+        var (newcomer, news, paidLate, step) = (Newcomer, News, HasPaidLate, Step);
         (Newcomer, News, HasPaidLate) = (null, null, false);
         return Choose(Thoughts.Where(line => line.Voice == newcomer), isHere)
             ?? Choose(news is null ? [] : Answers(news), isHere)
             ?? Choose(paidLate ? Paid : [], isHere)
             ?? Choose(heroes.IsHeroWaiting.Value ? Waiting.Except(_said) : [], isHere)
-            ?? Choose(Thoughts.Where(line => line.From <= lamps && lamps <= line.Until), isHere);
+            ?? Choose(Thoughts.Where(line => line.From <= step && step <= line.Until), isHere);
     }
 
-    /// <summary>The story goes on with each lamp. Until the next one burns, he comes back to it.</summary>
-    private static TownLine Relit(int lamp) => new(TownVoice.OldLamplighter, $"town/lit_{lamp}") { From = lamp, Until = lamp };
+    /// <summary>The story goes on with each step. Until the next one, whoever told it comes back to it.</summary>
+    private static TownLine Relit(int step) =>
+        new(step > AllLamps ? Visitors[step - AllLamps - 1] : TownVoice.OldLamplighter, $"town/lit_{step}") { From = step, Until = step };
 
     private static TownLine Early(TownLine line) => line with { Until = AllLamps - 1 };
 
     private static IEnumerable<TownLine> Of(TownVoice voice, params string[] texts) => texts.Select(text => new TownLine(voice, text));
 
-    private static TownLine[] Answers(Homecoming news)
+    private TownLine[] Answers(Homecoming news)
     {
         var isCampaign = news.DungeonID < DungeonService.ChallengeDungeonsIDs;
         return news switch
         {
             { LitLamp: true } when isCampaign => [Relit(news.DungeonID)],
             { OpenedDifficulty: true } => Opened,
+            { IsWon: true } when isCampaign && Difficulty == Medium && dungeons.GetDungeonFinishedCount(news.DungeonID, Medium) == 1 =>
+                [Relit(AllLamps + news.DungeonID)],
+            { IsWon: true } when NightsWon == 1 && IsNight(news.DungeonID) => NightOver,
             { FoundTreasure: true } => [new(TownVoice.Smith, "town/treasure_1"), new(TownVoice.Smith, "town/treasure_2")],
             { FellToBoss: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lost_{news.DungeonID}")],
             { IsWon: true } => Won,
             _ => Fallen,
         };
     }
+
+    private int CountWon(int difficulty) => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, difficulty));
+
+    private bool IsNight(int dungeonID) => dungeons.GetDungeon(dungeonID) is { Survivor: true };
 
     private void PrepareSpeeches(Homecoming news)
     {

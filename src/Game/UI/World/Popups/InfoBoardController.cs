@@ -37,14 +37,15 @@ internal sealed class InfoBoardController : BaseController
             Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
     }
 
-    /// <summary>Every third day brings a notice, unless a lamp was lit just now.</summary>
+    /// <summary>Every third day brings a notice, unless the player has just won.</summary>
     private string GuildsText
     {
         get
         {
-            var lamps = _townTalk?.LitLamps ?? 0;
             var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear, 3);
-            return rest == 0 && _notices.Count > 0 && _townTalk?.News is not { LitLamp: true } ? _notices[turn % _notices.Count] : $"town/lamps_{lamps}";
+            return rest == 0 && _notices.Count > 0 && _townTalk?.News is not { IsWon: true }
+                ? _notices[turn % _notices.Count]
+                : _townTalk?.GetNotice(isNightsTurn: rest == 2) ?? "town/lamps_0";
         }
     }
 
