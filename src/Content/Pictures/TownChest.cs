@@ -39,9 +39,9 @@ internal sealed class TownChest
     public static TownChest? Of(int productId) => productId switch
     {
         107 or 1021 or 1100 => Wooden,
-        1022 or 1101 => Iron,
+        108 or 1022 or 1101 => Iron,
         1023 or 1102 => Gilded,
-        108 or 1103 or 1112 => Royal,
+        1103 or 1112 => Royal,
         _ => null,
     };
 

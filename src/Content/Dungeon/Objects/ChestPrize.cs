@@ -22,7 +22,8 @@ internal static class ChestPrize
     private static readonly ItemType[] Types =
         [ItemType.RangedWeapon, ItemType.Armor, ItemType.MeleeWeapon, ItemType.Helmet, ItemType.Boots, ItemType.Amulet, ItemType.Ring];
 
-    public static int Pack(DIContainer run)
+    /// <param name="lid">A blue or purple chest holds no piece below Rare.</param>
+    public static int Pack(DIContainer run, Rarity lid)
     {
         var data = run.Get<GameDesignDatabase>()!;
         var found = run.Get<DungeonInventory>()!.GetAll().Where(stack => data.EquipItems.ContainsKey(stack.ProductID));
@@ -31,7 +32,7 @@ internal static class ChestPrize
             .Concat(found.Select(stack => (data.EquipItems[stack.ProductID].ItemType, stack.Rarity)))
             .ToLookup(item => item.ItemType, item => item.Rarity);
         var type = Types.MinBy(Worst);
-        var next = Worst(type) + 1;
+        var next = lid == Rarity.Common ? Worst(type) + 1 : (ItemRarity)Math.Max((int)Worst(type) + 1, (int)ItemRarity.Rare);
         var band = Math.Clamp(run.Get<MapDataModule>()!.CurrentDifficulty - 1, 0, 2);
         return next > ItemRarity.Rare + band ? Spare + band : Better + 10 * (int)type + (int)next;
 

@@ -122,7 +122,7 @@ internal static class Chests
 
     private static TreasureChestsData Always(int pack) => new()
     {
-        Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Epic, Epic, 100, pack) })],
+        Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Rare, Rare, 100, pack) })],
     };
 
     private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) => new()
@@ -153,7 +153,7 @@ internal static class Chests
             beams.CreateBeam((int)rarity);
             beams.DelayedAction(BeamTime, beams.Hide);
             if (loot.LootProductPackID is >= FirstPack and < PackEnd)
-                loot.ExtraLootPackIDs.Add(ChestPrize.Pack(Workflow.Instance.DIContainer));
+                loot.ExtraLootPackIDs.Add(ChestPrize.Pack(Workflow.Instance.DIContainer, rarity));
             loot.DropLoot();
         };
         var thing = new SceneObject

@@ -5,6 +5,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using Chests = Quendal.Content.Chests;
 
 namespace Game.Tests.Run;
 
@@ -136,13 +137,41 @@ public sealed class BonusRoomTests : RealBonusRoom
 
         var boots = data.EquipItems.Values.First(item => item.ItemType == ItemType.Boots);
         Get<InventoryService>().Grant(new ProductStack(boots.ID, 1, ItemRarity.Rare));
-        var prizes = Prizes(Quendal.Content.ChestPrize.Pack(Workflow.Instance.DIContainer));
+        var prizes = Prizes(Quendal.Content.ChestPrize.Pack(Workflow.Instance.DIContainer, Rarity.Common));
         Assert.True(prizes.Length > 4 && prizes.All(prize => prize == "purse" || prize.EndsWith("Rare")));
 
         string[] Prizes(int pack) => [.. Enumerable.Range(0, 80)
             .Select(_ => data.ProductPacks[pack].GenerateDrop().Single())
             .Select(prize => prize.ProductID == ProductID.Coins ? "purse" : $"{data.EquipItems[prize.ProductID].ItemType} {prize.Rarity}")
             .Distinct().Order()];
+    }
+
+    [Theory]
+    [InlineData(0.2f, Rarity.Rare, ItemRarity.Rare)]
+    [InlineData(0, Rarity.Epic, ItemRarity.Epic)]
+    public void The_best_piece_in_a_chest_is_at_least_what_its_lid_promises(float drop, Rarity lid, ItemRarity promised)
+    {
+        Enter("Treasure");
+        var chest = Outing.PlaceChest(drop, lockValue: 1).Get<ChestModule>()!;
+        Host.Step();
+        chest.Open();
+        var designs = Get<GameDesignDatabase>().EquipItems;
+        var kinds = new[] { Chests.Anywhere, Chests.Sure, Chests.Hoard, Chests.Watch }.SelectMany(chests => chests.Difficulties).SelectMany(row => row)
+            .Where(kind => kind.Rarity == lid).Select(kind => kind.LootProductPackID).Distinct().ToList();
+        Assert.Contains(chest.LootModule!.LootProductPackID, kinds);
+        var full = 0;
+        foreach (var kind in kinds)
+        {
+            chest.LootModule.LootProductPackID = kind;
+            for (chest.LootModule.Seed = 1; chest.LootModule.Seed <= 40; chest.LootModule.Seed++)
+            {
+                var pieces = chest.LootModule.PrepareLootList(new LootList()).GetAll().Where(stack => designs.ContainsKey(stack.ProductID)).ToList();
+                Assert.True(pieces.Count == 0 || pieces.Max(piece => piece.Rarity) >= promised, $"pack {kind}: {string.Join(", ", pieces)}");
+                full += pieces.Count > 0 ? 1 : 0;
+            }
+        }
+
+        Assert.True(full >= 40);
     }
 
     [Fact]

@@ -123,9 +123,9 @@ public sealed class QuestScreenTests : RealTown
     [Fact]
     public void Claim_all_then_opens_the_days_chests_in_the_best_of_them()
     {
-        const int gildedChest = 1023;
+        const int ironChest = 1022;
         Daily.GetQuest(DailyKills)!.Complete();
-        Give(ProductID.XPQuest, 105);
+        Give(ProductID.XPQuest, 135);
         Click("ui/quests");
         var coins = Count(ProductID.Coins);
         Click("ui/claim_all");
@@ -133,7 +133,7 @@ public sealed class QuestScreenTests : RealTown
         Accept();
         Host.Until(() => Focused == MainMenuWindows.Rewards);
         Assert.True(Daily.QuestIsClaimed(DailyKills));
-        Assert.Equal((true, gildedChest), (Screen<RewardsController>().IsChestContent, Screen<RewardsController>().Chest));
+        Assert.Equal((true, ironChest), (Screen<RewardsController>().IsChestContent, Screen<RewardsController>().Chest));
         Accept();
         Assert.Equal((coins + 70, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
@@ -171,13 +171,14 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void The_iron_chest_opens_as_an_iron_one()
+    public void The_last_chest_is_as_blue_as_the_piece_in_it_and_opens_so()
     {
         const int ironChest = 1022;
-        Give(ProductID.XPQuest, 90);
+        Give(ProductID.XPQuest, 150);
         Click("ui/quests");
-        Click("Chest 3");
+        Click("Chest 5");
         Assert.Equal(ironChest, Screen<RewardsController>().Chest);
+        Assert.Equal(ItemRarity.Rare, Screen<RewardsController>().Rewards.Value.Single().Rarity);
     }
 
     [Fact]
