@@ -91,6 +91,37 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
+    public void A_new_hero_whom_the_others_are_far_ahead_of_learns_before_he_is_sent_into_a_run()
+    {
+        Own((SoulShard, 500), (ProductID.Coins, 20_000));
+        for (var level = 0; level < 6; level++)
+            Heroes.Upgrade(Lamplighter);
+        Heroes.Unlock(Delver);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Host.Press(Key.F1);
+        Wait(0.6f);
+        Assert.Equal("ui/upgrade", CanvasInput.Hovered!.Object.Name);
+        Assert.Empty(Hands.ButtonsFor("ui/play"));
+        Host.Press(Key.Enter);
+        Host.Until(() => Focused == MainMenuWindows.HeroDetail);
+        Wait(0.6f);
+        for (var level = 1; level <= 5; level++)
+        {
+            Host.Press(Key.Enter);
+            Wait(0.6f);
+            Assert.Equal((level, 6), (Heroes.GetHeroLevel(Delver), Heroes.GetHeroLevel(Lamplighter)));
+        }
+
+        Back();
+        Wait(0.6f);
+        Assert.Equal(MainMenuWindows.NewHero, Focused);
+        Assert.Empty(Hands.ButtonsFor("ui/upgrade"));
+        Click("ui/play");
+        WaitFor(GameScenes.Run);
+        Assert.Equal(Delver, Heroes.SelectedHeroID);
+    }
+
+    [Fact]
     public void His_window_tells_how_far_and_how_often_he_shoots_how_fast_he_walks_and_what_he_deals_in_a_second()
     {
         Wear(Find(Knives, ItemRarity.Legendary, 10));

@@ -10,14 +10,27 @@ internal sealed class NewHeroView : BaseView
     internal required LocalizeText _name;
     internal required SceneObject _playButton;
 
+    /// <summary>Stands in the place of the other one while the hero is to learn first.</summary>
+    internal required SceneObject _upgradeButton;
+
     [Controller(localTransform: true)] internal NewHeroController _controller = null!;
 
-    protected override void Initialize() => Bind(_controller.Hero, UpdateHero);
+    protected override void Initialize()
+    {
+        Bind(_controller.Hero, UpdateHero);
+        Bind(_controller.IsToLearn, _ => ShowButtons());
+    }
 
     protected override void Showed()
     {
         base.Showed();
-        _playButton.Active = _controller.CanPlay;
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        var isToLearn = _controller.IsToLearn.Value;
+        (_upgradeButton.Active, _playButton.Active) = (isToLearn, !isToLearn && _controller.CanPlay);
     }
 
     private void UpdateHero(Hero? hero)
