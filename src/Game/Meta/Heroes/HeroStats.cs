@@ -10,10 +10,19 @@ internal sealed class HeroStats(Gear gear, PlayerPerksService perks, HeroTalents
     /// <summary>What perks and talents add up to; the same for everything that is tried on.</summary>
     private Dictionary<BonusType, float> _learnt = [];
 
-    public bool HoldsDagger => GetWeapon(EquipLayer.MeleeWeapon) == WeaponType.Dagger || GetWeapon(EquipLayer.RangedWeapon) == WeaponType.Dagger;
+    public bool HoldsDagger => Holds(WeaponType.Dagger);
 
     /// <summary>The same hero in other clothes.</summary>
     public HeroStats With(Gear other) => new(other, perks, talents, boosters) { _learnt = _learnt };
+
+    /// <summary>False for what asks for a weapon that he does not hold.</summary>
+    public bool CanUse(BonusType type) => type switch
+    {
+        BonusType.DaggerMovementSpeed => HoldsDagger,
+        BonusType.AxeAttackSpeed => Holds(WeaponType.Axe),
+        BonusType.StaffDamagePercent => Holds(WeaponType.Staff),
+        _ => true,
+    };
 
     public float Sum(BonusType type) => SumWithoutBoosters(type) + boosters.GetBonusValue(type);
 
@@ -75,6 +84,8 @@ internal sealed class HeroStats(Gear gear, PlayerPerksService perks, HeroTalents
 
         return sum;
     }
+
+    private bool Holds(WeaponType weapon) => GetWeapon(EquipLayer.MeleeWeapon) == weapon || GetWeapon(EquipLayer.RangedWeapon) == weapon;
 
     private WeaponType GetWeapon(EquipLayer layer) => gear.Get(layer)?.WeaponType ?? WeaponType.None;
 

@@ -77,9 +77,11 @@ internal sealed class HeroTalentsService
         OnTalentUpgraded?.Invoke(talent);
     }
 
-    public bool IsAnyTalentUpgradeAvailable(int treeID, bool computePrice) =>
+    /// <param name="counts">Null for all talents.</param>
+    public bool IsAnyTalentUpgradeAvailable(int treeID, bool computePrice, Func<Talent, bool>? counts = null) =>
         _talentTrees.TryGetValue(treeID, out var tree)
-        && tree.Lines.SelectMany(line => Line(treeID, line.LineID)).Any(talent => IsAvailableUpgrade(talent) && (!computePrice || CanUpgrade(talent)));
+        && tree.Lines.SelectMany(line => Line(treeID, line.LineID))
+            .Any(talent => IsAvailableUpgrade(talent) && (!computePrice || CanUpgrade(talent)) && counts?.Invoke(talent) != false);
 
     /// <summary>The summed bonuses of each hero whose talents count at present.</summary>
     public List<(int HeroID, Dictionary<BonusType, float> Bonuses)> GetBonuses() =>

@@ -55,6 +55,9 @@ internal sealed class GearAdviser
             .SelectMany(alike => alike);
     }
 
+    /// <summary>Whether the talent's next rank does anything for a hero with these weapons.</summary>
+    public bool IsImprovement(Talent talent) => Stats.CanUse(talent.GetNextLevelData().BonusType);
+
     public bool IsImprovement(EquipItem item) => FindImprovements([item]).Any();
 
     /// <summary>The piece that does most for the hero, of several for the same place.</summary>

@@ -247,6 +247,31 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
+    public void A_talent_for_daggers_has_an_arrow_only_while_one_is_worn()
+    {
+        Own((DelverCard, 100));
+        Heroes.Unlock(Delver);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Back();
+        Heroes.SelectHero(Delver);
+        for (var level = 0; level < 4; level++)
+            Heroes.Upgrade(Delver);
+        Get<EquipService>().Unequip(EquipLayer.RangedWeapon);
+        Wear(Find(Axe, ItemRarity.Common, 0));
+        Click("ui/upgrade");
+        var place = Place("talents/light_knives");
+        Assert.False(place.ShowLevelUp.Value);
+        Assert.True(Place("talents/swinging_hook").ShowLevelUp.Value);
+        Back();
+        Wear(Find(Knives, ItemRarity.Common, 0));
+        Assert.True(place.ShowLevelUp.Value);
+        Click("ui/upgrade");
+        Click(Place("talents/light_knives"));
+        Click("ui/upgrade");
+        Assert.Equal(0, place.Talent.Value!.CurrentLevel.Value);
+    }
+
+    [Fact]
     public void A_talent_that_needs_a_look_leads_to_it_and_is_on_sale_once_that_is_unlocked()
     {
         Own((3001, 40), (ProductID.SkinCoins, 120), (LamplighterCard, 10));

@@ -10,6 +10,7 @@ internal abstract class BaseHeroBadgeController : BaseBadgeController
     [Inject] internal HeroService _heroService = null!;
     [Inject] internal ProductService _productService = null!;
     [Inject] internal HeroTalentsService _heroTalentService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
 
     public abstract void Refresh();
 
@@ -19,13 +20,14 @@ internal abstract class BaseHeroBadgeController : BaseBadgeController
         Listen((Hero _) => Refresh(), h => _heroService.OnHeroUpgraded += h, h => _heroService.OnHeroUpgraded -= h);
         Listen((Talent _) => Refresh(), h => _heroTalentService.OnTalentUpgraded += h, h => _heroTalentService.OnTalentUpgraded -= h);
         Listen((ProductCountChangeArgs _) => Refresh(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
+        Listen(Refresh, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen(_heroService.MaxHeroLevel, _ => Refresh());
         Listen(_heroService.SelectedHero, _ => Refresh());
         Refresh();
     }
 
-    /// <summary>Whether the player can pay the hero's next level or one of his talents.</summary>
+    /// <summary>Whether the player can pay the hero's next level or a talent that helps him with the weapons he has.</summary>
     protected bool CanImprove(Hero hero) =>
         (_heroService.UpgradeIsAvailable(hero.HeroID) && _heroService.CanUpgrade(hero.HeroID, ignoreCurrency: false))
-        || _heroTalentService.IsAnyTalentUpgradeAvailable(hero.HeroID, computePrice: true);
+        || _heroTalentService.IsAnyTalentUpgradeAvailable(hero.HeroID, computePrice: true, _adviser.IsImprovement);
 }

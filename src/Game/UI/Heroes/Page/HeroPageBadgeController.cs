@@ -9,7 +9,6 @@ internal sealed class HeroPageBadgeController : HeroesBadgeController
 {
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal ItemService _itemService = null!;
-    [Inject] internal GearAdviser _adviser = null!;
 
     public override void Refresh()
     {
@@ -22,7 +21,6 @@ internal sealed class HeroPageBadgeController : HeroesBadgeController
     {
         base.Initialize();
         Listen(_inventoryService.Equipments, _ => Refresh());
-        Listen(Refresh, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen((EquipItem _) => Refresh(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
     }
 }

@@ -12,10 +12,12 @@ internal sealed class TalentTreeNodeController : BaseController
     [Inject] internal HeroTalentsService _talentsService = null!;
     [Inject] internal ProductService _productService = null!;
     [Inject] internal HeroService _heroService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
 
     /// <summary>Null where the tree has a gap.</summary>
     public ObservableProperty<Talent?> Talent { get; } = new();
 
+    /// <summary>The player can pay the next rank, and it helps with the weapons that he wears.</summary>
     public ObservableProperty<bool> ShowLevelUp { get; } = new();
     public ObservableProperty<bool> ShowLock { get; } = new();
     public Action ClickCommand => Click;
@@ -30,6 +32,7 @@ internal sealed class TalentTreeNodeController : BaseController
     {
         Listen((Talent _) => RefreshBadge(), h => _talentsService.OnTalentUpgraded += h, h => _talentsService.OnTalentUpgraded -= h);
         Listen((Hero _) => RefreshBadge(), h => _heroService.OnHeroUpgraded += h, h => _heroService.OnHeroUpgraded -= h);
+        Listen(RefreshBadge, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
         Listen((HeroSkin _) => RefreshBadge(), h => _heroService.OnHeroSkinUnlocked += h, h => _heroService.OnHeroSkinUnlocked -= h);
         Listen(FollowPurse, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
     }
@@ -45,7 +48,7 @@ internal sealed class TalentTreeNodeController : BaseController
         if (Talent.Value is not { } talent)
             return;
         ShowLock.Value = _talentsService.IsLocked(talent);
-        ShowLevelUp.Value = _talentsService.IsAvailableUpgrade(talent) && _talentsService.CanUpgrade(talent);
+        ShowLevelUp.Value = _talentsService.IsAvailableUpgrade(talent) && _talentsService.CanUpgrade(talent) && _adviser.IsImprovement(talent);
     }
 
     private void Click()
