@@ -3,7 +3,10 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes one item of the next rarity from three equal ones, or from two epic ones and an extra material. It keeps the highest level.</summary>
+/// <summary>
+/// Makes one item of the next rarity from three equal ones, or from two epic ones and an extra material. It keeps the highest level, or comes
+/// as far upgraded as what the hero wears in its place.
+/// </summary>
 internal sealed class FuseItemCraftingSystem : BaseCraftingSystem<FuseItemCraftingRecipe>
 {
     /// <summary>The highest rarity that fusing makes; it accepts no item of this rarity or above.</summary>
@@ -57,8 +60,12 @@ internal sealed class FuseItemCraftingSystem : BaseCraftingSystem<FuseItemCrafti
     public override void Validate()
     {
         CanCreate.Value = Recipe is not null && Slots.TrueForAll(slot => slot.IsFull);
-        var level = Slots.Select(slot => slot.Content.Value?.Level ?? 0).DefaultIfEmpty().Max();
-        if (Recipe is not { Products: [var product] } || product.Level == level)
+        if (Recipe is not { Products: [var product], Source: EquipItem source })
+            return;
+        var pieces = Slots.Select(slot => slot.Content.Value).OfType<EquipItem>().ToList();
+        var highest = pieces.Select(piece => piece.Level).DefaultIfEmpty().Max();
+        var level = LootContext.Current.GetFittingLevel(source.Data.ItemType, product.Rarity, highest, without: pieces);
+        if (product.Level == level)
             return;
         product.Level = level;
         WorkingRecipe.NotifyChange();

@@ -95,7 +95,9 @@ internal sealed class GearAdviser
     }
 
     /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
-    public int GetWornLevel(ItemType type) => EquipService.GetCompatibleSlots(type).Select(_equip.Gear.Get).Min(worn => worn?.Level) ?? 0;
+    /// <param name="without">Pieces that are about to be used up.</param>
+    public int GetWornLevel(ItemType type, IReadOnlyCollection<EquipItem>? without = null) => EquipService.GetCompatibleSlots(type)
+        .Select(_equip.Gear.Get).Where(worn => worn is null || without?.Contains(worn) != true).Min(worn => worn?.Level) ?? 0;
 
     /// <summary>The same, if he wore the highest that he has for it.</summary>
     public int GetHighestLevel(ItemType type) => Owned.Where(item => item.Data.ItemType == type)

@@ -177,6 +177,18 @@ internal sealed record LootContext
         _ => count,
     };
 
+    /// <summary>The level with which a piece of that kind comes to the player, at least the given one.</summary>
+    /// <param name="without">Pieces that are used up for it.</param>
+    public int GetFittingLevel(ItemType type, ItemRarity rarity, int level, IReadOnlyCollection<EquipItem>? without = null)
+    {
+        if (Adviser is null)
+            return level;
+        var worn = IsPrize ? Adviser.GetHighestLevel(type) : Adviser.GetWornLevel(type, without);
+        var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
+        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
+        return Math.Max(level, Math.Min(fitting, BaseItem.GetMaxLevel(rarity)));
+    }
+
     private static int? GetScaledProduct(int id) => id switch
     {
         ProductID.CoinsByLevel or ProductID.CoinsByRoomLevel => ProductID.Coins,
@@ -193,12 +205,8 @@ internal sealed record LootContext
 
     private ProductStack Fitted(ProductStack stack)
     {
-        if (Adviser is null || !Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
-            return stack;
-        var worn = IsPrize ? Adviser.GetHighestLevel(piece.ItemType) : Adviser.GetWornLevel(piece.ItemType);
-        var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
-        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
-        stack.Level = Math.Max(stack.Level, Math.Min(fitting, BaseItem.GetMaxLevel(stack.Rarity)));
+        if (Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
+            stack.Level = GetFittingLevel(piece.ItemType, stack.Rarity, stack.Level);
         return stack;
     }
 

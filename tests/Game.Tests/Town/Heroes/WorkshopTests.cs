@@ -32,6 +32,8 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
 
         Click("ui/fuse");
         Pick(Mace);
+        var announced = Part<WorkbenchView>()._productsController.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single();
+        Assert.Equal((8, Uncommon), (announced.Level.Value, announced.Rarity.Value));
         DoubleClick("ui/create");
         Assert.Equal(MainMenuWindows.Rewards, Focused);
         Kill();
@@ -39,6 +41,27 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Assert.True(Assert.Single(Bag, item => item.ID == Mace) is { Rarity: Uncommon, Level: 8 });
         Open(MainMenuWindows.CraftingMenu);
         Assert.Equal(ShowState.None, BadgeOf("ui/fuse"));
+    }
+
+    [Theory]
+    [InlineData(ItemType.MeleeWeapon, 9)]
+    [InlineData(ItemType.Ring, 9)]
+    public void Fusing_gives_the_level_that_it_announces_also_when_better_is_worn(ItemType type, int level)
+    {
+        var designs = Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.ItemType == type && design.RarityMin == Common).Take(2).ToList();
+        var equip = Get<EquipService>();
+        var places = EquipService.GetCompatibleSlots(type);
+        places.ToList().ForEach(place => equip.Unequip(place));
+        equip.Equip(new EquipItem(designs[0], level, Rare), places[0]);
+        if (places.Count > 1)
+            equip.Equip(new EquipItem(designs[1], 2, Uncommon), places[1]);
+        Give(designs[1].ID, 4 - places.Count, Uncommon, level: 1);
+        Enter("ui/fuse");
+        Pick(designs[1].ID);
+        var announced = Part<WorkbenchView>()._productsController.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single().Level.Value;
+        Click("ui/create");
+        var made = Bag.Concat(equip.Slots.Values.OfType<EquipItem>()).Single(item => item.ID == designs[1].ID && item.Rarity == Rare);
+        Assert.Equal((level, level), (announced, made.Level));
     }
 
     [Fact]
