@@ -69,9 +69,6 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
     public int LitLamps => CountWon(0);
 
-    /// <summary>How far the town's story is: one step for each lamp, and once all burn, one for each dungeon that is won on Medium.</summary>
-    public int Step => LitLamps is var lamps && lamps < AllLamps ? lamps : lamps + CountWon(Medium);
-
     /// <summary>What the guild writes on its board. After the last lamp a Long Night that was won comes first at once, and then every other time.</summary>
     public string GetNotice(bool isNightsTurn)
     {
@@ -87,6 +84,9 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     public bool HasSpeeches => _speeches.Count > 0;
 
     private int Difficulty => dungeons.CurrentDifficulty.Value;
+
+    /// <summary>How far the town's story is: one step for each lamp, and once all burn, one for each dungeon that is won on Medium.</summary>
+    private int Step => LitLamps is var lamps && lamps < AllLamps ? lamps : lamps + CountWon(Medium);
 
     private int NightsWon => dungeons.GetDungeons().Where(dungeon => dungeon.Survivor).Sum(dungeon => dungeons.GetDungeonFinishedCount(dungeon.ID, 0));
 
