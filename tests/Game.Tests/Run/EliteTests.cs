@@ -117,7 +117,7 @@ public class EliteTests : QuietRoom
     /// <summary>One that is no elite does not live to see what it has done.</summary>
     [Theory]
     [InlineData(CreatureQuality.Common, 1)]
-    [InlineData(CreatureQuality.Elite, 2)]
+    [InlineData(CreatureQuality.Elite, 3)]
     public void A_powder_keg_that_is_an_elite_outlives_its_first_burst(CreatureQuality quality, int bursts)
     {
         BeginAlone(new Outing(3, GameDifficulty.Hard) { Piece = "Ground 0" });

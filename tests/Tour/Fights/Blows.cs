@@ -12,7 +12,8 @@ internal sealed class Blows : FightStop
         Announced<MeleeWeaponCombatModule>(guide, "swing", Swinger, 1.6f);
         Announced<RangedWeaponCombatModule>(guide, "ray", Ray, 5);
 
-        var (hero, _) = Meet(guide, Dasher, 1.3f);
+        var (hero, foe) = Meet(guide, Dasher, 1.3f);
+        foe.Controller.GetModule<EnemyBehaviourTreeModule>()!.Current = null; // it would step back
         guide.Until(() => hero.Controller.GetModule<PlayerMeleeWeaponCombatModule>()!.IsAttacking);
         guide.Run(0.24f);
         guide.Picture("blade", 1280, 720);
