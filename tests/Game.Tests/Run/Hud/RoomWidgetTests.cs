@@ -62,6 +62,32 @@ public class RoomWidgetTests
     }
 
     [Fact]
+    public void The_last_wave_swells_and_gilds_the_count_for_a_moment_and_no_other_does()
+    {
+        MapDataModule map = null!;
+        using var run = new RunStage(scene => map = EnterMap(scene));
+        var spawner = new WaveEnemySpawner { ShowWavesGUI = true, waves = [new(), Late(), Late()] };
+        World.Add(new SceneObject { Components = { spawner } });
+        spawner.PrepareSpawning(run.Data, map, 1, survivor: false);
+        Moments.InvokeRoomPrepared();
+        var count = run.Part("Waves").GetBelow<WavesView>().Single()._waves.Text!;
+        var calm = count.Color;
+        spawner.Spawn(spawner);
+        List<(int Wave, float Size, bool IsGilt)> seen = [];
+        for (var i = 0; i < 70; i++)
+        {
+            run.Wait(0.1f);
+            seen.Add((RunStage.Get<WavesController>().Current.Value, count.Object.Scale.X, count.Color != calm));
+        }
+
+        Assert.DoesNotContain(seen, moment => moment.Wave < 3 && (moment.IsGilt || moment.Size > 1.3f));
+        Assert.InRange(seen.Count(moment => moment is { Wave: 3, IsGilt: true, Size: > 1.3f }), 4, 10);
+        Assert.Equal((3, 1, false), seen[^1]);
+
+        static Wave Late() => new() { Delay = 2, KeepDelay = true };
+    }
+
+    [Fact]
     public void A_new_run_goes_as_fast_as_the_last_one_also_after_a_pause()
     {
         GameSpeedService speed = null!;

@@ -27,6 +27,21 @@ public class LastWaveTests : RealOuting
         Assert.Distinct(waves.ConvertAll(wave => string.Join(' ', wave.Select(spawn => spawn.CreatureData.ID).Distinct().Order())));
     }
 
+    /// <summary>Whoever comes in sees what he has to do with; everything at once comes later.</summary>
+    [Theory]
+    [InlineData(5, "Landmark")]
+    [InlineData(7, "Ground 11")]
+    [InlineData(7, "Ground 12")]
+    public void A_room_of_the_court_begins_with_fewer_kinds_than_it_goes_on_with(int room, string piece)
+    {
+        Begin(new Outing(5, GameDifficulty.Hard, Room: room) { Piece = piece });
+        var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var kinds = Enumerable.Range(0, spawner.WavesCount)
+            .Select(i => spawner.GetWave(i)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID).Distinct().Count()).ToList();
+        Assert.Equal(3, kinds.Count);
+        Assert.All(kinds.Skip(1), later => Assert.True(kinds[0] < later, string.Join(' ', kinds)));
+    }
+
     /// <summary>Also where chance makes an elite lead each wave.</summary>
     [Theory]
     [InlineData(2, 1)]

@@ -21,6 +21,7 @@ internal static partial class Hud
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
         var (pop, call) = (Motions.Pop(waves.Node()), Motions.Pop(countdown.Node(), 1.4f));
+        var last = LastWave(waves);
         var view = new WavesView
         {
             _waves = waves,
@@ -29,11 +30,31 @@ internal static partial class Hud
             _quiet = quiet.Text!,
             _spawnWaveEffect = pop,
             _callEffect = call,
+            _lastWaveEffect = last,
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
-        return Parts.Part("Waves", [new WavesController(), view, pop, call],
+        return Parts.Part("Waves", [new WavesController(), view, pop, call, last],
             Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node()).At(Anchor.Top)).Sized(300, 96);
+    }
+
+    /// <summary>The count swells, stays large and golden for a breath, and calms down.</summary>
+    private static Feedback LastWave(LocalizeText count)
+    {
+        const float Swollen = 0.12f, Stays = 0.7f, Calms = 0.35f;
+        var calm = count.Text!.Color;
+        return new()
+        {
+            Effects =
+            {
+                new ScaleEffect { Target = count.Node(), To = new Vector3(1.6f), Length = Swollen },
+                new ScaleEffect { Target = count.Node(), To = Vector3.One, At = Stays, Length = Calms },
+                new ColorEffect { From = calm, To = Tones.Coins, Length = Swollen, Set = Paint },
+                new ColorEffect { From = Tones.Coins, To = calm, At = Stays, Length = Calms, Set = Paint },
+            },
+        };
+
+        void Paint(Color colour) => count.Text.Color = colour;
     }
 
     private static Node GameSpeed()
