@@ -205,7 +205,7 @@ internal sealed record LootContext
 
     private ProductStack Fitted(ProductStack stack)
     {
-        if (Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
+        if (Adviser is not null && Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
             stack.Level = GetFittingLevel(piece.ItemType, stack.Rarity, stack.Level);
         return stack;
     }
