@@ -22,9 +22,7 @@ internal static class CampaignPlaces
     /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
     /// from afar over a crowd. In the second a master leads it. On the higher difficulties an elite leads it, who comes last.
     /// </para>
-    /// <para>
-    /// A run meets every second ground, and no two of them begin with the same idea. The first wave has few kinds of danger: 7 and 10 never begin a room.
-    /// </para>
+    /// <para>A run meets every second ground, and no two of them begin with the same idea.</para>
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
@@ -33,15 +31,15 @@ internal static class CampaignPlaces
         ([3, 5, 22], [3, 10, 14]), ([1, 2, 20], [1, 8, 14]),
         ([5, 3, 22], [5, 8, 7]), ([12, 1, 20], [6, 10, 7]),
         ([4, 9, 20], [4, 9, 14]), ([2, 1, 20], [2, 10, 14]),
-        ([12, 1, 20], [6, 10, 18]), ([13, 1, 22], [13, 10, 14]),
-        ([13, 1, 22], [13, 8, 14]), ([4, 9, 22], [4, 9, 14]),
+        ([12, 1, 20], [6, 10, 18]), ([13, 1, 22], [7, 10, 14]),
+        ([13, 1, 22], [7, 8, 14]), ([4, 9, 22], [4, 9, 14]),
         ([15, 2, 20], [8, 3, 14]), ([5, 3, 22], [5, 10, 7]),
     ];
 
     /// <summary>The idea with which the last rooms of the first half end.</summary>
     private const int NewOnes = 8;
 
-    /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
+    /// <summary>Half way stands a pair of masters, who have to be parted. It begins with few kinds: the place itself strikes too.</summary>
     private static readonly int[] HalfWay = [5, 10, 18];
 
     /// <summary>

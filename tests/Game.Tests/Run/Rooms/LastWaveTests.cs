@@ -29,12 +29,13 @@ public class LastWaveTests : RealOuting
 
     /// <summary>Whoever comes in sees what he has to do with; everything at once comes later.</summary>
     [Theory]
-    [InlineData(5, "Landmark")]
-    [InlineData(7, "Ground 11")]
-    [InlineData(7, "Ground 12")]
-    public void A_room_of_the_court_begins_with_fewer_kinds_than_it_goes_on_with(int room, string piece)
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Half_way_a_room_begins_with_fewer_kinds_than_it_goes_on_with(int dungeon)
     {
-        Begin(new Outing(5, GameDifficulty.Hard, Room: room) { Piece = piece });
+        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: 5) { Piece = "Landmark" });
         var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
         var kinds = Enumerable.Range(0, spawner.WavesCount)
             .Select(i => spawner.GetWave(i)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID).Distinct().Count()).ToList();
