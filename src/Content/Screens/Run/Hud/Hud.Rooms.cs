@@ -47,7 +47,7 @@ internal static partial class Hud
         {
             Effects =
             {
-                new ScaleEffect { Target = count.Node(), To = new Vector3(1.6f), Length = Swollen },
+                new ScaleEffect { Target = count.Node(), To = new Vector3(1.45f), Length = Swollen },
                 new ScaleEffect { Target = count.Node(), To = Vector3.One, At = Stays, Length = Calms },
                 new ColorEffect { From = calm, To = Tones.Coins, Length = Swollen, Set = Paint },
                 new ColorEffect { From = Tones.Coins, To = calm, At = Stays, Length = Calms, Set = Paint },
