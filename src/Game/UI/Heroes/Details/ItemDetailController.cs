@@ -113,7 +113,7 @@ internal sealed class ItemDetailController : BaseController
     /// <summary>Tells what the hero has with this item instead of the other one, and what it has more or less of each bonus.</summary>
     public void CompareWith(ItemDetailController other)
     {
-        var lines = Compare(Bonuses.Value, other.Bonuses.Value);
+        var lines = Compare(Bonuses.Value.FindAll(line => !line.IsOfHero), other.Bonuses.Value);
         Bonuses.Value = Item.Value is EquipItem mine && other.Item.Value is EquipItem theirs
             ? [.. GetHeroLines(_adviser.MeasureWith(mine, theirs), _adviser.MeasureWith(theirs, mine)), .. lines]
             : lines;
