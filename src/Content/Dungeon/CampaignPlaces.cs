@@ -22,7 +22,7 @@ internal static class CampaignPlaces
     /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
     /// from afar over a crowd. In the second a master leads it. On the higher difficulties an elite leads it, who comes last.
     /// </para>
-    /// <para>A run meets every second ground, and no two of them begin with the same idea.</para>
+    /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
@@ -39,8 +39,8 @@ internal static class CampaignPlaces
     /// <summary>The idea with which the last rooms of the first half end.</summary>
     private const int NewOnes = 8;
 
-    /// <summary>Half way stands a pair of masters, who have to be parted. It begins with few kinds: the place itself strikes too.</summary>
-    private static readonly int[] HalfWay = [5, 10, 18];
+    /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
+    private static readonly int[] HalfWay = [10, 5, 18];
 
     /// <summary>
     /// The last room before the boss is the hardest, whatever ground it is: 24 are those who serve him, and 16 is everybody at once.

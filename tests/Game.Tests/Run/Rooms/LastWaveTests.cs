@@ -27,22 +27,6 @@ public class LastWaveTests : RealOuting
         Assert.Distinct(waves.ConvertAll(wave => string.Join(' ', wave.Select(spawn => spawn.CreatureData.ID).Distinct().Order())));
     }
 
-    /// <summary>Whoever comes in sees what he has to do with; everything at once comes later.</summary>
-    [Theory]
-    [InlineData(2)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void Half_way_a_room_begins_with_fewer_kinds_than_it_goes_on_with(int dungeon)
-    {
-        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: 5) { Piece = "Landmark" });
-        var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
-        var kinds = Enumerable.Range(0, spawner.WavesCount)
-            .Select(i => spawner.GetWave(i)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID).Distinct().Count()).ToList();
-        Assert.Equal(3, kinds.Count);
-        Assert.All(kinds.Skip(1), later => Assert.True(kinds[0] < later, string.Join(' ', kinds)));
-    }
-
     /// <summary>Also where chance makes an elite lead each wave.</summary>
     [Theory]
     [InlineData(2, 1)]
