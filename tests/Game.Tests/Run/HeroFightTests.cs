@@ -382,6 +382,26 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal([meant], others.Append(meant).Where(one => one.Module<HitableModule>()._isTargetedIndicator!.Active));
     }
 
+    /// <summary>A head lies over the floor far behind the feet, and whoever is struck at his edge only is missed if he takes half a step.</summary>
+    [Theory]
+    [InlineData(90, 1.6f, 2)]
+    [InlineData(180, 2.5f, 1)]
+    [InlineData(270, 2.5f, 1.7f)]
+    public void A_shot_charged_with_the_mouse_on_a_body_goes_through_the_middle_of_it(float yaw, float distance, float height)
+    {
+        const int Halberd = 304;
+        EnterAlone(new Outing(5, Hero: 3) { Piece = "Ground 0" });
+        Hero.At(0, 8);
+        var foe = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)), CreatureQuality.Elite));
+        foe.Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.MousePosition = Project(foe.Object.Position + new Vector3(0.4f, height, 0));
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = true;
+        Wait(1.4f);
+        var way = foe.Object.Position - Hero.Object.Position;
+        var line = Turn.Unit(Hero.Module<ChargeAimModule>().Goal!.Value - Hero.Object.Position);
+        Assert.InRange(Vector3.Cross(line, way).Length(), 0, foe.HitableRadius / 2);
+    }
+
     [Fact]
     public void A_barrel_under_the_mouse_comes_before_the_creatures_beside_it()
     {

@@ -56,8 +56,11 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>The most degrees by which the line leaves the mouse for somebody's sake, and how many a second.</summary>
     private const float Help = 6, HelpPace = 45;
 
-    /// <summary>How near to the edge of a body a shot still strikes it, in metres.</summary>
-    private const float Graze = 0.2f;
+    /// <summary>
+    /// How near to the edge of a body a shot still strikes it, in metres; and how far from its middle, as a share of its radius, the line leads to one that he
+    /// points at: it is struck even if it takes half a step.
+    /// </summary>
+    private const float Graze = 0.2f, Core = 0.4f;
 
     /// <summary>
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
@@ -190,7 +193,8 @@ internal sealed class ChargeAimModule : BaseModule
         if (meant is { } way)
         {
             var aside = float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(pointed, way).Y, Vector3.Dot(pointed, way)));
-            var body = (Thing is null ? Target?.HitableRadius ?? 0 : UnderTheMouse) + Graze;
+            var radius = Thing is null ? Target?.HitableRadius ?? 0 : UnderTheMouse;
+            var body = _isUnderMouse ? radius * Core : radius + Graze;
             var missed = MathF.Abs(aside) - float.RadiansToDegrees(MathF.Asin(Math.Min(body / way.Length(), 1)));
             if (_isUnderMouse || missed < Help)
                 help = Math.Clamp(aside, -Math.Max(missed, Help), Math.Max(missed, Help));
