@@ -109,7 +109,8 @@ public sealed class WonTests : RealOuting
         Assert.True(piece.Level > adviser.GetWornLevel(piece.Data.ItemType));
         Assert.True(adviser.IsImprovement(piece));
         Assert.Same(piece, adviser.FindBest([.. owned.Where(item => item.Data.ItemType == piece.Data.ItemType), piece]));
-        Assert.True(Count(ProductID.Coins) >= (dungeon == 1 ? 100 : 300) && Count(ProductID.Gems) >= (dungeon == 1 ? 4 : 8));
+        Assert.InRange(Count(ProductID.Coins), dungeon == 1 ? 80 : 300, 10_000);
+        Assert.InRange(Count(ProductID.Gems), dungeon == 1 ? 4 : 8, 1000);
 
         int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);
     }

@@ -224,7 +224,7 @@ internal sealed record LootContext
         for (var i = 0; i < count; i++)
         {
             var rarity = Within(DrawRarity(rarities), rarityMin, rarityMax);
-            content.Add(Draw(Choose([.. candidates.Select(item => Fitted(new ProductStack(item.ID, 1, rarity, level)))])));
+            content.Add(Choose([.. candidates.Select(item => Fitted(new ProductStack(item.ID, 1, rarity, level)))]));
         }
     }
 
@@ -232,17 +232,19 @@ internal sealed record LootContext
     /// A gift is nothing that the hero wears already. A boss's prize, and what cost a fortune, is better than all that he has for its place, or at least than
     /// what the hero wears there, as long as there are such pieces.
     /// </summary>
-    private ProductStack[] Choose(ProductStack[] pieces)
+    private ProductStack Choose(ProductStack[] pieces)
     {
+        // the first that fits is taken: to tell of all of them what they would do for the hero takes a frame
+        pieces.Shuffle();
         if (Adviser is not { } adviser)
-            return pieces;
-        Func<ProductStack, bool>[] wishes =
+            return pieces[0];
+        Predicate<ProductStack>[] wishes =
         [
             piece => IsPrize && adviser.IsBest(Make(piece)),
             piece => IsPrize && adviser.IsImprovement(Make(piece)),
             piece => !adviser.Worn.Any(item => item.ID == piece.ProductID && item.Rarity >= piece.Rarity),
         ];
-        return wishes.Select(wish => pieces.Where(wish).ToArray()).FirstOrDefault(fitting => fitting.Length > 0) ?? pieces;
+        return wishes.Select(wish => Array.Find(pieces, wish)).FirstOrDefault(found => found is not null) ?? pieces[0];
 
         EquipItem Make(ProductStack piece) => new(Design.EquipItems[piece.ProductID], piece.Level, piece.Rarity);
     }
