@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
@@ -84,24 +83,15 @@ internal sealed class LeaderStage : Component
             Math.Clamp(seen.X * Screen.Size.X, half, MathF.Max(half, Screen.Size.X - half)), Math.Clamp(seen.Y, lowest, highest) * Screen.Size.Y);
     }
 
-    private void Fall(EnemyCharacter leader) => Run(Spread(leader.Object.Position));
+    private void Fall(EnemyCharacter leader)
+    {
+        Object.Position = leader.Object.Position with { Y = 0 };
+        this.DelayedAction(MapEnemiesModule.LeadersEnd, () => Run(_wave.Spread(Reach, MapEnemiesModule.NewsSpeed, Fading)));
+    }
 
     private void Reset()
     {
         StopRoutines();
-        _wave.Radius = 0;
-    }
-
-    private IEnumerator Spread(Vector3 place)
-    {
-        Object.Position = place with { Y = 0 };
-        yield return After.Seconds(MapEnemiesModule.LeadersEnd);
-        for (_wave.Radius = 0.5f; _wave.Radius < Reach; _wave.Radius += MapEnemiesModule.NewsSpeed * Clock.Delta)
-        {
-            _wave.Color = Gold.Fade(Math.Min(1, (Reach - _wave.Radius) / Fading));
-            yield return null;
-        }
-
         _wave.Radius = 0;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
@@ -11,8 +10,6 @@ internal sealed class RoomCheer : Component
 {
     /// <summary>Metres a second, and how far it runs at least and takes to fade.</summary>
     private const float Speed = 15, LeastReach = 12, Fading = 3;
-
-    private static readonly Color Warm = "#ffc46a";
 
     internal required GroundWave _wave;
     internal required SoundSource _voice;
@@ -44,7 +41,7 @@ internal sealed class RoomCheer : Component
     private void HandleRoomCleared()
     {
         if (_hasFought && World.First<PlayerCharacter>() is { IsAlive: true } hero)
-            Run(Spread(hero.Object.Position));
+            Spread(hero.Object.Position);
     }
 
     private void Reset()
@@ -53,21 +50,20 @@ internal sealed class RoomCheer : Component
         (_hasFought, _wave.Radius) = (false, 0);
     }
 
-    private IEnumerator Spread(Vector3 from)
+    private void Spread(Vector3 from)
     {
         var effects = Workflow.Instance.DIContainer.Get<HitEffectFactory>()!;
         var lamps = new Queue<Vector3>(World.All<Light>().Where(light => !light.Directional).Select(light => light.Object.Position).OrderBy(Distance));
         var reach = World.All<EndPortal>().Select(door => Distance(door.Object.Position)).Append(LeastReach).Max() + Fading;
         Object.Position = from;
         _voice.Play();
-        for (_wave.Radius = 0.5f; _wave.Radius < reach; _wave.Radius += Speed * Clock.Delta)
+        Run(_wave.Spread(reach, Speed, Fading, FlareUp));
+
+        void FlareUp()
         {
-            _wave.Color = Warm.Fade(Math.Min(1, (reach - _wave.Radius) / Fading));
             while (lamps.TryPeek(out var lamp) && Distance(lamp) < _wave.Radius)
                 effects.CreateAsync(HitEffects.Flare, lamps.Dequeue(), Quaternion.Identity, null);
-            yield return null;
         }
-        _wave.Radius = 0;
 
         float Distance(Vector3 point) => Vector3.Distance(point with { Y = 0 }, from);
     }

@@ -9,8 +9,8 @@ namespace Quendal.Content;
 /// <summary>The lamp that the hero holds: it fills while he holds out. Once it is full, its light runs out over all that came for it.</summary>
 internal sealed class FillingLamp : Component
 {
-    /// <summary>Metres a second, and how far it runs: to everybody in the room within a good half second.</summary>
-    private const float Speed = 24, Reach = 15;
+    /// <summary>Metres a second, how far it runs, to everybody in the room within a good half second, and over how many metres it fades.</summary>
+    private const float Speed = 24, Reach = 15, Fading = 5;
 
     /// <summary>Of its halo, in metres: empty, full, and as it flares.</summary>
     private const float Dim = 0.8f, Full = 2.6f, Flaring = 7;
@@ -50,21 +50,19 @@ internal sealed class FillingLamp : Component
         creatures.ForEach(one => WeaponCombatModule.DropAttacks(one.Controller));
         foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
             shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
-        for (_wave.Radius = 0.5f; _wave.Radius < Reach; _wave.Radius += Speed * Clock.Delta)
+        yield return Run(_wave.Spread(Reach, Speed, Fading, Strike));
+        Activity?.KillAllEnemies();
+
+        void Strike()
         {
             var left = 1 - _wave.Radius / Reach;
-            (_halo.Size, _light.Intensity, _wave.Color) = (float.Lerp(Full, Flaring, left), 2 + 6 * left, Flame.Fade(Math.Min(1, 3 * left)));
+            (_halo.Size, _light.Intensity) = (float.Lerp(Full, Flaring, left), 2 + 6 * left);
             foreach (var one in creatures)
                 if (one.Exists() && one.IsAlive && Vector3.Distance(one.Object.Position with { Y = 0 }, Object.Position with { Y = 0 }) < _wave.Radius)
                 {
                     one.Controller.GetModule<BreakupCreatureModule>()?.BreakupCreatureCount = 0;
                     one.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
                 }
-
-            yield return null;
         }
-
-        _wave.Radius = 0;
-        Activity?.KillAllEnemies();
     }
 }
