@@ -224,7 +224,7 @@ internal sealed record LootContext
         for (var i = 0; i < count; i++)
         {
             var rarity = Within(DrawRarity(rarities), rarityMin, rarityMax);
-            content.Add(Choose([.. candidates.Select(item => Fitted(new ProductStack(item.ID, 1, rarity, level)))]));
+            content.Add(Choose(candidates.Select(item => Fitted(new ProductStack(item.ID, 1, rarity, level)))));
         }
     }
 
@@ -232,10 +232,12 @@ internal sealed record LootContext
     /// A gift is nothing that the hero wears already. A boss's prize, and what cost a fortune, is better than all that he has for its place, or at least than
     /// what the hero wears there, as long as there are such pieces.
     /// </summary>
-    private ProductStack Choose(ProductStack[] pieces)
+    private ProductStack Choose(IEnumerable<ProductStack> candidates)
     {
-        // the first that fits is taken: to tell of all of them what they would do for the hero takes a frame
-        pieces.Shuffle();
+        // of a random order the first that fits: to tell of all of them what they would do for the hero takes a frame
+        var order = new Dice();
+        order.Seed(Dice.Rules.Int(0, int.MaxValue));
+        ProductStack[] pieces = [.. candidates.OrderBy(_ => order.Unit())];
         if (Adviser is not { } adviser)
             return pieces[0];
         Predicate<ProductStack>[] wishes =
