@@ -21,8 +21,7 @@ internal sealed class FireRunAbility : CircleAbility
     /// <summary>Seconds in which no other flame burns whoever has just been burnt, whoever lit it.</summary>
     private const float Mercy = 0.45f;
 
-    private static double _lastRun;
-    private static float _sparedUntil;
+    private static double _lastRun, _sparedUntil;
 
     private FlankModule? _flank;
     private ReactionModule? _reaction;
@@ -49,9 +48,9 @@ internal sealed class FireRunAbility : CircleAbility
 
     public override void HandleHit(IHitable target, Hit hit)
     {
-        if (Clock.Time < _sparedUntil)
+        if (Clock.TotalTime < _sparedUntil)
             return;
-        _sparedUntil = Clock.Time + Mercy;
+        _sparedUntil = Clock.TotalTime + Mercy;
         base.HandleHit(target, hit);
     }
 

@@ -50,7 +50,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     [Inject] internal VFXFactory? _vfxFactory;
     [Inject] internal HintService? _hints;
 
-    private static float _herosTurnEnds;
+    /// <summary>It outlives the scene in which they were seen.</summary>
+    private static double _herosTurnEnds;
 
     private CharacterAnimator? _animator;
     private AttributesModule? _attributes;
@@ -69,7 +70,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public event Action? OnStumbled;
 
     /// <summary>A boss sees stars, and his servants leave it to him: they begin nothing meanwhile.</summary>
-    public static bool IsHerosTurn => Clock.Time < _herosTurnEnds;
+    public static bool IsHerosTurn => Clock.TotalTime < _herosTurnEnds;
 
     public bool IsDazed => _daze is { IsRunning: true } || Clock.Time < _standsUntil;
 
@@ -172,7 +173,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         if (_hints?.VisitedHints.Contains((int)HintType.Stars) != false)
             return 0;
         _hints.Show(HintType.Stars); // in time for the second one
-        _herosTurnEnds = Clock.Time + Lesson;
+        _herosTurnEnds = Clock.TotalTime + Lesson;
         return Lesson;
     }
 
@@ -187,7 +188,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
-        _herosTurnEnds = _starsEnd;
+        _herosTurnEnds = Clock.TotalTime + Seconds;
         _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten || IsTaughtNoMore);
     }
 

@@ -106,6 +106,20 @@ public sealed class BossStarsTests : RealOuting
         Assert.Equal(0, daze.Miss());
     }
 
+    /// <summary>Each scene's clock begins anew, and theirs may be minutes ahead of it.</summary>
+    [Fact]
+    public void Stars_that_went_out_in_the_last_run_keep_nobody_from_striking_in_the_next()
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Wait(20);
+        Tame(Boss).Module<DazeModule>().ShowStars();
+        Assert.True(DazeModule.IsHerosTurn);
+        Wait(DazeModule.Seconds + 0.1f);
+        GoOn(new Outing(3));
+        Assert.False(DazeModule.IsHerosTurn);
+    }
+
     [Theory]
     [MemberData(nameof(Campaign))]
     public void Whoever_steps_out_of_a_boss_s_signs_makes_him_see_stars_again_and_again(int dungeon)
