@@ -38,7 +38,7 @@ internal sealed class LightningNovaAbility : BaseAbility
         UpdateTarget();
         foreach (var lane in _projectileTargets)
         {
-            lane.Warning = TargetDuration;
+            (lane.Warning, lane.IsGreat) = (TargetDuration, false);
             lane.Show();
         }
     }

@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -49,5 +50,6 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         hit.damage = _limit.Take(hit.damage, MostAtOnce);
     }
 
-    private bool IsByOthers(Hit hit) => (hit.hitter as IOwnable)?.Owner is { } owner and not PlayerCharacter && owner.Object != Controller.Object;
+    private bool IsByOthers(Hit hit) =>
+        hit.hitter is BaseTrapCombatModule || (hit.hitter as IOwnable)?.Owner is { } owner and not PlayerCharacter && owner.Object != Controller.Object;
 }

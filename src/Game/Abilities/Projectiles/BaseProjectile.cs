@@ -285,14 +285,15 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             SpawnHitEffect(HitEffectID);
     }
 
-    /// <summary>A wide shot ends in all whom it touches at that moment, not only in the first.</summary>
+    /// <summary>A wide shot ends in all whom it touches at that moment, not only in the first; but for those behind their shields.</summary>
     private void StrikeBeside()
     {
         if (_core is null || _collider is not SphereCollider body)
             return;
         Physics.Overlap(Object.Position, body.Radius * Object.Scale.X, ~GameLayers.Walls, _beside);
         foreach (var other in _beside)
-            if (IsValidTargetLayer(other) && other.Object.Get<IHitable>() is { } target && !_all.Contains(target) && target.CanBeHit(Hitter))
+            if (IsValidTargetLayer(other) && other.Object.Get<IHitable>() is { } target && !_all.Contains(target) && target.CanBeHit(Hitter)
+                && (target as Character)?.Controller.GetModule<IBlocker>()?.CanBlock(this) != true)
             {
                 _all.Add(target);
                 TryHitTarget(target);

@@ -149,12 +149,15 @@ internal sealed class ChargeAimModule : BaseModule
             _thing = pointed is null && !rests ? FindThing() : null;
             pointed ??= rests ? null : FindPointed(WithStars);
             _isUnderMouse = pointed is not null || _thing is not null;
+            if (_isUnderMouse)
+                _open = default;
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
                 (_walk, _heldUntil) = (ShotForecast.VelocityOf(target), 0);
         }
 
+        _turns = false;
         var isLeaving = _charge is { IsChargeAttackRequested: true };
         if (!isLeaving)
             _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;

@@ -80,7 +80,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    private bool IsNearlyFull => _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough;
+    /// <summary>Whoever whirls does so for as long as he holds the button, and gains nothing by a charge that fills after it.</summary>
+    private bool IsNearlyFull =>
+        _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough && !(_bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0);
 
     private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };
 

@@ -100,10 +100,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), LeastArea))
             if (!_targets.Contains(target))
                 _targets.Add(target);
-        var hasStruck = false;
         foreach (var target in _targets)
-            hasStruck |= TryHit(this, target);
-        if (!hasStruck && IsHeavy)
+            TryHit(this, target);
+        if (_targets.Count == 0 && IsHeavy)
             Controller.GetModule<DazeModule>()?.Stumble();
     }
 
