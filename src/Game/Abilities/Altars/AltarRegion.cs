@@ -51,6 +51,9 @@ internal sealed class AltarRegion : Component, IGift
 
     public bool IsTaken => _used && !_reusable;
 
+    /// <summary>Whoever comes back to this room finds what has been sold once gone.</summary>
+    bool IGift.IsTaken => _used && (!_reusable || _type < AltarType.CleanseCurse);
+
     /// <summary>It heals, and has not done so yet.</summary>
     public bool CanStillHeal => _type == AltarType.Healing && !_used;
 

@@ -3,10 +3,13 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Who closes the game in a boss's room and comes back finds him as wounded as he left him, as he is himself.</summary>
+/// <summary>
+/// Who closes the game in a boss's room and comes back finds him as wounded as he left him, as he is himself. The master of a Long Night comes with his wave.
+/// </summary>
 internal sealed class MapBossModule : BaseModule
 {
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal MapDataModule? _mapDataModule;
 
     public override void Initialize()
     {
@@ -16,7 +19,8 @@ internal sealed class MapBossModule : BaseModule
 
     private void Meet()
     {
-        if (_adventureService is not { Data: { } run } || World.All<EnemyCharacter>().Find(one => one.Boss) is not { } boss)
+        if (_mapDataModule is not { CurrentRoom.Boss: true } || _adventureService is not { Data: { } run }
+            || World.All<EnemyCharacter>().Find(one => one.Boss) is not { } boss)
             return;
         var health = boss.Controller.GetModule<AttributesModule>()!;
         if (HurtBoss.Is(run.WaveID))

@@ -121,7 +121,12 @@ internal sealed class MapDataModule : BaseModule
         var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
         _mapLayoutModule.SetData(difficulty.MapLayout, DIContainer.Get<AdventureService>()?.Data?.Seed ?? 0);
         if (_currentRoomID == 0 && HasWonNight && _mapLayoutModule.GetEntryRoom() is { } entry)
-            CurrentRoomID = _mapLayoutModule.GetNextRoomData(entry.RoomID, leftDoor: true)!.RoomID;
+        {
+            // where some choose the power-up that they begin with
+            var first = _mapLayoutModule.GetNextRoomData(entry.RoomID, leftDoor: true)! with { StartChunk = entry.StartChunk };
+            (CurrentRoomID, _currentRoom) = (first.RoomID, first);
+        }
+
         CurrentRoomIndex = _mapLayoutModule.GetRoomIndex(_currentRoomID);
         (DungeonMinLevel, DungeonMaxLevel) = (difficulty.LevelMin, difficulty.LevelMax);
         MinionSpawnChance = difficulty.MinionSpawnChance / 100;

@@ -126,7 +126,7 @@ internal sealed class GameResultController : BaseController
         var room = Math.Max(0, (_mapDataModule?.CurrentRoomIndex ?? 0) - (gameOver ? 1 : 0));
         var (next, couldChoose) = (run.Difficulty + 1, CanChoose(run.Difficulty + 1));
         _dungeonService.SetReachedRoom(run.DungeonID, run.Difficulty, room);
-        if (_dungeonService.GetDungeon(run.DungeonID) is { Survivor: true } && World.First<WaveEnemySpawner>() is { ShowWavesGUI: true } waves)
+        if (_dungeonService.GetDungeon(run.DungeonID) is { Survivor: true } && World.First<WaveEnemySpawner>() is { Night: not null } waves)
             Night = (waves.WavesBegun, waves.WavesCount, _dungeonService.GetReachedDungeonWaveIndex(run.DungeonID, run.Difficulty));
         OpenedDifficulty = !couldChoose && CanChoose(next) ? _dungeonService.DungeonDifficultiesInfo[next] : null;
         if (gameOver)
