@@ -59,6 +59,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnLowered += LowerShield;
         _daze?.OnStarsBurst += BurstStars;
         _daze?.OnStumbled += Stumble;
+        _daze?.OnInterrupted += Reel;
         CreatureAbilitiesModule.OnRoused += Rouse;
         CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
@@ -84,6 +85,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnLowered -= LowerShield;
         _daze?.OnStarsBurst -= BurstStars;
         _daze?.OnStumbled -= Stumble;
+        _daze?.OnInterrupted -= Reel;
         CreatureAbilitiesModule.OnRoused -= Rouse;
         CreatureAbilitiesModule.OnNews -= TellNews;
     }
@@ -160,6 +162,13 @@ internal sealed class CreaturePaint : BodyPaint
     {
         Show(HitEffects.Spark, Chest);
         _voice.PlayOnce(Sounds.Stumble);
+    }
+
+    /// <summary>The blow that it was about to strike bursts like glass.</summary>
+    private void Reel()
+    {
+        Show(HitEffects.BlowBreaks, Chest);
+        _voice.PlayOnce(Sounds.Interrupted);
     }
 
     private void HandleShieldHit(Hit hit, float taken)

@@ -46,6 +46,9 @@ internal static class HitEffects
     /// <summary>The end of the elite who led a room: half as great as that of a boss.</summary>
     public const int LeaderBursts = 27;
 
+    /// <summary>A charged shot breaks off what a creature was about to do.</summary>
+    public const int BlowBreaks = 28;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -86,6 +89,8 @@ internal static class HitEffects
         [BoltHits] = Hit("Bolt hits", () => Bursts.Smash("#ffc44a")),
         [OreHits] = Hit("Ore hits", () => Bursts.Smash("#3fe0f4")),
         [PealHits] = Hit("Peal hits", () => Bursts.Smash("#a9b4ff")),
+        [BlowBreaks] = Hit("Blow breaks", () =>
+            [Bursts.Stars("#ff5a3c", 12), .. Bursts.Splinter("#ff8a5a"), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 1.8f, 0.16f)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -83,6 +83,9 @@ internal static class Sounds
     /// <summary>A common creature pays for a mistake.</summary>
     public static readonly SoundEffect Stumble = new("stumble");
 
+    /// <summary>A charged shot breaks off what a creature was about to do.</summary>
+    public static readonly SoundEffect Interrupted = new("interrupted");
+
     // Creatures
     /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");

@@ -315,7 +315,7 @@ public sealed class FightTests : RealOuting
         var line = Hero.Module<ChargeLine>()._line.Points;
         Assert.InRange(Vector3.Distance(line[1], Hero.Object.Position), 3, 5);
         Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => Shows("Charged! ×3"), limit: 0.3f);
+        Host.Until(() => Shows("Charged!"), limit: 0.3f);
         Host.Until(() => Shows("Blocked"), limit: 0.6f);
         Assert.Equal(1e5f, behind.Health());
     }

@@ -23,6 +23,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     public bool IsCasting => _castingSlot is not null;
 
+    /// <summary>What it casts is still to come.</summary>
+    public bool Threatens => _castingSlot is { InCastingState: true, Ability.Threatens: true };
+
     public void SetAbilities(List<AbilityData?> abilitiesData, int level)
     {
         Slots.Clear();

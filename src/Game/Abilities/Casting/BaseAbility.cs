@@ -70,6 +70,9 @@ internal abstract class BaseAbility
     /// <summary>Another has begun it, and this one is part of that: it takes no turn of its own.</summary>
     public virtual bool GoesAlong => false;
 
+    /// <summary>While it is cast: whether what it does is still to come.</summary>
+    public virtual bool Threatens => true;
+
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
     public virtual bool ReachesSomebody() => true;
 

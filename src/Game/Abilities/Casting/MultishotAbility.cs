@@ -140,6 +140,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             _lines?.Hide();
         }
 
+        _isSpent = true;
         if (RestDuration > 0 && _projectileData is { Speed: > 0 and var speed })
         {
             _animator?.SetCasting(false);

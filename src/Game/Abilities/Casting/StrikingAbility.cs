@@ -16,6 +16,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     private ShieldModule? _shield;
     private bool _hasStruck;
 
+    /// <summary>All that belongs to this cast has struck, or is on its way.</summary>
+    protected bool _isSpent;
+
     static StrikingAbility() => Statics.OnReset(() => OnMissed = null);
 
     /// <summary>A creature's blow has struck nobody, and it has to get its breath back.</summary>
@@ -25,6 +28,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;
+
+    public override bool Threatens => !_isSpent;
 
     public Actor? Owner => Caster;
 
@@ -55,7 +60,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>What his last shots struck after that cast does not count.</summary>
     public override void Cast(Action callback)
     {
-        _hasStruck = false;
+        _hasStruck = _isSpent = false;
         base.Cast(callback);
     }
 
@@ -78,6 +83,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <param name="mistake">And so does anybody else, for so many seconds.</param>
     protected IEnumerator IE_Rest(float seconds, bool canMiss = true, float mistake = 0)
     {
+        _isSpent = true;
         if (!_hasStruck && Caster is EnemyCharacter creature)
         {
             if (canMiss)

@@ -35,6 +35,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(fireDOTModule, (float value) => Show(value, DamageType.Fire), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
+        Listen(dazeModule, () => Show(0, DamageType.Physical, InjuryType.Interrupted), (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Listen(healModule, (float value) => InjuriesController?.ShowHeal(Anchor, value), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
         Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         Listen(frostBurnModule, () => InjuriesController?.ShowFreeze(Anchor), (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);

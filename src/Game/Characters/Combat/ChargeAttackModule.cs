@@ -150,7 +150,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
                 var isSmall = quality < CreatureQuality.Elite;
                 one.Knockback(one.Object.Position - Controller.Object.Position, isSmall ? distance : distance / 2, ShoveTime);
                 if (isSmall)
-                    WeaponCombatModule.DropAttacks(one.Controller);
+                    one.Controller.GetModule<DazeModule>()?.LoseBlow();
                 isAnyone = true;
             }
 

@@ -50,6 +50,8 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>A boss has greater ones among his abilities.</summary>
     public bool IsGreat => IsHeavy && Owner is EnemyCharacter { Boss: false };
 
+    public override bool Threatens => base.Threatens && _blow is { IsRunning: true };
+
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
     /// <summary>A hero charges a shot, or is about to let it fly.</summary>

@@ -10,9 +10,6 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 {
     private const int LivingFlame = 3, Everybody = 1000;
 
-    /// <summary>So many times as hard as without sparks a shot strikes with all of them, at least.</summary>
-    private const int Mighty = 3;
-
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
     internal float _strength = 2;
 
@@ -84,8 +81,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             rotation = Turn.ByYaw(Dice.Rules.Float(0, 360));
         var growth = _lineOfSightModule?.EndOfGrowth(Vector3.Transform(Vector3.UnitZ, rotation)) ?? 0;
         InvokeOnAttackEvent();
-        if (_chargeIndication is { } place)
-            RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? Mighty : 0, DamageType.Physical, InjuryType.Charge);
+        if (_chargeIndication is { } place) // in larger letters with all sparks
+            RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? 1 : 0, DamageType.Physical, InjuryType.Charge);
         Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
             _hasStruck &= _flying++ > 0;
@@ -131,6 +128,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         HandleHit(projectile, target);
         if (target is not Character struck)
             return;
+        struck.Controller.GetModule<DazeModule>()?.Interrupt(projectile.WayOfPush(struck.Object.Position));
         if (projectile.IsFirstHit)
         {
             if (Chance.Roll(Bonus(BonusType.DarkGrasp)))

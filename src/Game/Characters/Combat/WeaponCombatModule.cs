@@ -57,6 +57,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public bool CanTarget => _canTarget && _attributesModule is { IsAlive: true };
 
+    /// <summary>What it has announced is still to come.</summary>
+    public virtual bool Threatens => Channelling && IsAttacking;
+
     public virtual float GetAttackRange => AttackRange;
 
     /// <summary>The last attack was long enough ago.</summary>

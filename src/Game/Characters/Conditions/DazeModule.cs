@@ -11,7 +11,7 @@ namespace Quendal.Characters;
 /// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
 /// loosed under them takes a good part of its health, and they burst. A boss whose great blows miss sees one star at first, and all with the second miss in a
 /// row; once he strikes, he is steady again. All others can be led into a mistake of their own: they see smaller stars, and every blow hurts them more
-/// meanwhile.
+/// meanwhile. A charged shot that strikes one of those while it announces a blow breaks that off: it is thrown back a step and staggers, without stars.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -23,6 +23,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>For whoever has run into a wall: a charged shot that is begun when he sees them still strikes him under them.</summary>
     public const float LongSeconds = 2.4f;
 
+    /// <summary>And for whoever has lost his blow to a charged shot: long enough to see it, too short to charge another one.</summary>
+    public const float StaggerSeconds = 0.7f;
+
     /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
     public const float Harm = 1.6f;
 
@@ -31,6 +34,15 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
+
+    /// <summary>Seconds for which no other shot breaks a blow of an elite: it must get to strike.</summary>
+    private const float Firm = 4;
+
+    /// <summary>Metres by which a charged shot throws back whoever it stops, and the seconds of that. An elite goes half as far.</summary>
+    private const float StepBack = 1.1f, StepTime = 0.16f;
+
+    /// <summary>Seconds after which a shot comes too late for a blow that was lost as it was let go.</summary>
+    private const float Moment = 0.5f;
 
     /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
     private const float Reward = 0.1f;
@@ -57,7 +69,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd, _standsUntil, _stumblesUntil;
+    private float _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
     private float _height;
@@ -68,6 +80,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public event Action<float>? OnStarsBurst;
 
     public event Action? OnStumbled;
+
+    /// <summary>A charged shot has broken off what it was about to do.</summary>
+    public event Action? OnInterrupted;
 
     /// <summary>A boss sees stars, and his servants leave it to him: they begin nothing meanwhile.</summary>
     public static bool IsHerosTurn => Clock.TotalTime < _herosTurnEnds;
@@ -80,6 +95,18 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool Stumbles => Clock.Time < _stumblesUntil;
 
     public bool CanMove => !IsDazed;
+
+    /// <summary>A blow, a shot or an ability that it has announced is still to come.</summary>
+    private bool Threatens
+    {
+        get
+        {
+            foreach (var module in Controller.Modules)
+                if (module is WeaponCombatModule { Threatens: true } or BaseAbilitiesModule { Threatens: true })
+                    return true;
+            return false;
+        }
+    }
 
     private bool StandsOnGround => Controller.Object.Get<GroundAgent>() is { Enabled: true };
 
@@ -143,6 +170,34 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         // the first lessons come first
         if (_hints?.VisitedHints.Contains((int)HintType.Sparks) == true)
             _hints.Show(HintType.Mistakes);
+    }
+
+    /// <summary>It is thrown back by a charge that was let go, and loses its blow. If the shot then strikes it, that is what has broken it off.</summary>
+    public void LoseBlow()
+    {
+        if (Threatens)
+            _hasLostUntil = Clock.Time + Moment;
+        WeaponCombatModule.DropAttacks(Controller);
+    }
+
+    /// <summary>A charged shot has struck it. What has left its hand, or is in the air, comes down all the same.</summary>
+    /// <param name="way">Of the shot.</param>
+    public void Interrupt(Vector3 way)
+    {
+        if (Controller.Object.Get<EnemyCharacter>() is not { IsAlive: true, Quality: < CreatureQuality.Boss and var quality } self || !StandsOnGround
+            || Clock.Time < _firmUntil || !(Threatens || Clock.Time < _hasLostUntil))
+            return;
+        var isElite = quality == CreatureQuality.Elite;
+        (_hasLostUntil, _firmUntil) = (0, isElite ? Clock.Time + Firm : 0);
+        WeaponCombatModule.DropAttacks(Controller);
+        DropCast();
+        var seconds = Math.Max(StaggerSeconds, _standsUntil - Clock.Time);
+        _standsUntil = Clock.Time + seconds;
+        _daze?.Stop();
+        _daze = Run(IE_Daze(seconds));
+        if (Controller.GetModule<KnockbackModule>() is not { IsPushed: true })
+            self.Knockback(way, isElite ? StepBack / 2 : StepBack, StepTime);
+        OnInterrupted?.Invoke();
     }
 
     /// <summary>Something has befallen it: a trap, or the bomb of one of its own. In the air it has no ground to stumble on.</summary>

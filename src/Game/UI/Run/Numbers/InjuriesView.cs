@@ -26,6 +26,9 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
+    /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
+    private const float MightySize = 1.3f;
+
     /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
 
@@ -53,7 +56,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>The same while a mark lies within so many metres of the hero.</summary>
     private const float OwnBlowsNearMarks = 0.3f, NearMarks = 1.6f;
 
-    /// <summary>Heavier than the size of any text.</summary>
+    /// <summary>Heavier than the size of any text. Words yield to the numbers of the hero's wounds.</summary>
     private const float WoundWeight = 10;
 
     /// <summary>The part of a letter that must stay free for it to be read, and half of a shot.</summary>
@@ -111,8 +114,10 @@ internal sealed class InjuriesView : BaseView
     {
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
+        else if (Is(type, InjuryType.Interrupted))
+            ShowInterruption(target);
         else if (type == InjuryType.Charge)
-            ShowText(target, value > 0 ? $"{Localization.Get(Charged)} ×{value}" : Localization.Get(Charged), 1);
+            ShowWord(target, Charged, value > 0 ? MightySize : 1);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
@@ -126,11 +131,24 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
     private void ShowRemark(SceneObject target, string key)
     {
+        RemoveAnnouncement();
+        ShowSmallWord(target, key);
+    }
+
+    /// <summary>It is what the hero has dared the shot for, so nothing lies over it.</summary>
+    private void ShowInterruption(SceneObject target)
+    {
+        RemoveAnnouncement();
+        if (ShowWord(target, "combat/interrupted", 1) is { } word)
+            (word.IsUrgent, word.Color.Value) = (true, _criticalDamageColor);
+    }
+
+    private void RemoveAnnouncement()
+    {
         var announcement = Localization.Get(Charged);
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i].Target == target && _active[i].Value.Value.StartsWith(announcement, StringComparison.Ordinal))
+            if (_active[i].Value.Value == announcement)
                 Remove(i);
-        ShowSmallWord(target, key);
     }
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
@@ -214,15 +232,15 @@ internal sealed class InjuriesView : BaseView
         return sum;
     }
 
-    private void ShowWord(SceneObject target, string key, float size) => ShowText(target, Localization.Get(key), size);
-
-    /// <summary>No word stands twice over the same fighter.</summary>
-    private void ShowText(SceneObject target, string word, float size)
+    /// <summary>Null if it is there already: no word stands twice over the same fighter.</summary>
+    private InjuryController? ShowWord(SceneObject target, string key, float size)
     {
+        var word = Localization.Get(key);
         if (_active.Exists(shown => shown.Target == target && shown.Value.Value == word))
-            return;
+            return null;
         var entry = Next(size);
-        entry.Show(target, FreeOffset(entry, target), word, Color.White, null);
+        entry.Show(target, FreeOffset(entry, target, word.Length), word, Color.White, null);
+        return entry;
     }
 
     private Color ColorOf(InjuryType type, DamageType damageType)
@@ -246,7 +264,7 @@ internal sealed class InjuriesView : BaseView
     private InjuryController Next(float size)
     {
         var entry = _injuriesPool.Get(_content);
-        (entry.Size.Value, entry.IsWound.Value) = (size, false);
+        (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
         _active.Add(entry);
         return entry;
     }
@@ -258,7 +276,7 @@ internal sealed class InjuriesView : BaseView
         return new Vector2(direction.X, MathF.Abs(direction.Y));
     }
 
-    private Vector2 FreeOffset(InjuryController entry, SceneObject target)
+    private Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0)
     {
         Place(entry, target);
         var offset = target is Node ? Vector2.UnitX * Radius : RandomOffset();
@@ -269,8 +287,8 @@ internal sealed class InjuriesView : BaseView
         AddHero(_places.Texts);
         foreach (var other in _active)
             if (other != entry)
-                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, other.Offset.Value, other.Size.Value));
-        return _places.Find(entry._place.Offset, offset, entry.Size.Value);
+                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, other.Offset.Value, other.Size.Value, other.Value.Value.Length));
+        return _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
     private void FindFighters(Vector3 around, float radius)
@@ -343,10 +361,11 @@ internal sealed class InjuriesView : BaseView
     private NumberPlaces.Box LettersOf(InjuryController entry) => new(
         entry._place.Offset + entry._floated(),
         LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
-        entry.Size.Value + (IsUrgent(entry) ? WoundWeight : 0));
+        entry.Size.Value + (entry.IsWound.Value ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
 
     /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
-    private bool IsUrgent(InjuryController entry) => entry.IsWound.Value || (entry.Amount == 0 && entry.Target.Exists() && IsHero(entry.Target));
+    private bool IsUrgent(InjuryController entry) =>
+        entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && IsHero(entry.Target));
 
     /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
     private void Uncover()
@@ -359,7 +378,7 @@ internal sealed class InjuriesView : BaseView
                     _neverHidden.Add(new(_follower.ToCanvas(shot.Object.Position), HalfShot));
         var own = _hero is { } hero && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
         foreach (var entry in _active)
-            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
+            entry._veil.Opacity = !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
     }
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>

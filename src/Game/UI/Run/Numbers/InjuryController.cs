@@ -35,6 +35,9 @@ internal sealed class InjuryController : BaseController
     /// <summary>True when the one who was hurt is the hero.</summary>
     public ObservableProperty<bool> IsWound { get; } = new();
 
+    /// <summary>It stays clear whatever is behind it.</summary>
+    public bool IsUrgent { get; set; }
+
     public SceneObject? Target { get; private set; }
 
     public float ShowTime { get; private set; }

@@ -16,6 +16,9 @@ internal sealed class NumberPlaces(float rise)
 
     private static readonly Vector2 TextSize = new(104, 41);
 
+    /// <summary>Of what is longer than a number.</summary>
+    private const float LetterWidth = 26;
+
     /// <summary>The middle of each fighter; the owner of a text may be among them.</summary>
     public List<Vector2> Figures { get; } = [];
 
@@ -23,15 +26,17 @@ internal sealed class NumberPlaces(float rise)
     public List<Box> Texts { get; } = [];
 
     /// <summary>What a text with that offset from its owner takes up. 1 is the size of an ordinary one.</summary>
-    public static Box Around(Vector2 owner, Vector2 offset, float size) => new(owner + offset, TextSize * size / 2);
+    public static Box Around(Vector2 owner, Vector2 offset, float size, int letters = 0) =>
+        new(owner + offset, TextSize with { X = MathF.Max(TextSize.X, LetterWidth * letters) } * size / 2);
 
     /// <summary>The wanted offset, turned away from other figures, and moved up, down or across while it would cover another text.</summary>
-    public Vector2 Find(Vector2 owner, Vector2 wanted, float size)
+    public Vector2 Find(Vector2 owner, Vector2 wanted, float size, int letters = 0)
     {
         var offset = TurnedFromOthers(owner, wanted);
         for (var lift = 0f; MathF.Abs(lift) <= MostLift; lift = lift < 0 ? -lift : -lift - Lift)
             foreach (var side in (ReadOnlySpan<float>)[1, 0, -1])
-                if (new Vector2(offset.X * side, offset.Y + lift) is var moved && !Strays(owner, moved) && !Around(owner, moved, size).TouchesAny(Texts))
+                if (new Vector2(offset.X * side, offset.Y + lift) is var moved && !Strays(owner, moved)
+                    && !Around(owner, moved, size, letters).TouchesAny(Texts))
                     return moved;
         return offset;
     }

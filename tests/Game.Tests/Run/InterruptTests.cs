@@ -1,0 +1,88 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>A charged shot is the bold answer to an announced blow.</summary>
+public sealed class InterruptTests : QuietRoom
+{
+    private const int Boar = 102, Stump = 104, Glint = 206, Halberd = 304, Snuffer = 308;
+
+    /// <summary>Whatever it was about to do: strike, shoot, rush or shake the floor. Later it does so as if nothing had been.</summary>
+    [Theory]
+    [InlineData(Stump, 1.6f)]
+    [InlineData(Glint, 5)]
+    [InlineData(Boar, 5)]
+    [InlineData(Snuffer, 5)]
+    [InlineData(Halberd, 1.6f, CreatureQuality.Elite)]
+    public void A_charged_shot_breaks_off_an_announced_blow_and_throws_the_creature_back(
+        int kind, float distance, CreatureQuality quality = CreatureQuality.Common)
+    {
+        var creature = Face(kind, distance, quality);
+        var (blows, interrupted) = (Blows(), 0);
+        creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
+        LetGoAtItsBlow(creature);
+        var before = Distance();
+        Host.Until(() => interrupted > 0, limit: 1);
+        Assert.True(Shows("Interrupted!"));
+        for (var end = Clock.Time + DazeModule.StaggerSeconds - 0.05f; Clock.Time < end; Host.Step())
+            Assert.False(Threatens(creature) || BaseTarget.Shown.Exists(mark => mark.IsShowed && !mark.IsHeros));
+        Assert.InRange(Distance() - before, 0.3f, 2.5f);
+        Host.Until(() => Threatens(creature), limit: 12);
+        Assert.Empty(blows);
+        Host.Until(() => blows.Count > 0, limit: 12);
+
+        float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
+    }
+
+    /// <summary>Whoever leads others gets to strike once in a while, and a boss has his stars.</summary>
+    [Theory]
+    [InlineData(CreatureQuality.Common, 2)]
+    [InlineData(CreatureQuality.Elite, 1)]
+    [InlineData(CreatureQuality.Boss, 0)]
+    public void An_elite_s_next_blow_cannot_be_broken_off_and_a_boss_s_never(CreatureQuality quality, int times)
+    {
+        var creature = Face(Stump, 1.6f, quality);
+        var (interrupted, daze, weapon) = (0, creature.Module<DazeModule>(), creature.Module<MeleeWeaponCombatModule>());
+        daze.OnInterrupted += () => interrupted++;
+        creature.Module<EnemyBehaviourTreeModule>().Current = null;
+        for (var i = 0; i < 2; i++)
+        {
+            weapon.Attack(Hero);
+            daze.Interrupt(Vector3.UnitZ);
+            Assert.Equal(interrupted == i + 1, !weapon.IsAttacking);
+            Wait(1.5f);
+        }
+
+        Assert.Equal(times, interrupted);
+    }
+
+    private static bool Threatens(EnemyCharacter creature) => creature.Module<CreatureAbilitiesModule>().Threatens
+        || creature.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.Threatens);
+
+    /// <summary>Neither of the two ever falls.</summary>
+    private EnemyCharacter Face(int kind, float distance, CreatureQuality quality)
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Hero.Module<AttributesModule>().Hits.Value = Hero.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        var creature = Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * distance, quality);
+        creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        return creature;
+    }
+
+    private void LetGoAtItsBlow(EnemyCharacter creature)
+    {
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1);
+        Host.Until(() => !Threatens(creature), limit: 12);
+        Host.Until(() => Threatens(creature), limit: 12);
+        Host.Step(5);
+        Devices.Of(Key.Space).IsPressed = false;
+    }
+}
