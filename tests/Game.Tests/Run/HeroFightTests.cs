@@ -636,6 +636,45 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(Turn.Angle(shown, flown), 0, 2);
     }
 
+    /// <summary>Somebody else stands far beside it. He has not seen yet that the one he aims at has gone.</summary>
+    /// <param name="charge">At which the button is let go.</param>
+    /// <param name="fallsBefore">Seconds before that; negative for afterwards.</param>
+    [Theory]
+    [InlineData("<Keyboard>/space", 1, 0.2f)]
+    [InlineData("<Keyboard>/space", 0.8f, -0.04f)]
+    [InlineData("<Gamepad>/buttonSouth", 1, 0.1f)]
+    [InlineData("<Mouse>/rightButton", 0.8f, -0.04f)]
+    public void What_the_line_shows_as_he_lets_go_is_settled_also_if_its_target_falls_in_that_moment(string path, float charge, float fallsBefore)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var (here, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        foreach (var place in new[] { way * 3, Vector3.Transform(way * 4, Turn.ByYaw(70)), Vector3.Transform(way * 4, Turn.ByYaw(-70)) })
+            Dummy(here + place).Object.Get<GroundAgent>()!.Enabled = false;
+        var (shots, button) = (new List<Vector3>(), Devices.Find(path)!);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        if (path.StartsWith("<Mouse", StringComparison.Ordinal))
+            Devices.MousePosition = Project(here + way * 3);
+        button.IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        var target = aim.Target!;
+        if (fallsBefore > 0)
+        {
+            Kill(target);
+            Wait(fallsBefore);
+        }
+
+        var shown = aim.Goal!.Value - here;
+        button.IsPressed = false;
+        Wait(Math.Max(-fallsBefore, 0));
+        Kill(target);
+        Wait(0.6f);
+        Assert.InRange(Turn.Angle(Assert.Single(shots), shown), 0, 2);
+        Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
+    }
+
     /// <summary>He runs all the time, and the line leads where he runs to.</summary>
     [Fact]
     public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him()

@@ -7,8 +7,8 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if
 /// nobody stands there. While he holds none it begins with the line that does the most harm. It stays with the one whom it is meant for until he falls, hides
-/// for good, or the player turns it to somebody else; and if he lets go while it leads to nobody, as whoever runs away does, it turns back to them before the
-/// shot leaves.
+/// for good, or the player turns it to somebody else. What it shows as he lets go is settled, even if they die in that moment. Only if he lets go while it
+/// leads into the open, as whoever runs away does, it turns back to them before the shot leaves.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -32,7 +32,10 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line changes only by his will.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
+    /// <summary>
+    /// Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield, and lies where he fell: whoever lets go in that moment
+    /// has not seen it yet.
+    /// </summary>
     private const float Patience = 0.35f;
 
     /// <summary>
@@ -79,7 +82,7 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _meant, _open, _steeredBy;
+    private Vector3 _walk, _ahead, _meant, _open, _steeredBy, _pointed;
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
@@ -135,7 +138,10 @@ internal sealed class ChargeAimModule : BaseModule
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         _isLetGo = _isCharging && _button is { ChargeControllerState: false };
-        if (_isCharging && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || (_isLetGo && _open != default)))
+        var isSettled = _isLetGo && wasCharging && _open == default;
+        if (!isSettled)
+            _pointed = PointedWay;
+        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || (_isLetGo && _open != default)))
         {
             (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
@@ -168,9 +174,11 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? FindWay()
     {
         if (Thing is { } thing)
-            return (thing.Object.Position - Controller.Object.Position) with { Y = 0 };
+            _meant = (thing.Object.Position - Controller.Object.Position) with { Y = 0 };
+        if (_thing is not null)
+            return _meant;
         if (Target is not { } target)
-            return _open == default ? null : _open;
+            return _open != default ? _open : _line.Target is not null ? _meant : null;
         if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
             _heldUntil = Clock.Time + 2 * Interval;
         if (IsHeld)
@@ -192,7 +200,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>The line lies where he points, but for a few degrees. Only who points at a body itself strikes it in any case.</summary>
     private Vector3 HelpMouse(Vector3? meant, bool wasCharging)
     {
-        var (pointed, help) = (PointedWay, 0f);
+        var (pointed, help) = (_pointed, 0f);
         if (meant is { } way)
         {
             var aside = float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(pointed, way).Y, Vector3.Dot(pointed, way)));
@@ -278,8 +286,8 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine Steered(bool hasChosen)
     {
         var isSame = hasChosen && _open == default && _steeredBy != default && Turn.Angle(_steps.Way, _steeredBy) < AnotherWay;
-        if (isSame && Target is { } found && Turn.Angle(_steps.Way, found.Object.Position - Controller.Object.Position) < Passed
-            && Kept(Faithful) is { Worth: > 0 } kept)
+        var hasPassed = Target is { } found && Turn.Angle(_steps.Way, found.Object.Position - Controller.Object.Position) >= Passed;
+        if (isSame && !hasPassed && _line.Target is not null && Kept(Faithful) is { Worth: > 0 } kept)
             return kept;
         (_isSteered, _open, _openUntil, _steeredBy) = (true, default, Clock.Time + Afterwards, _steps.Way);
         foreach (var degrees in AsideOfSteps)
@@ -309,6 +317,7 @@ internal sealed class ChargeAimModule : BaseModule
         var kept = _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : custom);
         if (kept.Target == Target && kept.Worth > 0)
             _seenAt = Clock.Time;
-        return Target is null || IsHeld || _isLetGo || kept.Target == Target || Clock.Time >= _seenAt + Patience ? kept : _line;
+        var isLost = Target is null ? IsSettled && kept.Worth <= 0 : kept.Target != Target;
+        return isLost && !IsHeld && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
     }
 }
