@@ -462,6 +462,25 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
     }
 
+    /// <summary>Not at the one close by, who stands another way.</summary>
+    [Fact]
+    public void Whoever_stands_and_lets_go_far_too_early_has_a_plain_shot_at_once_the_way_he_points()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Dummy(Hero.Object.Position + way * 6);
+        Dummy(Hero.Object.Position + Vector3.Transform(way * 4, Turn.ByYaw(60)));
+        var shots = new List<Vector3>();
+        Devices.MousePosition = Project(Hero.Object.Position + way * 6);
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.65f);
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = false;
+        Wait(0.06f);
+        Assert.InRange(Turn.Angle(Assert.Single(shots), way), 0, 10);
+    }
+
     [Fact]
     public void Why_no_charged_shot_comes_is_read_also_beside_a_mark_and_a_wound()
     {
