@@ -197,11 +197,15 @@ internal static class Waves
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>
     public static SceneObject Heard(string name, WaveEnemySpawner waves)
     {
-        var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.NewWave };
+        var voice = new SoundSource { Output = Mixer.Main.Sound };
         waves.OnWaveSpawned += wave =>
         {
-            if (wave > 0)
-                voice.Play();
+            var isLast = waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1;
+            if (wave <= 0)
+                return;
+            voice.PlayOnce(isLast ? Sounds.LastWave : Sounds.NewWave);
+            if (waves is { ShowWavesGUI: true, Night: null })
+                WaveCall.Show(wave + 1, waves.WavesCount);
         };
         return new SceneObject { Name = name, Components = { waves, voice } };
     }

@@ -101,6 +101,9 @@ internal static class Sounds
     /// <summary>More come than were there at the start.</summary>
     public static readonly SoundEffect NewWave = new("new_wave");
 
+    /// <summary>Those who come now are the last of the room.</summary>
+    public static readonly SoundEffect LastWave = new("last_wave");
+
     /// <summary>Tough ones and bosses die with <see cref="DeathLarge"/>.</summary>
     public static readonly SoundEffect DeathSmall = new("death_small");
 

@@ -14,6 +14,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
     private const float Warning = 1;
 
+    /// <summary>Before the last wave nobody is left, and for so many seconds nobody comes.</summary>
+    private const float Breath = 0.8f;
+
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
     private const float Apart = 0.3f;
 
@@ -142,8 +145,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
 
+    /// <summary>A room with two waves is short enough without a rest.</summary>
+    private bool IsLastNext => IsOrdinary && WavesCount > 2 && _currentWaveIndex == WavesCount - 1;
+
     private bool MayLeaveSome =>
-        Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex) && (!IsOrdinary || Clock.Time - _cameAt >= LeastTime);
+        !IsLastNext && Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex) && (!IsOrdinary || Clock.Time - _cameAt >= LeastTime);
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
     private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2) : 0);
@@ -252,6 +258,8 @@ internal class WaveEnemySpawner : Component
                 yield return Call(Night.Notice);
             else
                 yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
+            if (IsLastNext && !wave.KeepDelay)
+                yield return After.Seconds(Breath);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
