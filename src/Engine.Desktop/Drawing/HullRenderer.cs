@@ -12,18 +12,14 @@ internal sealed class HullRenderer : IDisposable
     /// <summary>So much nearer than it is, in depth, a striker's shape counts as standing, and the outline behind all of it: some metres.</summary>
     private const float Lift = 0.016f, OutlineLift = 0.009f;
 
-    private readonly Shader _shader = new("hull");
+    private readonly HullShader _plain = new(opens: false), _opened = new(opens: true);
     private readonly PartRows _rows = new();
-    private readonly int _view, _parts, _grow, _lift, _colour;
 
-    public HullRenderer() => (_view, _parts, _grow, _lift, _colour) =
-        (_shader["uView"], _shader["uParts"], _shader["uGrow"], _shader["uLift"], _shader["uColour"]);
-
-    /// <summary>With the depth test on, after the figures themselves. Returns what was drawn.</summary>
-    public (int Calls, int Triangles) DrawContours(List<DrawItem> items, in Lens lens)
+    /// <summary>With the depth test on, after the figures themselves, which may have that opening. Returns what was drawn.</summary>
+    public (int Calls, int Triangles) DrawContours(List<DrawItem> items, in Lens lens, Opening? opening = null)
     {
         Faces.AsUsual();
-        var count = Draw(items, lens, ContourWidth, static item => item.Contour);
+        var count = Draw(items, lens, ContourWidth, static item => item.Contour, opening: opening);
         Faces.TowardsEye();
         return count;
     }
@@ -66,25 +62,26 @@ internal sealed class HullRenderer : IDisposable
         return (outlines.Calls + shapes.Calls, outlines.Triangles + shapes.Triangles);
     }
 
-    public void Dispose() => _shader.Dispose();
+    public void Dispose()
+    {
+        _plain.Dispose();
+        _opened.Dispose();
+    }
 
     private (int Calls, int Triangles) Draw(
-        List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf, bool isCoarse = false, float lift = 0)
+        List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf, bool isCoarse = false, float lift = 0, Opening? opening = null)
     {
-        var (calls, triangles) = (0, 0);
+        var (calls, triangles, shader) = (0, 0, opening is null ? _plain : _opened);
         foreach (var item in items)
         {
             if (colourOf(item) is not { W: > 0 } paint || item.Figure is not { } figure)
                 continue;
             if (calls++ == 0)
-            {
-                _shader.Use();
-                Shader.Set(_view, lens.Both);
-                Shader.Set(_grow, new Vector4(lens.Forward, width));
-                Shader.Set(_lift, lift);
-            }
-            Shader.Set(_colour, paint);
-            _rows.Send(_parts, item.Parts);
+                shader.Begin(lens, width, lift);
+            if (opening is { } open)
+                shader.Open(open, item.Radius);
+            shader.Paint(paint);
+            _rows.Send(shader.Parts, item.Parts);
             var hull = isCoarse || item.IsCoarse ? figure.CrowdHull : figure.Hull;
             LoadedMesh.Of(hull).Draw();
             triangles += hull.Triangles;

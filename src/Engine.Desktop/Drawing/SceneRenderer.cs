@@ -15,7 +15,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [], _strikers = [];
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _strikers = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
     private readonly PartRows _rows = new();
@@ -25,12 +25,13 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly OverlayRenderer _overlay = new();
     private readonly Blind _blind = new();
     private readonly ShadowMap _shadows, _closeShadows;
-    private readonly SceneShader _shader;
+    private readonly SceneShader _shader, _openShader;
     private readonly LoadedShade _shade = new();
     private readonly uint _white;
     private readonly int _crowd;
     private readonly float _small;
     private readonly bool _isSoftware = GraphicsCard.DrawsInSoftware;
+    private DrawItem? _hero;
     private int _unflushed;
     private bool _isCrowd, _flushes;
 
@@ -42,6 +43,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _shadows = new ShadowMap(settings);
         _closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
         _shader = new SceneShader(settings.Taps);
+        _openShader = new SceneShader(settings.Taps, opens: true);
         var pixel = uint.MaxValue;
         _white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
     }
@@ -93,6 +95,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _shadows.Dispose();
         _closeShadows.Dispose();
         _shader.Dispose();
+        _openShader.Dispose();
         _hulls.Dispose();
         _effects.Dispose();
         _sheet.Dispose();
@@ -142,12 +145,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawSolid(_seen, lens, lighting, table, map, _shade, new Vector4(0, 0, width, height));
 
         _batch.Begin(lens);
-        DrawItem? hero = null;
-        foreach (var item in _neverHidden)
-            if (item.Radius > (hero?.Radius ?? 0))
-                hero = item;
-        if (hero is not null)
-            _batch.Spare(hero.Centre, SparedShare * hero.Radius);
+        if (_hero is not null)
+            _batch.Spare(_hero.Centre, SparedShare * _hero.Radius);
         for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
@@ -156,7 +155,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(_batch);
-            if (pass == EffectPass.Air && hero is { Alarm.W: > 0 })
+            if (pass == EffectPass.Air && _hero is { Alarm.W: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Alarm.W);
         }
         _effects.Draw(_batch, lens);
@@ -178,6 +177,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Faces.TowardsEye();
         Rlgl.DisableColorBlend();
         _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
+        _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);
@@ -185,11 +185,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Sort(solid, lens, map == _shadows ? _small : 0);
 
         // figures first: the floor behind them then fails the depth test
+        var opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
         DrawPainted(_moving, lens);
-        DrawContours(_moving, lens);
+        DrawOpened(_opened, opening);
+        if (!_isCrowd)
+        {
+            Add(_hulls.DrawContours(_moving, lens));
+            Add(_hulls.DrawContours(_opened, lens, opening));
+        }
         DrawPainted(_still, lens);
         Add(_hulls.DrawSilhouettes(_neverHidden, lens));
-        DrawPainted(_neverHidden, lens);
+
+        // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
+        DrawOpened(_neverHidden, default);
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
@@ -207,6 +215,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _still.Clear();
         _neverHidden.Clear();
         _strikers.Clear();
+        _opened.Clear();
+        _hero = null;
         foreach (var item in solid)
         {
             if (!lens.Sees(item.Centre, item.Radius))
@@ -216,7 +226,18 @@ internal sealed unsafe class SceneRenderer : IDisposable
             list.Add(item);
             if (list == _moving && item.Alarm.W > 0)
                 _strikers.Add(item);
+            if (list == _neverHidden && item.Radius > (_hero?.Radius ?? 0))
+                _hero = item;
         }
+
+        if (_hero is null)
+            return;
+        for (var i = _moving.Count - 1; i >= 0; i--)
+            if (Opening.IsNeeded(_hero.Centre, _moving[i].Centre, _moving[i].Radius, lens))
+            {
+                _opened.Add(_moving[i]);
+                _moving.RemoveAt(i);
+            }
     }
 
     private void DrawPainted(List<DrawItem> drawn, in Lens lens)
@@ -227,20 +248,31 @@ internal sealed unsafe class SceneRenderer : IDisposable
             _shader.Paint(item);
             _rows.Send(_shader.Parts, item.Parts);
             if (item.Still)
-            {
                 Add(LoadedMesh.DrawSeen(item, lens));
-                continue;
-            }
-            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
-            LoadedMesh.Of(mesh).Draw();
-            Add((1, mesh.Triangles));
+            else
+                DrawBody(item);
         }
     }
 
-    private void DrawContours(List<DrawItem> drawn, in Lens lens)
+    private void DrawOpened(List<DrawItem> drawn, Opening opening)
     {
-        if (!_isCrowd)
-            Add(_hulls.DrawContours(drawn, lens));
+        if (drawn.Count == 0)
+            return;
+        _openShader.Use();
+        foreach (var item in drawn)
+        {
+            _openShader.Open(opening, item.Radius);
+            _openShader.Paint(item);
+            _rows.Send(_openShader.Parts, item.Parts);
+            DrawBody(item);
+        }
+    }
+
+    private void DrawBody(DrawItem item)
+    {
+        var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+        LoadedMesh.Of(mesh).Draw();
+        Add((1, mesh.Triangles));
     }
 
     /// <summary>Of whom nothing may hide, also no smoke, flame or mark, they lie over all of these.</summary>
@@ -252,7 +284,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
         Add(_hulls.DrawAlarms(_neverHidden, lens));
-        Add(_hulls.DrawContours(_neverHidden, lens));
+        Add(_hulls.DrawContours(_neverHidden, lens, default(Opening)));
         if (_strikers.Count > 0)
             Add(_hulls.DrawThrough(_strikers, lens));
         Faces.AsUsual();

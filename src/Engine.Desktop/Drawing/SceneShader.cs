@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The one shader of all solid things, and the locations of its uniforms.</summary>
+/// <summary>The shader of all solid things, and the locations of its uniforms. Bodies that open before the hero have one of their own.</summary>
 internal sealed class SceneShader : IDisposable
 {
     private readonly Shader _shader;
     private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour;
     private readonly int _points, _pointColours, _fog, _fogColour, _grade, _screen, _shadeRect;
-    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights;
+    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before;
 
-    public SceneShader(int taps)
+    public SceneShader(int taps, bool opens = false)
     {
-        _shader = new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
+        _shader = opens
+            ? new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most), ("OPENS", 1))
+            : new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
+        (_opening, _before) = (_shader["uOpening"], _shader["uBefore"]);
         (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
         (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);
         (_rim, _rimColour, _points, _pointColours) = (_shader["uRim"], _shader["uRimColour"], _shader["uPoints"], _shader["uPointColours"]);
@@ -51,6 +54,13 @@ internal sealed class SceneShader : IDisposable
 
     /// <summary>Binds the shader again, with the uniforms of <see cref="Begin"/>, after another one has drawn.</summary>
     public void Use() => _shader.Use();
+
+    /// <summary>Where a body of that radius, which is painted next, lets the hero be seen.</summary>
+    public void Open(Opening opening, float radius)
+    {
+        Shader.Set(_opening, opening.Middle);
+        Shader.Set(_before, opening.For(radius));
+    }
 
     public void Paint(DrawItem item)
     {

@@ -12,22 +12,27 @@ internal sealed unsafe class Shader : IDisposable
     private readonly uint _program;
 
     /// <param name="name">The name of its two files, without their extensions.</param>
-    /// <param name="defines">Constants the files are built with.</param>
+    /// <param name="defines">Constants the files are built with. With OPENS the second one may call what stands in opening.frag.</param>
     public Shader(string name, params ReadOnlySpan<(string Name, int Value)> defines)
     {
-        var head = new StringBuilder("#version 330\n");
+        var (head, opens) = (new StringBuilder("#version 330\n"), false);
         foreach (var (constant, value) in defines)
+        {
             head.Append($"#define {constant} {value}\n");
-        fixed (byte* vertex = Source($"{name}.vert"), fragment = Source($"{name}.frag"))
+            opens |= constant == "OPENS";
+        }
+        fixed (byte* vertex = Source(Read($"{name}.vert")), fragment = Source((opens ? Read("opening.frag") : "") + Read($"{name}.frag")))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The graphics driver does not build the shader \"{name}\"");
 
-        byte[] Source(string file)
+        byte[] Source(string code) => Encoding.UTF8.GetBytes($"{head}{code}\0");
+
+        static string Read(string file)
         {
             using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)!;
             using var reader = new StreamReader(stream);
-            return Encoding.UTF8.GetBytes($"{head}{reader.ReadToEnd()}\0");
+            return reader.ReadToEnd();
         }
     }
 

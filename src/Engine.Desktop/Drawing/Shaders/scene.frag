@@ -18,6 +18,9 @@ const vec2 TAP[16] = vec2[](vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -
 
 void main()
 {
+#ifdef OPENS
+    open();
+#endif
     float lit = 0.0;
     float depth = vShadow.z - 0.0016;
     for (int i = 0; i < TAPS; i++)

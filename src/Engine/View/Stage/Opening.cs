@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Where bodies let somebody be seen who stands behind them. A small one opens no farther than he is wide, so that it is seen itself; a large one opens
+/// wide, since it would also hide the marks and traps beside him. By default nothing opens.
+/// </summary>
+/// <param name="Middle">As <c>uOpening</c> in the shader.</param>
+/// <param name="Before">As <c>uBefore</c>.</param>
+internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
+{
+    /// <summary>Metres around his middle.</summary>
+    private const float HalfWidth = 0.55f, HalfHeight = 0.85f;
+
+    /// <summary>So many metres before him a body begins to open, and is open.</summary>
+    private const float From = 0.35f, Open = 0.8f;
+
+    /// <summary>The radius of a large body, and how much of it is left out.</summary>
+    private const float Large = 2.2f, Share = 0.6f;
+
+    /// <param name="pixels">Corner and size of the picture.</param>
+    public static Opening Round(Vector3 middle, in Lens lens, Vector4 pixels)
+    {
+        var (here, above, beside) = (See(middle, lens), See(middle + Vector3.UnitY, lens), See(middle + lens.Right, lens));
+        var metre = here.Z - See(middle - Vector3.Normalize(middle - lens.Eye), lens).Z;
+        var wide = beside.X - here.X;
+        return new Opening(
+            new Vector4(here.X, here.Y, 1 / (HalfWidth * wide), 1 / (HalfHeight * wide)),
+            new Vector4(here.Z - From * metre, (above.Z - here.Z) / (above.Y - here.Y), 1 / ((Open - From) * metre), 0));
+
+        Vector3 See(Vector3 place, in Lens through)
+        {
+            var seen = Vector4.Transform(new Vector4(place, 1), through.Both);
+            var (x, y, z) = (seen.X / seen.W / 2 + 0.5f, seen.Y / seen.W / 2 + 0.5f, seen.Z / seen.W / 2 + 0.5f);
+            return new Vector3(pixels.X + x * pixels.Z, pixels.Y + y * pixels.W, z);
+        }
+    }
+
+    /// <summary>Whether a body may hide somebody there, or what lies at his feet.</summary>
+    public static bool IsNeeded(Vector3 hidden, Vector3 body, float radius, in Lens lens)
+    {
+        const float Level = 0.2f;
+        var (sight, way) = (Vector3.Normalize(hidden - lens.Eye), body - hidden);
+        var reach = radius + (radius > Large ? 2 * HalfHeight : HalfHeight);
+        return Vector3.Dot(way, Vector3.Normalize(lens.Forward with { Y = 0 })) < Level
+            && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < reach * reach;
+    }
+
+    /// <summary>What of it is for a body of that radius.</summary>
+    public Vector4 For(float radius) => radius > Large ? Before with { W = Share } : Before;
+}
