@@ -30,6 +30,15 @@ internal sealed class MapBossModule : BaseModule
             health.IgnoreHealthChangesForAnalyticsChanged?.Invoke(false);
         }
 
-        health.Hits.OnValueChanged += (hits, _) => _adventureService.NoteBoss(hits.Progress);
+        health.Hits.OnValueChanged += (hits, _) => Note(hits.Progress);
+    }
+
+    private void Note(float healthLeft)
+    {
+        _adventureService!.NoteBoss(healthLeft);
+
+        // the result is saved only when his prize is in the bag: a crash before would cost the whole fight
+        if (healthLeft <= 0)
+            SaveSystem.Save();
     }
 }

@@ -46,13 +46,15 @@ public sealed class BossRoomTests : RealOuting
         Assert.Equal(0, Health.Value);
     }
 
-    [Fact]
-    public void Who_closes_the_game_over_a_beaten_boss_has_one_more_blow_to_strike_and_then_has_won()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whose_game_ends_over_a_beaten_boss_has_one_more_blow_to_strike_and_then_has_won(bool isKilled)
     {
         Begin(new Outing(Lanternwood, Room: Outing.Arena));
         Kill(Living.Single(one => one.Boss));
         Wait(0.1f);
-        Resume();
+        Resume(isKilled);
         Assert.InRange(BossHealth.Progress, 0.001f, 0.02f);
         ClearRoom();
         Host.Until(() => Focused == Quendal.Core.Windows.GameResult, limit: 20);
