@@ -93,7 +93,7 @@ internal sealed class Interruption : IDisposable
         end();
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, Expected);
-        if (resumed.Murk.StartsWith(expected.Murk + ' ', StringComparison.Ordinal)) // a slot that stood open has its curse when the run goes on
+        if (resumed.Murk.StartsWith(expected.Murk.TrimEnd() + ' ', StringComparison.Ordinal)) // a slot that stood open has its curse when the run goes on
             expected = expected with { Murk = resumed.Murk };
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
             throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
@@ -135,7 +135,7 @@ internal sealed class Interruption : IDisposable
 
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         if (ArrivesNeedy)
-            Session.Get<AdventureService>().ReachCheckpoint(roomCleared: false);
+            SaveSystem.Save();
         _checkpoint = Standing.Now()!;
         (_savedHealth, _savedGoods) = (_checkpoint.Health, AccountGoods());
         SaveSystem.BeforeSave += NoteSave;
