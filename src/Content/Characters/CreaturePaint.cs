@@ -30,6 +30,7 @@ internal sealed class CreaturePaint : BodyPaint
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
     private DazeModule? _daze;
+    private CrownModule? _crown;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -51,6 +52,7 @@ internal sealed class CreaturePaint : BodyPaint
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
         (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
+        _crown = Controller.GetModule<CrownModule>();
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
@@ -60,6 +62,8 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst += BurstStars;
         _daze?.OnStumbled += Stumble;
         _daze?.OnInterrupted += Reel;
+        _crown?.OnBrokeFree += BreakFree;
+        _crown?.OnUnhurt += ShowUnhurt;
         CreatureAbilitiesModule.OnRoused += Rouse;
         CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
@@ -86,6 +90,8 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst -= BurstStars;
         _daze?.OnStumbled -= Stumble;
         _daze?.OnInterrupted -= Reel;
+        _crown?.OnBrokeFree -= BreakFree;
+        _crown?.OnUnhurt -= ShowUnhurt;
         CreatureAbilitiesModule.OnRoused -= Rouse;
         CreatureAbilitiesModule.OnNews -= TellNews;
     }
@@ -247,6 +253,15 @@ internal sealed class CreaturePaint : BodyPaint
         if (Controller.GetModule<HPBarModule>() is { } bar)
             BossEntrance.Warn(bar.Title, $"roused_{abilities.TimesRoused}");
         Run(Rise(abilities.TimesRoused));
+    }
+
+    /// <summary>The one who leads a room does at half his health as bosses do.</summary>
+    private void BreakFree() => Run(Rise(times: 1));
+
+    private void ShowUnhurt()
+    {
+        _voice.PlayOnce(Sounds.HitArmor);
+        Show(HitEffects.Spark, Chest);
     }
 
     private void TellNews(CreatureAbilitiesModule abilities)

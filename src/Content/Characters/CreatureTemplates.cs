@@ -120,7 +120,10 @@ internal static class CreatureTemplates
                 voice,
                 blows,
                 new RecoilModule { _graphicsParent = graphics },
-                new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
+                new HPBarModule
+                {
+                    _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar, _leaderBarTemplate = Hud.LeaderBar,
+                },
                 new ConditionSigns(top, rise: 0.7f),
                 new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
                 Only(steals, () => new TreasureGoblinModule

@@ -5,16 +5,19 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>After a fight a ring of warm light runs from the hero to the door, and every lamp that it passes flares up.</summary>
+/// <summary>
+/// After a fight a ring of warm light runs from the hero to the door, and every lamp that it passes flares up. Where the leader of the room ends it, it
+/// runs from him as he bursts, and whoever is left falls as it reaches him.
+/// </summary>
 internal sealed class RoomCheer : Component
 {
     /// <summary>Metres a second, and how far it runs at least and takes to fade.</summary>
-    private const float Speed = 15, LeastReach = 12, Fading = 3;
+    private const float Speed = MapEnemiesModule.NewsSpeed, LeastReach = 12, Fading = 3;
 
     internal required GroundWave _wave;
     internal required SoundSource _voice;
 
-    private bool _hasFought;
+    private bool _hasFought, _hasCheered;
 
     public static SceneObject Build()
     {
@@ -25,6 +28,7 @@ internal sealed class RoomCheer : Component
     protected override void WhenCreated()
     {
         Character.OnCharacterDeath += HandleDeath;
+        MapEnemiesModule.OnLeaderFell += HandleLeaderFell;
         MapEventsModule.OnRoomCleared += HandleRoomCleared;
         MapEventsModule.OnDestroyLevelScene += Reset;
     }
@@ -32,22 +36,30 @@ internal sealed class RoomCheer : Component
     protected override void WhenDestroyed()
     {
         Character.OnCharacterDeath -= HandleDeath;
+        MapEnemiesModule.OnLeaderFell -= HandleLeaderFell;
         MapEventsModule.OnRoomCleared -= HandleRoomCleared;
         MapEventsModule.OnDestroyLevelScene -= Reset;
     }
 
     private void HandleDeath(Character dead) => _hasFought |= dead is EnemyCharacter;
 
+    private void HandleLeaderFell(EnemyCharacter leader)
+    {
+        _hasCheered = true;
+        var place = leader.Object.Position with { Y = 0 };
+        this.DelayedAction(MapEnemiesModule.LeadersEnd, () => Spread(place));
+    }
+
     private void HandleRoomCleared()
     {
-        if (_hasFought && World.First<PlayerCharacter>() is { IsAlive: true } hero)
+        if (_hasFought && !_hasCheered && World.First<PlayerCharacter>() is { IsAlive: true } hero)
             Spread(hero.Object.Position);
     }
 
     private void Reset()
     {
         StopRoutines();
-        (_hasFought, _wave.Radius) = (false, 0);
+        (_hasFought, _hasCheered, _wave.Radius) = (false, false, 0);
     }
 
     private void Spread(Vector3 from)

@@ -180,6 +180,13 @@ internal sealed class ByHand : Stop
                         int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)),
                         Enum.Parse<CreatureQuality>(words.ElementAtOrDefault(3) ?? "Common"), i);
                 break;
+            case "leader": // leader 301 3: the creature of that kind comes as an elite, does the third of the deeds that suit it, and leads the room
+                var host = World.First<PlayerCharacter>()!;
+                Outing.Summon(int.Parse(words[1]), host.Object.Position + new Vector3(0, 0, host.Object.Position.Z > 9 ? -4 : 4), CreatureQuality.Elite,
+                    int.Parse(words[2]));
+                guide.Run(0.1f);
+                Session.Get<MapEnemiesModule>().Meet(World.All<EnemyCharacter>().Find(one => one is { Quality: CreatureQuality.Elite, IsAlive: true })!);
+                break;
             case "boss": // boss 0.4: he has that share of his health left, and the hero survives him
                 Harden(World.First<PlayerCharacter>()!);
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss)!.Controller.GetModule<AttributesModule>()!.Hits;
@@ -294,7 +301,7 @@ internal sealed class ByHand : Stop
             return Scenes.Active;
         var hero = World.First<PlayerCharacter>();
         var health = hero?.Controller.GetModule<AttributesModule>()?.Hits;
-        var boss = World.All<EnemyCharacter>().Find(one => one.Boss)?.Controller;
+        var boss = World.All<EnemyCharacter>().Find(one => one is { Boss: true } or { LeadsTheRoom: true, IsAlive: true })?.Controller;
         return $"{Scenes.Active}, window {Session.Get<WindowManager>()?.FocusedWindow?.ID ?? "none"}" +
             (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}") +
             (boss is null ? "" : $", the boss has {boss.GetModule<AttributesModule>()!.Hits.Progress:P0} left") +

@@ -23,6 +23,7 @@ internal abstract class BaseAbility
     private Routine? _cast;
 
     public Actor Caster { get; set; } = null!;
+    public int ID { get; set; }
     public int IconID { get; set; }
 
     /// <summary>The key of a text; empty for what only creatures do.</summary>

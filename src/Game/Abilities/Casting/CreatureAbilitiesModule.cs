@@ -41,6 +41,16 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
                 _keptBack.Enqueue(slot);
     }
 
+    /// <summary>It does that at once, and rests for a smaller share of the time from then on.</summary>
+    public void Press(int abilityID, float rest)
+    {
+        if (Slots.Find(slot => slot.Ability.ID == abilityID) is not { } slot)
+            return;
+        slot.Ability.Cooldown *= rest;
+        (slot.Ability as LeapAbility)?.IfStands = 0;
+        PutFirst(slot);
+    }
+
     public override void Initialize()
     {
         base.Initialize();

@@ -6,12 +6,26 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand.
+/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment nothing hurts him.
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of the full health that others leave for the hero.</summary>
     private const float Last = 0.05f;
+
+    /// <summary>The share of a leader's health at which he breaks free. No blow takes him past it.</summary>
+    private const float TurningPoint = 0.5f;
+
+    /// <summary>
+    /// The share that a leader loses at most within so many seconds, so that he is fought and not shot; and what each blow takes in any case, or it would
+    /// seem to have missed.
+    /// </summary>
+    private const float MostOfLeader = 0.15f, Within = 1.2f, LeastOfLeader = 0.008f;
+
+    /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
+    private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
+
+    [Inject] internal PlayerCharacter? _hero;
 
     /// <summary>The share of the full health that one blow takes at most.</summary>
     internal float _mostAtOnce = 1;
@@ -20,9 +34,16 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     internal float _mostByOthers = 1;
 
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
-    private readonly DamageLimit _limit = new(0.1f);
+    private readonly DamageLimit _limit = new(0.1f), _leadersLimit = new(Within);
 
-    private float _takenByOthers;
+    private AttributesModule? _life;
+    private float _takenByOthers, _roarsUntil;
+    private bool _isFree;
+
+    public event Action? OnBrokeFree;
+
+    /// <summary>A blow has struck him while nothing hurts him.</summary>
+    public event Action? OnUnhurt;
 
     /// <summary>The most that one blow takes of its health now; all of it unless it is an elite.</summary>
     public float MostAtOnce => IsElite ? _mostAtOnce * Health : Health;
@@ -32,14 +53,24 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
-    private float Health => Controller.GetModule<AttributesModule>()?.Hits.MaxValue ?? 0;
+    private float Health => _life?.Hits.MaxValue ?? 0;
+
+    private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _life = Controller.GetModule<AttributesModule>();
+        Action<Trait, TraitValueChangeEventArgs> follow = (_, _) => TryBreakFree();
+        Listen(_life?.Hits, follow, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+    }
 
     public bool CanGetHit(Hit hit) => IsElite;
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        if (IsByOthers(hit) && Controller.GetModule<AttributesModule>() is { } life)
+        if (IsByOthers(hit) && _life is { } life)
         {
             // what burns on would take the rest
             hit.dotCount = 0;
@@ -48,6 +79,35 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
 
         hit.damage = _limit.Take(hit.damage, MostAtOnce);
+        if (Leads)
+            HoldOut(hit);
+    }
+
+    private void HoldOut(Hit hit)
+    {
+        if (Clock.Time < _roarsUntil)
+        {
+            (hit.damage, hit.dotCount) = (0, 0);
+            OnUnhurt?.Invoke();
+            return;
+        }
+
+        hit.damage = Math.Max(_leadersLimit.Take(hit.damage, MostOfLeader * Health), Math.Min(hit.damage, LeastOfLeader * Health));
+        if (!_isFree)
+            hit.damage = Math.Min(hit.damage, _life!.Hits.Value - TurningPoint * Health);
+    }
+
+    private void TryBreakFree()
+    {
+        const float margin = 0.001f;
+        if (_isFree || _life is not { IsAlive: true, Hits.Progress: < TurningPoint + margin } || !Leads)
+            return;
+        (_isFree, _roarsUntil) = (true, Clock.Time + CreatureAbilitiesModule.RousingTime);
+        Controller.GetModule<CreatureAbilitiesModule>()?.StopCasting();
+        Controller.GetModule<DazeModule>()?.Stand(CreatureAbilitiesModule.RousingTime);
+        if (_hero.OrNull() is { } hero && (hero.Object.Position - Controller.Object.Position) with { Y = 0 } is var way && way.Length() < Reach)
+            hero.Knockback(way, Throw, ThrowTime);
+        OnBrokeFree?.Invoke();
     }
 
     private bool IsByOthers(Hit hit) =>

@@ -9,6 +9,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
 /// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow.
+/// The one who leads a room has a boss's bar, and a crown on his own.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
 {
@@ -21,6 +22,9 @@ internal sealed class HPBarModule : BaseModule
 
     /// <summary>The bar of elites; null uses the common one.</summary>
     internal Template? _eliteBarTemplate;
+
+    /// <summary>The bar of the one who leads a room.</summary>
+    internal Template? _leaderBarTemplate;
 
     internal SceneObject? _hpBarPositionParent;
 
@@ -106,6 +110,20 @@ internal sealed class HPBarModule : BaseModule
             Run(ShowWhenNear());
     }
 
+    public void Crown()
+    {
+        if (RunScreens.Get<HPBarsManager>() is not { } bars || _leaderBarTemplate is null)
+            return;
+        HideSingletonBar();
+        bars.DestroyHPBar(_mainHPBar);
+        CreatureQuality = CreatureQuality.Boss;
+        (_singletonHPBarController, _singletonHpBarView) = (bars.BossHpBarController, bars.BossHpBarView);
+        _mainHPBar = bars.InstantiateHPBar(_leaderBarTemplate, _hpBarPositionParent ?? Controller.Object);
+        Weigh(_targeted);
+        ShowSingletonBar();
+        UpdateValues(instant: true);
+    }
+
     /// <summary>Called when the hero takes this character as his target, or lets go of it. Does nothing for the hero's own bar.</summary>
     public void Marktargeted(IHitter? hitter, bool isTargeted)
     {
@@ -132,7 +150,7 @@ internal sealed class HPBarModule : BaseModule
 
     private IEnumerator ShowWhenNear()
     {
-        while (_attributesModule is { IsAlive: true } && _hero is { } hero)
+        while (_attributesModule is { IsAlive: true } && _hero is { } hero && CreatureQuality == CreatureQuality.Elite)
         {
             _isNear = Vector3.Distance(hero.Object.Position, Controller.Object.Position) < (_isNear ? Near + Leaving : Near);
             if (!_isNear && !_targeted)

@@ -32,11 +32,16 @@ internal sealed partial class CreatureFactory(
         if (GetTemplate(creature).BuildAhead(MostBuiltAhead)?.Get<ModulesController>() is { } modules)
         {
             modules.FindModules();
-            modules.GetModule<HPBarModule>()?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
+            var bar = modules.GetModule<HPBarModule>();
+            bar?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
+            if (eliteSeed is not null)
+                bar?._leaderBarTemplate?.BuildAhead(most: 1);
         }
         bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead);
         PrepareShots(creature.Projectile?.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
-        var learned = eliteSeed is { } seed ? gdd.Abilities.GetValueOrDefault(ChooseDeed(creature, seed)?.Sample.AbilityID ?? 0) : null;
+        var deed = eliteSeed is { } seed ? DeedOf(creature, seed) : null;
+        deed?.Prepare(gdd);
+        var learned = gdd.Abilities.GetValueOrDefault(deed?.AbilityID ?? 0);
         foreach (var ability in creature.Abilities.Append(creature.MediumAbility).Append(creature.HardAbility).Append(learned))
         {
             if (ability?.GetLevelData(0) is MultishotData volley && gdd.Projectiles.GetValueOrDefault(volley.ProjectileID) is { } shot)

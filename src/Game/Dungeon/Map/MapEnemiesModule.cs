@@ -24,6 +24,9 @@ internal sealed class MapEnemiesModule : BaseModule
 
     private const float NewsTime = 5;
 
+    /// <summary>Metres at which the leader fights once he is alone: whoever kept away would only draw out the end.</summary>
+    private const float Duel = 5;
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -37,6 +40,7 @@ internal sealed class MapEnemiesModule : BaseModule
     internal int DEBUG_AI_CreatureID;
 
     private readonly List<EnemyCharacter> _left = [];
+    private EnemyCharacter? _leader;
 
     /// <summary>Its leader has fallen, and nothing takes the victory back.</summary>
     private bool _isDecided;
@@ -120,11 +124,14 @@ internal sealed class MapEnemiesModule : BaseModule
     public void Meet(EnemyCharacter leader)
     {
         const int manyCoins = 3;
-        const float moreHealth = 0.5f;
+        const float moreHealth = 0.2f;
         leader.LeadsTheRoom = true;
+        _leader = leader;
         leader.Controller.GetModule<LootModule>()?.PilesCountMultiplier = manyCoins;
         leader.Controller.GetModule<BonusesModule>()?.AddMod("Leader", BonusType.HealthPercent, moreHealth, adventureOnly: true);
+        leader.Controller.GetModule<HPBarModule>()?.Crown();
         OnLeaderCame?.Invoke(leader);
+        FaceHero();
     }
 
     /// <summary>The weakest of those who fight in this room come near that place, behind their marks, and have to be beaten too.</summary>
@@ -191,7 +198,7 @@ internal sealed class MapEnemiesModule : BaseModule
         Character.OnCharacterDestroyed -= HandleDestroyed;
         StopRoutines();
         ProtectHero(false);
-        WaveEnemySpawner = null;
+        (WaveEnemySpawner, _leader) = (null, null);
     }
 
     private void IncreaseEnemyCount(int count)
@@ -215,7 +222,18 @@ internal sealed class MapEnemiesModule : BaseModule
             RemainingEnemyCount -= waves.StopSpawning();
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);
+        FaceHero();
         RestartClearedCheck();
+    }
+
+    private void FaceHero()
+    {
+        if (RemainingEnemyCount > 1 || _leader.OrNull() is not { IsAlive: true } leader)
+            return;
+        leader.Controller.GetModule<EnemyFleeModule>()?.FleeDistance = -1;
+        leader.Controller.GetModule<PatrolModule>()?.PatrollingIsAvailable = false;
+        if (leader.Controller.GetModule<RangedWeaponCombatModule>() is { } weapon)
+            weapon.AttackRange = Math.Min(weapon.AttackRange, Duel);
     }
 
     /// <summary>Nobody comes any more, and whoever is left stands still until he hears of it. What those leave is the hero's.</summary>

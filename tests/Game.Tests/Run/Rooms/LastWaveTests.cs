@@ -64,7 +64,6 @@ public class LastWaveTests : RealOuting
             return leader is not null;
         }, limit: 120);
         Assert.All(enemies.WaveEnemySpawner!.GetWave(enemies.WaveEnemySpawner.WavesCount - 1)!.PreparedSpawns, spawn => Assert.True(spawn.IsThere));
-        Assert.NotNull(World.ByName("Leader's name"));
 
         var friend = Dummy(leader!.Object.Position + Vector3.UnitX);
         for (var blow = 0; blow < 4; blow++)
@@ -76,6 +75,17 @@ public class LastWaveTests : RealOuting
         friend.Object.Destroy();
         Assert.InRange(leader.Health() / leader.Module<AttributesModule>().Hits.MaxValue, 0.55f, 1);
 
+        // nor does the hero, however hard he strikes, before the leader has broken free
+        var life = leader.Module<AttributesModule>().Hits;
+        for (var blows = 0; blows < 50 && life.Progress > 0.501f; blows++)
+            StrikeHard();
+        for (var time = 0f; time < CreatureAbilitiesModule.RousingTime - 0.3f; time += 0.2f)
+            StrikeHard();
+        Assert.Equal(0.5f, life.Progress, 0.01f);
+        Wait(0.5f);
+        StrikeHard();
+        Assert.InRange(life.Progress, 0.3f, 0.4f);
+
         enemies.CallHelp(leader.Object.Position, 2);
         var left = Living.Count;
         Assert.InRange(left, 2, 8);
@@ -83,5 +93,11 @@ public class LastWaveTests : RealOuting
         Kill(leader);
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
         Assert.Equal((left, 0), (drops, Living.Count));
+
+        void StrikeHard()
+        {
+            leader.GetHit(new Hit(null, leader.Object.Position, Vector3.UnitY, 1e6f), out _);
+            Wait(0.2f);
+        }
     }
 }

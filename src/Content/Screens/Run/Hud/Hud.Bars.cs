@@ -4,11 +4,15 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>Bars that follow characters. Those of creatures stay hidden until something hurts them; the crown of an elite is seen at once.</summary>
+    /// <summary>
+    /// Bars that follow characters. Those of creatures stay hidden until something hurts them; those of elites are seen at once, and only who leads a room
+    /// has a crown.
+    /// </summary>
     public static readonly Template
         HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
         CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 64, 13)),
-        EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
+        EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, isSeenAtOnce: true)),
+        LeaderBar = Parts.Template<HPBarController>("Leader's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown, isSeenAtOnce: true)),
         ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 64, 13, rise: 13));
 
     /// <summary>The bars over characters. It also owns the two fixed bars.</summary>
@@ -75,7 +79,7 @@ internal static partial class Hud
     }
 
     /// <summary>Built from few nodes, since there may be eighty of these bars.</summary>
-    private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0)
+    private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0, bool isSeenAtOnce = false)
     {
         const float edge = 4;
         var foot = new Margins(edge + 2, height * 0.58f, edge + 2, edge);
@@ -101,7 +105,7 @@ internal static partial class Hud
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
             _fade = isEnemy ? fade : null,
-            _unseenWhileFull = isEnemy && icon is null,
+            _unseenWhileFull = isEnemy && !isSeenAtOnce,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }

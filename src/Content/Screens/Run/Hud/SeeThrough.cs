@@ -2,7 +2,7 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>What it stands on fades while the hero or a boss is behind it.</summary>
+/// <summary>What it stands on fades while the hero is behind it, or a boss or the leader of a room.</summary>
 internal sealed class SeeThrough : Component
 {
     /// <summary>Seconds between two looks at who fights, and how fast it fades.</summary>
@@ -29,7 +29,7 @@ internal sealed class SeeThrough : Component
         {
             _next = Clock.TotalTime + Look;
             World.FindAll(_fighters);
-            _fighters.RemoveAll(static one => one is not (PlayerCharacter or EnemyCharacter { Boss: true }));
+            _fighters.RemoveAll(static one => one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
         }
 
         var change = Speed * Clock.RealDelta;

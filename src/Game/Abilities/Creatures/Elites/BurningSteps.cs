@@ -1,5 +1,4 @@
-using Quendal.Characters;
-using Quendal.Core;
+using System.Collections;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -12,6 +11,11 @@ internal sealed class BurningSteps : EliteDeed
     /// <summary>Metres from one flame to the next.</summary>
     private const float Stride = 1.15f;
 
+    /// <summary>In earnest the fire also runs away from him in so many rays of so many flames, with so many seconds from one to the next.</summary>
+    private const int Rays = 6, Flames = 4;
+
+    private const float Spreading = 0.16f, Again = 2.6f;
+
     private readonly AOEData _flame = new()
     {
         EffectID = Embers,
@@ -21,9 +25,9 @@ internal sealed class BurningSteps : EliteDeed
         GetDamageType = () => DamageType.Fire,
     };
 
-    [Inject] internal AOEFactory? _areas;
-
     private Vector3 _last;
+
+    public override void Prepare(GameDesignDatabase gdd) => Areas?.Prepare(Embers, Rays * Flames);
 
     public override void Initialize()
     {
@@ -35,13 +39,26 @@ internal sealed class BurningSteps : EliteDeed
     {
         if (Life is not { IsAlive: true } || Vector3.DistanceSquared(_last, Body.Position) < Stride * Stride)
             return;
-        _areas?.CreateAOEAsync(_flame, _last with { Y = 0 }, Quaternion.Identity, Kindle);
+        Strike(_flame, _last);
         _last = Body.Position;
     }
 
-    private void Kindle(BaseAOE flame)
+    /// <summary>Twice; the second time where there was a way out at first.</summary>
+    protected override IEnumerator DoInEarnest()
     {
-        (flame.Hitter, flame.Owner) = (Weapon, Weapon?.Owner);
-        flame.ApplyAOE(_flame);
+        for (var times = 0; times < 2; times++)
+        {
+            var from = Body.Position;
+            for (var flame = 1; flame <= Flames; flame++)
+            {
+                for (var ray = 0; ray < Rays; ray++)
+                    if (from + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw((ray + 0.5f * times) * 360 / Rays)) * (flame * Stride) is var place
+                        && Ground.RoomAt(place) > 0)
+                        Strike(_flame, place);
+                yield return After.Seconds(Spreading);
+            }
+
+            yield return After.Seconds(Again);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -19,6 +20,13 @@ internal sealed class CallForHelp : EliteDeed
         base.Initialize();
         Action<Trait, TraitValueChangeEventArgs> listen = (_, _) => Call();
         Listen(Life?.Hits, listen, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+    }
+
+    /// <summary>Two more come at once, and another two as soon as he is hurt again.</summary>
+    protected override IEnumerator DoInEarnest()
+    {
+        _room?.CallHelp(Body.Position, Helpers);
+        yield break;
     }
 
     private void Call()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -21,6 +22,8 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>Shown over its bar: whoever fights has no time to read.</summary>
     internal required SceneObject _sign;
 
+    private BaseAOE? _last;
+
     protected AttributesModule? Life { get; private set; }
 
     /// <summary>Its blows are as hard as its own, times what each says.</summary>
@@ -28,17 +31,52 @@ internal abstract class EliteDeed : BaseModule
 
     protected SceneObject Body => Controller.Object;
 
+    protected static AOEFactory? Areas => Workflow.Instance.DIContainer.Get<AOEFactory>();
+
     public override void Initialize()
     {
         base.Initialize();
         (Life, Weapon) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
         if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
             _sign.AttachTo(top, Keep.Reset);
-        Listen(Life, HideSign, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(Controller.GetModule<CrownModule>(), Redouble, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
-    private void HideSign() => _sign.Active = false;
-}
+    /// <summary>Has made while the room is dark what it will need of the pools, besides its ability.</summary>
+    public virtual void Prepare(GameDesignDatabase gdd) { }
 
-/// <summary>It has learnt what others have not: its ability says all.</summary>
-internal sealed class LearnedDeed : EliteDeed;
+    /// <summary>Whoever leads a room does it greater once he has broken free: that has to be answered before he falls.</summary>
+    protected abstract IEnumerator DoInEarnest();
+
+    /// <summary>A circle that everybody sees before it is struck. The dead do not strike any more.</summary>
+    protected void Strike(AOEData blow, Vector3 place) => Areas?.CreateAOEAsync(blow, place with { Y = 0 }, Quaternion.Identity, area =>
+    {
+        (area.Hitter, area.Owner, _last) = (Weapon, Weapon?.Owner, area);
+        area.ApplyAOE(blow);
+    });
+
+    protected void StandStill(float seconds)
+    {
+        Controller.GetModule<CreatureAbilitiesModule>()?.StopCasting();
+        Controller.GetModule<DazeModule>()?.Stand(seconds);
+    }
+
+    private void Redouble() => Run(AfterRoar());
+
+    /// <summary>On Easy he only breaks free.</summary>
+    private IEnumerator AfterRoar()
+    {
+        yield return After.Seconds(CreatureAbilitiesModule.RousingTime);
+        if (Controller.GetModule<EliteModule>() is { Difficulty: > GameDifficulty.Easy })
+            yield return DoInEarnest();
+    }
+
+    private void HandleDeath()
+    {
+        StopRoutines();
+        _sign.Active = false;
+        if (_last is { IsComing: true } blow && blow.Hitter == Weapon)
+            blow.ReturnToPoolAction?.Invoke();
+    }
+}

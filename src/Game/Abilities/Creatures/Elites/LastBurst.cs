@@ -1,5 +1,4 @@
-using Quendal.Characters;
-using Quendal.Core;
+using System.Collections;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -11,17 +10,17 @@ internal sealed class LastBurst : EliteDeed
 
     private readonly AOEData _burst = new() { EffectID = CorpseBurst, Range = 2.6f, ChannellingTime = 1.2f, GetDamageCoeff = () => 1.2f };
 
-    [Inject] internal AOEFactory? _areas;
-
     public override void Initialize()
     {
         base.Initialize();
         Listen(Life, Burst, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
-    private void Burst() => _areas?.CreateAOEAsync(_burst, Body.Position with { Y = 0 }, Quaternion.Identity, area =>
+    /// <summary>Whoever leads a room has another deed.</summary>
+    protected override IEnumerator DoInEarnest()
     {
-        (area.Hitter, area.Owner) = (Weapon, Weapon?.Owner);
-        area.ApplyAOE(_burst);
-    });
+        yield break;
+    }
+
+    private void Burst() => Strike(_burst, Body.Position);
 }

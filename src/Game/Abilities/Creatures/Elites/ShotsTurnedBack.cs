@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -11,6 +12,11 @@ namespace Quendal.Abilities;
 internal sealed class ShotsTurnedBack : EliteDeed
 {
     private const int Spark = 18;
+
+    /// <summary>In earnest he sends out so many of them by himself, all round, so many times, and the next fly where there was a gap.</summary>
+    private const int Round = 8, Rounds = 3;
+
+    private const float Apart = 1.1f;
 
     [Inject] internal GameDesignDatabase? _gdd;
 
@@ -27,6 +33,22 @@ internal sealed class ShotsTurnedBack : EliteDeed
         Listen(_shield, Return, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
+    public override void Prepare(GameDesignDatabase gdd)
+    {
+        if (ProjectileFactory.IsCreated && gdd.Projectiles.GetValueOrDefault(Spark) is { } spark)
+            ProjectileFactory.Instance.Prepare(spark.ProjectileGraphicsID, 2 * Round);
+    }
+
+    protected override IEnumerator DoInEarnest()
+    {
+        for (var times = 0; times < Rounds; times++)
+        {
+            for (var shot = 0; shot < Round; shot++)
+                Shoot(_ranged?.Muzzle.Position + Vector3.Transform(Body.Forward, Turn.ByYaw((shot + 0.5f * times) * 360 / Round)));
+            yield return After.Seconds(Apart);
+        }
+    }
+
     protected override void EachFrame()
     {
         var isUp = Life is { IsAlive: true } && _shield is { IsLowered: false };
@@ -36,17 +58,20 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     private void Return(IBlockable stopped)
     {
-        if (stopped is not BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule })
-            return;
-        if (_ranged is not { } weapon || Controller.GetModule<BaseEnemyModule>()?.Enemy is not { } enemy
-            || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
+        if (stopped is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule })
+            Shoot(Controller.GetModule<BaseEnemyModule>()?.Enemy?.HitableTransform.Position);
+    }
+
+    private void Shoot(Vector3? at)
+    {
+        if (_ranged is not { } weapon || at is not { } place || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
         ProjectileFactory.Instance.Create(spark, new VolleyOrder
         {
             Hitter = weapon,
             OnHit = (shot, target) => weapon.HandleHit(shot, target),
             From = weapon.Muzzle.Position,
-            To = enemy.HitableTransform.Position,
+            To = place,
             IgnoredLayers = weapon.IgnoredLayers,
             Owner = weapon.Owner,
         });

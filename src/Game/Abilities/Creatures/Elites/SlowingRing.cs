@@ -1,5 +1,7 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Abilities;
 
@@ -10,12 +12,32 @@ internal sealed class SlowingRing : EliteDeed
 
     private const float Interval = 0.25f, Ratio = 0.35f;
 
+    private const int Rubble = 6;
+
+    /// <summary>In earnest the ring is wider, and he strikes all that it holds: at once, soon again, and then after longer rests.</summary>
+    private const float Wide = 4.6f, Warning = 1.9f, ShortRest = 0.8f, LongRest = 4;
+
+    private readonly AOEData _stamp = new() { EffectID = Rubble, Range = Wide, ChannellingTime = Warning, GetDamageCoeff = () => 1.2f };
+
     [Inject] internal PlayerCharacter? _hero;
 
-    private float _looksAt;
+    private float _looksAt, _radius = Radius;
 
     /// <summary>What is seen of it.</summary>
     internal required SceneObject _ring;
+
+    protected override IEnumerator DoInEarnest()
+    {
+        _radius = Wide;
+        foreach (var mark in _ring.GetBelow<GroundMark>())
+            mark.Radius = Wide;
+        for (var times = 1; ; times++)
+        {
+            StandStill(Warning);
+            Strike(_stamp, Body.Position);
+            yield return After.Seconds(Warning + (times % 2 == 1 ? ShortRest : LongRest));
+        }
+    }
 
     protected override void EachFrame()
     {
@@ -25,7 +47,7 @@ internal sealed class SlowingRing : EliteDeed
         if (!isUp || Clock.Time < _looksAt)
             return;
         _looksAt = Clock.Time + Interval;
-        if (_hero.OrNull() is { IsAlive: true } hero && Vector3.DistanceSquared(hero.Object.Position, Body.Position) < Radius * Radius)
+        if (_hero.OrNull() is { IsAlive: true } hero && Vector3.DistanceSquared(hero.Object.Position, Body.Position) < _radius * _radius)
             hero.Controller.GetModule<SlowdownModule>()?.Slowdown("Elite_Ring", Ratio, 2 * Interval);
     }
 }
