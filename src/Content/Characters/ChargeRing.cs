@@ -12,6 +12,9 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
+    /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
+    private const float Tap = 0.25f;
+
     /// <summary>How much of the ring is left beside what is about to strike the hero.</summary>
     private const float Quiet = 0.5f;
 
@@ -77,7 +80,7 @@ internal sealed class ChargeRing : BaseModule
         if (charge is <= 0 or >= 1)
             return;
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (charge > PlayerRangedWeaponCombatModule.Tap)
+        if (charge > Tap)
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");
     }
 

@@ -33,6 +33,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// </summary>
     internal float _shove, _shoveOfSpark;
 
+    /// <summary>From that share of a charge on a plain shot leaves at least, the way he aims, if the button is let go too early.</summary>
+    private const float Half = 0.5f;
+
     private readonly List<Character> _near = [];
 
     private BonusesModule? _bonusesModule;
@@ -71,6 +74,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool UseCorruptionEffect { get; set; }
     public bool UseBloodEffect { get; set; }
+
+    /// <summary>Whether the shot that is asked for is a charged one. It is a plain one if he has let go too early.</summary>
+    public bool IsFull { get; private set; }
 
     /// <summary>Lapses when the weapon has not fired within the time of one attack.</summary>
     public bool IsChargeAttackRequested => _requestTime is { } time && _weaponModule is { } weapon && Clock.Time - time < weapon.AttackTime;
@@ -131,11 +137,15 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         {
             // a tap that came before the charge is done with, or its blow would take the place of the shot
             _meleeWeaponModule?.ForgetInput();
-            _requestTime = Clock.Time;
+            (_requestTime, IsFull) = (Clock.Time, true);
             ShoveBack();
+            return;
         }
-        else
-            OnReleasedInVain?.Invoke(charge);
+
+        if (charge is >= Half and < 1 && _aim is { Target: not null } && _weaponModule is { IsDue: true }
+            && Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+            (_requestTime, IsFull) = (Clock.Time, false);
+        OnReleasedInVain?.Invoke(charge);
     }
 
     private void ShoveBack()

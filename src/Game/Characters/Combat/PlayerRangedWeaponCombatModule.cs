@@ -9,9 +9,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>A charged shot that leaves by itself is as strong as with so many sparks, and takes none of the hero's.</summary>
     private const int FreeSparks = 2;
 
-    /// <summary>Whoever lets go with so little of a charge did not want a shot.</summary>
-    public const float Tap = 0.25f;
-
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
@@ -30,7 +27,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
         _sparks = Controller.GetModule<SparksModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
-        Listen(_chargeAttackModule, ShootAtOnce, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
     }
 
     /// <summary>A charge that was let go flies, whatever he presses next.</summary>
@@ -67,30 +63,17 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     private void CountAnew() => _commonShotsCount = 0;
 
-    /// <summary>
-    /// Whoever has stood still for a charge and lets it go too early has a plain shot for it, the way he aims. Up close that is left to the blade.
-    /// </summary>
-    private void ShootAtOnce(float charge)
-    {
-        if (charge is < Tap or >= 1 || _movementModule is not { InMovement: false } feet || Controller.GetModule<ChargeAimModule>()?.Goal is not { } goal
-            || Controller.GetModule<BladeInputModule>() is { CanStrike: true } || !CanAttack(null))
-            return;
-        feet.LookTo(goal, instant: true);
-        BeginAttack();
-        InvokeOnAttackEvent();
-        _soundController?.Play(0);
-        ShotTo(goal);
-        IsAttacking = false;
-    }
-
     /// <summary>Whether the next shot is a charged one: he charged it himself, or his power-up has made him one after so many plain shots.</summary>
     private bool TakeCharge()
     {
         if (_chargeAttackModule is { IsChargeAttackRequested: true } charge)
         {
             charge.ChargeAttackDone();
-            _chargeCombatModule?.TakeSparks();
-            return true;
+            if (charge.IsFull)
+            {
+                _chargeCombatModule?.TakeSparks();
+                return true;
+            }
         }
 
         var plainShots = Bonus(BonusType.VenomFangs);
