@@ -21,8 +21,8 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
-    /// <summary>How high the cross hangs over what stands in the way, and how near to the hero at least, in metres.</summary>
-    private const float CrossHeight = 1.5f, Arm = 0.9f;
+    /// <summary>How high the cross hangs over the end of the line, in metres: nearer to the hero his life bar would hide it.</summary>
+    private const float CrossHeight = 0.7f;
 
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.36f, Wide = 0.52f;
@@ -58,11 +58,11 @@ internal sealed class ChargeLine : BaseModule
         var ahead = Turn.Unit(way);
         var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
         _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body && !_aim!.Strikes(ahead, flight);
-        _cross.Position = feet + ahead * Math.Max(flight, Arm) + Vector3.UnitY * CrossHeight;
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
         (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
         var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim!.Flight(ahead)));
+        _cross.Position = end + Vector3.UnitY * CrossHeight;
         _line.Set([feet + ahead * Ring, end]);
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -111,7 +112,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Walls.Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
-        chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer)));
+        chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, palette.IsRound ? "" : Tags.Railing)));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
@@ -130,9 +131,10 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         return solid;
     }
 
-    private static SceneObject Body(string name, Footprint footprint, float y, int layer) => new()
+    private static SceneObject Body(string name, Footprint footprint, float y, int layer, string tag = "") => new()
     {
         Name = name,
+        Tag = tag,
         Layer = layer,
         Position = new Vector3(footprint.Middle.X, y, footprint.Middle.Y),
         Rotation = Turn.ByYaw(footprint.Yaw),

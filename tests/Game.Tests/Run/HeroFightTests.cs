@@ -186,12 +186,17 @@ public sealed class HeroFightTests : RealOuting
         static bool IsHurt(Character creature) => creature.Health() < 1e5f;
     }
 
-    /// <summary>A post stands at his shoulder, or before his face: then the shot bursts on it, and his sparks come back.</summary>
+    /// <summary>
+    /// A post stands at his shoulder, or right before him. On one that is farther off the shot bursts, and his sparks come back, but he shoots over a railing.
+    /// </summary>
     [Theory]
-    [InlineData(0.45f, true)]
-    [InlineData(-0.45f, true)]
-    [InlineData(0, false)]
-    public void What_stands_at_the_hero_s_shoulder_stops_no_charged_shot_and_one_that_can_strike_nobody_costs_no_sparks(float aside, bool strikes)
+    [InlineData(0.9f, 0.45f, true)]
+    [InlineData(0.9f, -0.45f, true)]
+    [InlineData(0.9f, 0, true)]
+    [InlineData(2, 0, false)]
+    [InlineData(3, 0, true, Tags.Railing)]
+    public void What_stands_right_beside_the_hero_stops_no_charged_shot_and_one_that_can_strike_nobody_costs_no_sparks(
+        float ahead, float aside, bool strikes, string tag = "")
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
@@ -200,8 +205,9 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         World.Add(new SceneObject
         {
+            Tag = tag,
             Layer = GameLayers.Mirror,
-            Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY,
+            Position = Hero.Object.Position + way * ahead + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY,
             Components = { new CapsuleCollider { Radius = 0.3f, Height = 3 }, new Obstacle() },
         });
         Wait(2);
@@ -462,23 +468,30 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
     }
 
-    /// <summary>Not at the one close by, who stands another way.</summary>
-    [Fact]
-    public void Whoever_stands_and_lets_go_far_too_early_has_a_plain_shot_at_once_the_way_he_points()
+    /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
+    [Theory]
+    [InlineData(0.65f, 1)]
+    [InlineData(0.35f, 0)]
+    public void Whoever_walks_and_lets_go_too_early_has_a_plain_shot_at_once_the_way_he_points(float charge, int shots)
     {
         EnterAlone(new Outing(2, Hero: 2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
-        Dummy(Hero.Object.Position + way * 6);
-        Dummy(Hero.Object.Position + Vector3.Transform(way * 4, Turn.ByYaw(60)));
-        var shots = new List<Vector3>();
-        Devices.MousePosition = Project(Hero.Object.Position + way * 6);
-        Devices.Find("<Mouse>/rightButton")!.IsPressed = true;
-        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.65f);
-        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        Hero.Object.Position += way * 4;
+        var target = Dummy(Hero.Object.Position + way * 6);
+        Devices.MousePosition = Project(target.Object.Position);
+        (Devices.Find("<Mouse>/rightButton")!.IsPressed, Devices.Of(Key.A).IsPressed) = (true, true);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        var flown = new List<Vector3>();
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => flown.Add(shot.Object.Forward);
+        Devices.MousePosition = Project(target.Object.Position);
         Devices.Find("<Mouse>/rightButton")!.IsPressed = false;
-        Wait(0.06f);
-        Assert.InRange(Turn.Angle(Assert.Single(shots), way), 0, 10);
+        var (before, stood) = (target.Object.Position - Hero.Object.Position, 0f);
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+            stood += Hero.Module<MovementModule>().Velocity.Length() < 1 ? Clock.Delta : 0;
+        Assert.Equal(shots, flown.Count);
+        Assert.All(flown, shot => Assert.InRange(Turn.Angle(shot, before), 0, 12));
+        Assert.InRange(stood, 0, 0.15f);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>Crates, chests and the like do not count: it breaks them, and flies on.</summary>
     public bool FliesThroughThings { get; set; }
 
-    /// <summary>For so many metres what grows along the edge of the floor does not stop it.</summary>
+    /// <summary>For so many metres nothing that grows or stands there stops it.</summary>
     public float FliesThroughGrowth { get; set; }
 
     public int BouncesCountToDestroy { get; set; }
@@ -233,8 +233,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if (!IsValidTargetLayer(other))
             return;
         var layer = other.Object.Layer;
-        if (FliesThroughGrowth > 0 && GameLayers.Walls.Has(layer) && other.Object.Get<Obstacle>() is null
-            && Vector3.Distance(Object.Position, _startPosition) < FliesThroughGrowth)
+        if (FliesThroughGrowth > 0 && GameLayers.Walls.Has(layer) && Vector3.Distance(Object.Position, _startPosition) < FliesThroughGrowth)
             return;
         if (layer is GameLayers.Wall or GameLayers.Obstacle || layer == GameLayers.Mirror && _bounces >= BouncesCountToDestroy)
         {

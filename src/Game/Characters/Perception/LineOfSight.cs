@@ -1,3 +1,5 @@
+using Quendal.Data;
+
 namespace Quendal.Characters;
 
 /// <summary>Whether anything stands between a character's eyes and a point.</summary>
@@ -22,10 +24,12 @@ internal sealed class LineOfSight : Component
     private const float MuzzleAhead = 0.5f, MuzzleBelow = 0.3f;
 
     /// <summary>
-    /// What grows along the edge of the floor, and ends within so many metres on the way of a charged shot, lies at the feet of the one who shoots, and does
-    /// not stop it. A stone that stands on the floor does.
+    /// What ends within so many metres on the way of a charged shot does not stop it: what grows along the edge of the floor lies at the feet of the one who
+    /// shoots, a stone or a post only if he stands right beside it, and over a railing he shoots anyway.
     /// </summary>
-    private const float AtHisFeet = 2, Stride = 0.15f;
+    private const float AtHisFeet = 2, AtHisShoulder = 1.4f, OverRailings = 5;
+
+    private const float Stride = 0.15f;
 
     internal Layers _obstaclesMask;
 
@@ -63,10 +67,10 @@ internal sealed class LineOfSight : Component
     /// <summary>How many metres a charged shot flies that way before it strikes something; 0 where it cannot even leave.</summary>
     public float FreeWay(Vector3 way, float most) => FreeWay(way, most, out _);
 
-    /// <summary>How many metres ahead of him a charged shot has passed whatever grows at his feet.</summary>
+    /// <summary>How many metres ahead of him a charged shot has passed whatever is right beside him.</summary>
     public float EndOfGrowth(Vector3 way)
     {
-        FreeWay(way, 2 * AtHisFeet, out var passed);
+        FreeWay(way, 2 * OverRailings, out var passed);
         return passed;
     }
 
@@ -76,19 +80,29 @@ internal sealed class LineOfSight : Component
         passed = 0;
         var free = Cast(way, 0, most, out var wall);
         if (free > MuzzleAhead && Touches(way, MuzzleAhead))
-            free = MuzzleAhead;
-        while (free < Math.Min(AtHisFeet, most) && wall?.Object.Get<Obstacle>() is null && EndOfGrowth(way, free) is > 0 and var end)
+            (free, wall) = (MuzzleAhead, null);
+        while (free < Math.Min(OverRailings, most) && EndOf(wall, way, free) is > 0 and var end)
             (passed, free) = (end, Cast(way, end, most, out wall));
         return free > MuzzleAhead || free >= most ? free : 0;
     }
 
-    private float EndOfGrowth(Vector3 way, float start)
+    /// <summary>How many metres ahead the shot has left what it meets there; 0 if that stops it.</summary>
+    private float EndOf(Collider? first, Vector3 way, float start)
     {
-        for (var at = start + Stride; at <= AtHisFeet; at += Stride)
+        var most = first is null ? OverRailings : PassedWithin(first);
+        for (var at = start + Stride; at <= most; at += Stride)
+        {
             if (!Touches(way, at))
                 return at;
+            foreach (var one in _touched)
+                most = Math.Min(most, PassedWithin(one));
+        }
+
         return 0;
     }
+
+    private static float PassedWithin(Collider one) =>
+        one.Object.Tag == Tags.Railing ? OverRailings : one.Object.Get<Obstacle>() is null ? AtHisFeet : AtHisShoulder;
 
     private bool Touches(Vector3 way, float ahead)
     {

@@ -15,6 +15,9 @@ internal static class Tags
     /// <summary>Chests and whatever else the hero opens or works at when he stands beside it.</summary>
     public const string Usable = "Usable";
 
+    /// <summary>Stops shots, but for the charged ones of whoever stands near it.</summary>
+    public const string Railing = "Railing";
+
     /// <summary>A creature's root.</summary>
     public const string Enemy = "Enemy";
 
