@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Data;
 
 namespace Quendal.Content;
 
@@ -22,7 +23,9 @@ internal static class CreatureRanks
 
     private static readonly List<BonusModStorage>
         Minions = ByDifficulty(d => new(new(BonusType.HealthPercent, -0.2f + 0.05f * d), new(BonusType.AttackSpeed, 0.1f))),
-        Elites = ByDifficulty(d => new(new(BonusType.HealthPercent, 0.8f + 0.1f * d), new(BonusType.DamagePercent, 0.25f)));
+        Elites = ByDifficulty(d => d == (int)GameDifficulty.Easy
+            ? new(new BonusData(BonusType.HealthPercent, 0.4f))
+            : new(new(BonusType.HealthPercent, 0.8f + 0.1f * d), new(BonusType.DamagePercent, 0.25f)));
 
     public static MinionModule Minion() => new()
     {

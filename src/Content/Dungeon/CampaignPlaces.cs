@@ -20,7 +20,8 @@ internal static class CampaignPlaces
     /// wall, 8, who bring what is new, and two that nobody has met before: 10, those who are new beside shooters, and 14, a master who drives strong ones.
     /// <para>
     /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
-    /// from afar over a crowd. In the second a master leads it. On the higher difficulties an elite leads it, who comes last.
+    /// from afar over a crowd. In the second a master leads it. It is led by an elite, who comes last; in the first room of a run
+    /// on the higher difficulties only.
     /// </para>
     /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
     /// </summary>
@@ -114,9 +115,9 @@ internal static class CampaignPlaces
             Things = chunk =>
             [
                 .. Waves.Guarded(
-                    chunk, guard, new("near", Ids(PacksOf(number).Near), LedFrom: GameDifficulty.Medium),
-                    new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes]), LedFrom: GameDifficulty.Medium),
-                    new("deep", Ids(deep ?? PacksOf(number).Deep), LedFrom: GameDifficulty.Medium),
+                    chunk, guard, new("near", Ids(PacksOf(number).Near), LedFrom: GameDifficulty.Easy),
+                    new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes]), LedFrom: GameDifficulty.Easy),
+                    new("deep", Ids(deep ?? PacksOf(number).Deep), LedFrom: GameDifficulty.Easy),
                     new("last", Ids(BeforeBoss), LedFrom: GameDifficulty.Easy), new("first", First(number), Waves.Never, LedFrom: GameDifficulty.Medium)),
                 .. Traps.OfNextBoss(type, chunk),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),

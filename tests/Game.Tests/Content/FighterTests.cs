@@ -68,7 +68,7 @@ public sealed class FighterTests : IDisposable
 
     [Theory]
     [InlineData(CreatureQuality.Minion, GameDifficulty.Easy, 0.8f, 0)]
-    [InlineData(CreatureQuality.Elite, GameDifficulty.Easy, 1.8f, 0)]
+    [InlineData(CreatureQuality.Elite, GameDifficulty.Easy, 1.4f, 0)]
     [InlineData(CreatureQuality.Elite, GameDifficulty.Nightmare5, 1.15f * 2.5f, 0)]
     public void Minions_and_elites_are_marked_and_differ_from_their_kind(CreatureQuality quality, GameDifficulty difficulty, float health, int shown)
     {

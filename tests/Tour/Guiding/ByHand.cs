@@ -182,14 +182,14 @@ internal sealed class ByHand : Stop
                 break;
             case "leader": // leader 301 3: the creature of that kind comes as an elite, does the third of the deeds that suit it, and leads the room
                 var host = World.First<PlayerCharacter>()!;
-                Outing.Summon(int.Parse(words[1]), host.Object.Position + new Vector3(0, 0, host.Object.Position.Z > 9 ? -4 : 4), CreatureQuality.Elite,
-                    int.Parse(words[2]));
+                var before = host.Object.Position + new Vector3(0, 0, host.Object.Position.Z > 9 ? -4 : 4);
+                var led = Outing.Summon(int.Parse(words[1]), before, CreatureQuality.Elite, int.Parse(words[2]));
                 guide.Run(0.1f);
-                Session.Get<MapEnemiesModule>().Meet(World.All<EnemyCharacter>().Find(one => one is { Quality: CreatureQuality.Elite, IsAlive: true })!);
+                Session.Get<MapEnemiesModule>().Meet(led);
                 break;
-            case "boss": // boss 0.4: he has that share of his health left, and the hero survives him
+            case "boss": // boss 0.4: he, or who leads the room, has that share of his health left, and the hero survives him
                 Harden(World.First<PlayerCharacter>()!);
-                var wounded = World.All<EnemyCharacter>().Find(one => one.Boss)!.Controller.GetModule<AttributesModule>()!.Hits;
+                var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
             case "health": // health 0.3: the hero has that share of his health left; 0 fells him

@@ -41,12 +41,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
                 _keptBack.Enqueue(slot);
     }
 
-    /// <summary>It does that at once, and rests for a smaller share of the time from then on.</summary>
+    /// <summary>It does that at once, also at who stands close, and rests for a smaller share of the time from then on.</summary>
     public void Press(int abilityID, float rest)
     {
         if (Slots.Find(slot => slot.Ability.ID == abilityID) is not { } slot)
             return;
-        slot.Ability.Cooldown *= rest;
+        (slot.Ability.Cooldown, slot.Ability.MinDistanceForCast) = (rest * slot.Ability.Cooldown, 0);
         (slot.Ability as LeapAbility)?.IfStands = 0;
         PutFirst(slot);
     }

@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
@@ -21,6 +22,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// seem to have missed.
     /// </summary>
     private const float MostOfLeader = 0.15f, Within = 1.2f, LeastOfLeader = 0.008f;
+
+    /// <summary>So many times as much on Easy.</summary>
+    private const float Easier = 2;
 
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
@@ -54,6 +58,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
     private float Health => _life?.Hits.MaxValue ?? 0;
+
+    private bool IsOnEasy => Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy };
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 
@@ -92,7 +98,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return;
         }
 
-        hit.damage = Math.Max(_leadersLimit.Take(hit.damage, MostOfLeader * Health), Math.Min(hit.damage, LeastOfLeader * Health));
+        hit.damage = Math.Max(_leadersLimit.Take(hit.damage, MostOfLeader * Health * (IsOnEasy ? Easier : 1)), Math.Min(hit.damage, LeastOfLeader * Health));
         if (!_isFree)
             hit.damage = Math.Min(hit.damage, _life!.Hits.Value - TurningPoint * Health);
     }

@@ -55,6 +55,8 @@ internal sealed class Wave
             return;
         }
 
+        // on the lowest one they lead for the fight's sake, and not for what they leave
+        var paysMore = quality != CreatureQuality.Common || difficulty > LedFrom;
         if (difficulty >= LedFrom)
             quality = CreatureQuality.Elite;
         Dice.Rules.Seed(seed);
@@ -75,7 +77,7 @@ internal sealed class Wave
                 if (places.Next(entry.Creature) is not { } spawner)
                     continue;
                 var isSpecial = slot < specials;
-                Prepare(spawner, entry.Creature, isSpecial ? quality : CreatureQuality.Common, dropsMore: isSpecial && slot == 0);
+                Prepare(spawner, entry.Creature, isSpecial ? quality : CreatureQuality.Common, dropsMore: isSpecial && slot == 0 && paysMore);
                 slot++;
             }
         }

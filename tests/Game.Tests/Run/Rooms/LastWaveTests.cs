@@ -18,6 +18,7 @@ public class LastWaveTests : RealOuting
     [InlineData(4, GameDifficulty.Medium, 2)]
     [InlineData(5, GameDifficulty.Medium, 7)]
     [InlineData(6, GameDifficulty.Easy, 9)]
+    [InlineData(2, GameDifficulty.Easy, 2)]
     public void An_elite_leads_the_last_wave(int dungeon, GameDifficulty difficulty, int room)
     {
         Begin(new Outing(dungeon, difficulty, Room: room));
@@ -84,7 +85,7 @@ public class LastWaveTests : RealOuting
         Assert.Equal(0.5f, life.Progress, 0.01f);
         Wait(0.5f);
         StrikeHard();
-        Assert.InRange(life.Progress, 0.3f, 0.4f);
+        Assert.Equal(difficulty > GameDifficulty.Easy ? 0.35f : 0.2f, life.Progress, 0.03f);
 
         enemies.CallHelp(leader.Object.Position, 2);
         var left = Living.Count;
