@@ -23,6 +23,9 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>The outline of the one who strikes next. It is not the hero's red: beside each other the two stay two.</summary>
     private static readonly Color Striker = "#ffa21c";
 
+    /// <summary>So many seconds before his blow he begins to flash, and for so long.</summary>
+    private const float Landing = 0.06f, StrikeTime = 0.22f;
+
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
 
@@ -35,7 +38,7 @@ internal sealed class CreaturePaint : BodyPaint
     private Animator? _animator;
     private BodySize? _size;
     private EnemyCharacter? _creature;
-    private bool _isBoss, _isAsleep, _isFrozen, _strikesNext;
+    private bool _isBoss, _isAsleep, _isFrozen, _strikesNext, _strikes;
 
     private float ComesFrom => _size?.ComesFrom ?? 0;
 
@@ -124,10 +127,15 @@ internal sealed class CreaturePaint : BodyPaint
         Show(HitEffects.Frost, Chest);
     }
 
-    /// <summary>Whoever strikes the hero next has an amber outline, also where the hero himself hides him.</summary>
+    /// <summary>Whoever strikes the hero next has an amber outline, also where others hide him, and flashes as his blow lands.</summary>
     private void Accuse()
     {
-        var isNext = !_isBoss && _creature is { IsAlive: true } && Warnings.IsForemost(_creature);
+        var blow = !_isBoss && _creature is { IsAlive: true } ? Warnings.ForemostOf(_creature) : null;
+        var (isNext, strikes) = (blow is not null, blow is { MeansHero: true, Remaining: < Landing });
+        if (strikes && !_strikes)
+            foreach (var model in _models)
+                model.Flash(Heat, StrikeTime);
+        _strikes = strikes;
         if (isNext == _strikesNext)
             return;
         _strikesNext = isNext;

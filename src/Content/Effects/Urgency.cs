@@ -37,7 +37,7 @@ internal sealed class Urgency : Component
         var loudness = _mark.Loudness;
         var brightness = float.Lerp(Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0), 1, loudness);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
-        (_rim.Prominence, _front.Prominence) = (loudness, loudness);
+        (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness));
     }
 }

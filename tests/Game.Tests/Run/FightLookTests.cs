@@ -390,6 +390,11 @@ public sealed class FightLookTests : RealOuting
         Assert.InRange(heights[2], 0.2f, heights[3] - 0.3f); // these two touch each other
         Assert.InRange(heights[3], 0.7f, 1);
 
+        // of those with time left the next one that means him is seen over whoever stands on it
+        marks[1].Hide();
+        Wait(0.2f);
+        Assert.Equal([true, false], new[] { marks[0], marks[4] }.Select(mark => mark is { Prominence: > 0.3f, Loudness: 0 }));
+
         BaseAreaTarget Show(float beside, float remaining)
         {
             BaseAreaTarget shown = null!;
@@ -412,6 +417,10 @@ public sealed class FightLookTests : RealOuting
         Announce(around[1], 0.6f);
         Wait(0.2f);
         Assert.Equal([false, true, false], around.Select(IsOutlined));
+        Assert.Equal([false, false, false], around.Select(Flashes));
+        Announce(around[1], 0.03f);
+        Wait(0.08f);
+        Assert.Equal([false, true, false], around.Select(Flashes));
         around[1].Module<AttackAreaModule>().HideArea();
         Wait(0.2f);
         Assert.Equal([true, false, false], around.Select(IsOutlined));
@@ -424,7 +433,11 @@ public sealed class FightLookTests : RealOuting
                 striker.Module<AttackAreaModule>().ShowArea(3, 360, 0.2f, seconds, isGreat: false);
         }
 
-        static bool IsOutlined(EnemyCharacter one) => one.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm is { A: > 0, G: > 0.4f };
+        static bool IsOutlined(EnemyCharacter one) => Body(one).Alarm is { A: > 0, G: > 0.4f };
+
+        static bool Flashes(EnemyCharacter one) => Body(one).SeenTint() is { R: > 0.9f, G: < 0.4f, A: > 0.3f };
+
+        static Model Body(EnemyCharacter one) => one.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First();
     }
 
     [Fact]

@@ -20,6 +20,9 @@ internal abstract class BaseTarget : Component
     /// <summary>How much of its loudness is left to one that strikes after another that it touches, and to one that the hero does not stand in.</summary>
     private const float Second = 0.5f, Aside = 0.85f;
 
+    /// <summary>How much of the one that strikes the hero next lies over bodies from its beginning: they often stand all over it.</summary>
+    private const float Foreseen = 0.5f;
+
     /// <summary>How fast its loudness changes, a second.</summary>
     private const float Rise = 12;
 
@@ -60,6 +63,9 @@ internal abstract class BaseTarget : Component
     /// </summary>
     public float Loudness { get; private set; }
 
+    /// <summary>0 to 1: how much of it lies over bodies.</summary>
+    public float Prominence { get; private set; }
+
     private float AimedLoudness => Remaining >= Last
         ? 0
         : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * (IsNext ? 1 : Second) * (MeansHero ? 1 : Aside);
@@ -79,7 +85,7 @@ internal abstract class BaseTarget : Component
 
     public virtual void Show()
     {
-        (IsForemost, MeansHero, Loudness) = (false, false, 0);
+        (IsForemost, MeansHero, Loudness, Prominence) = (false, false, 0, 0);
         Object.Active = IsShowed = true;
         _isHeros = IsHeros;
     }
@@ -111,7 +117,10 @@ internal abstract class BaseTarget : Component
             IsNext &= StrikesBy(other.Remaining);
         }
 
-        Loudness = Math.Clamp(AimedLoudness, Loudness - Rise * Clock.Delta, Loudness + Rise * Clock.Delta);
+        Loudness = Approach(Loudness, AimedLoudness);
+        Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));
+
+        static float Approach(float value, float aim) => Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
     }
 
     protected override void WhenActive() => Shown.Add(this);

@@ -54,7 +54,7 @@ internal sealed class ProjectileTarget : BaseTarget
         Remaining = (1 - Progress) * Warning;
         LookAround();
         var quiet = (IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint) + (MeansHero ? Meant : 0);
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Loudness);
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Prominence);
         _lineRenderer.Strength = float.Lerp(quiet, 1, Loudness);
     }
 }

@@ -42,13 +42,13 @@ internal static class Warnings
         return here;
     }
 
-    /// <summary>Whether the foremost mark is his.</summary>
-    public static bool IsForemost(Character striker)
+    /// <summary>His mark, if it is the foremost one.</summary>
+    public static BaseTarget? ForemostOf(Character striker)
     {
         foreach (var mark in BaseTarget.Shown)
             if (mark.IsForemost && mark.Object.GetAbove<Character>() == striker)
-                return true;
-        return false;
+                return mark;
+        return null;
     }
 
     /// <summary>How many marks of creatures lie under him.</summary>
