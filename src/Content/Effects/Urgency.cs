@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a quiet mark is at first, and how much brighter as it counts down, and if the hero stands in it.</summary>
-    private const float Faint = 0.35f, Counted = 0.3f, Meant = 0.1f;
+    private const float Faint = 0.6f, Counted = 0.15f, Meant = 0.1f;
 
     /// <summary>How much of a loud one's colour lies over bodies.</summary>
     private const float Veil = 0.24f;

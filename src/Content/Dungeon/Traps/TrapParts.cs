@@ -10,8 +10,8 @@ internal static class TrapParts
     /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
     public const string Warning = "Trap warning";
 
-    /// <summary>Of the stripes where the place itself strikes. The marks of creatures are red and plain.</summary>
-    public static readonly Color Amber = "#ffb02ee8";
+    /// <summary>Of the stripes where the place itself strikes. The marks of creatures are red and plain, and the hero aims along a yellow line.</summary>
+    public static readonly Color Amber = "#ff8a2ae8";
 
     /// <summary>Seconds in which a new room is safe.</summary>
     public const float Grace = 2;

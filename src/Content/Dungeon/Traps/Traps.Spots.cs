@@ -57,7 +57,7 @@ internal static partial class Traps
         return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource, Shunned(0.7f));
     }
 
-    /// <summary>A place in the mine that is marked with red chalk. Dust trickles down, and the stones come after it.</summary>
+    /// <summary>A place in the mine that is marked with chalk. Dust trickles down, and the stones come after it.</summary>
     private static SceneObject LooseRoof(Vector2 at, bool isLate, TrapCombatModule blow)
     {
         const float WarningTime = 1, Height = 3.4f;

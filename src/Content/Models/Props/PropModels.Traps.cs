@@ -6,8 +6,8 @@ internal static partial class PropModels
 {
     public const float SpikesApart = 0.38f;
 
-    /// <summary>All traps have an edge in this red.</summary>
-    private const string Warning = "#b04a3a";
+    /// <summary>All traps have an edge in this dull brass. Red on the floor tells of a blow that is coming, and a trap at rest strikes nobody.</summary>
+    private const string Edge = "#94805a";
 
     /// <summary>Nine in a square, without their plate. They lie in the floor until their clips raise them.</summary>
     public static Figure Spikes => field ??= new Figure("Spikes") { Movements = Moves.Trap }.With("spikes", "", 0, 0, 0, b =>
@@ -23,7 +23,7 @@ internal static partial class PropModels
     public static Figure BladeFoot => field ??= Figure.Solid("Blade's foot", b =>
     {
         b.Paint("#4f4860").Lathe(10, (0.34f, 0), (0.34f, 0.08f), (0.28f, 0.12f));
-        b.Paint(Warning).At(0, 0.07f).Lathe(10, (0.35f, 0), (0.35f, 0.035f));
+        b.Paint(Edge).At(0, 0.07f).Lathe(10, (0.35f, 0), (0.35f, 0.035f));
         b.Paint(Iron, 0.6f).Lathe(8, (0.13f, 0.1f), (0.1f, 0.5f), (0.15f, 0.55f), (0.1f, 0.64f));
     });
 
@@ -34,7 +34,7 @@ internal static partial class PropModels
         b.Paint(Iron, 0.6f).At(0, 0.5f, -0.45f).Ball(0.16f, 0.16f, 0.16f, 7, 4);
         for (var tooth = 0; tooth < 8; tooth++)
             b.Paint("#dbe6f7", 1).At(0, 0.55f, 1.02f, 90, tooth * 45).Slab(0.04f, 0.01f, (-0.17f, 0.05f), (0.14f, 0.05f), (0.2f, 0.48f), (-0.14f, 0.33f));
-        b.Paint(Warning, 0.4f).At(0, 0.55f, 1.02f).Lathe(8, (0.17f, -0.06f), (0.17f, 0.06f));
+        b.Paint(Edge, 0.4f).At(0, 0.55f, 1.02f).Lathe(8, (0.17f, -0.06f), (0.17f, 0.06f));
     });
 
     /// <summary>Hooked, with red tips; they lie below their <see cref="Brambles"/> until their clips raise them.</summary>
@@ -52,7 +52,7 @@ internal static partial class PropModels
         }
     }, 0.85f, 1.08f);
 
-    /// <summary>Roots in a ring, with red berries.</summary>
+    /// <summary>Roots in a ring, with withered berries.</summary>
     public static Figure Brambles => field ??= Figure.Solid("Brambles", b =>
     {
         b.Grain = 0.1f;
@@ -62,16 +62,16 @@ internal static partial class PropModels
             var (x, z) = (0.62f * MathF.Sin(root * 0.7f), 0.62f * MathF.Cos(root * 0.7f));
             b.Paint(root % 2 == 0 ? "#7a4a34" : "#5c3a2c").At(x, 0, z, 0, root * 40 + 64)
                 .Tube(5, (-0.38f, -0.03f, 0, 0.05f), (0, 0.02f, 0.07f, 0.06f), (0.4f, -0.03f, -0.05f, 0.03f));
-            b.Paint(Warning, 0.6f, 0.25f).At(x * 1.1f, 0.05f, z * 1.1f).Ball(0.062f, 0.055f, 0.062f, 6, 3);
+            b.Paint(Edge, 0.6f, 0.25f).At(x * 1.1f, 0.05f, z * 1.1f).Ball(0.062f, 0.055f, 0.062f, 6, 3);
         }
     });
 
-    /// <summary>Where stones will fall, the miners have drawn a red ring.</summary>
+    /// <summary>Where stones will fall, the miners have drawn a ring.</summary>
     public static Figure ChalkRing => field ??= Figure.Solid("Chalk ring", b =>
     {
         b.Grain = 0.14f;
         b.Paint("#2e2830").Lathe(12, (0.9f, 0), (0.86f, 0.012f));
-        b.Paint(Warning, 0, 0.15f).At(0, 0, 0, 90).Ring(1.12f, 1.12f, 0.034f, 22, 4);
+        b.Paint("#a89e90").At(0, 0, 0, 90).Ring(1.12f, 1.12f, 0.034f, 22, 4);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -141,8 +141,8 @@ internal static partial class PropModels
         b.Paint("#8a6a4c", 0.7f).At(0, 0.5f).Ball(0.22f, 0.22f, 0.22f, 9, 6);
         b.Paint(Iron, 0.7f).At(0, 0.5f, 0.08f, 90).Lathe(10, (0.15f, 0), (0.15f, 0.2f), (0.23f, 0.22f), (0.23f, 0.3f), (0.15f, 0.3f));
         b.Paint(Dark).At(0, 0.5f, 0.385f, 90).Lathe(9, (0.14f, 0), (0.13f, 0.01f));
-        b.Paint(Warning, 0.4f).At(0, 0.78f, 0, 90).Ring(0.19f, 0.19f, 0.035f, 12, 5);
-        b.Paint(Warning, 0.4f).At(0, 0.78f).Box(0.36f, 0.035f, 0.045f, 0.01f).At(0, 0.78f, 0, 0, 90).Box(0.36f, 0.035f, 0.045f, 0.01f);
+        b.Paint(Edge, 0.4f).At(0, 0.78f, 0, 90).Ring(0.19f, 0.19f, 0.035f, 12, 5);
+        b.Paint(Edge, 0.4f).At(0, 0.78f).Box(0.36f, 0.035f, 0.045f, 0.01f).At(0, 0.78f, 0, 0, 90).Box(0.36f, 0.035f, 0.045f, 0.01f);
         b.Paint(Iron, 0.6f).At(0, 0.66f).Lathe(7, (0.04f, 0), (0.04f, 0.14f));
     });
 
@@ -152,7 +152,7 @@ internal static partial class PropModels
         b.Paint(DarkStone).At(0, 0.12f).Box(0.66f, 0.24f, 0.6f, 0.05f);
         b.Paint(Stone).At(0, 0.52f).Box(0.52f, 0.6f, 0.48f, 0.07f, 0.9f, 0.9f);
         b.Paint(PaleStone).At(0, 0.86f).Box(0.6f, 0.14f, 0.56f, 0.04f);
-        b.Paint(Warning).At(0, 0.77f).Box(0.52f, 0.05f, 0.5f, 0.01f);
+        b.Paint(Edge).At(0, 0.77f).Box(0.52f, 0.05f, 0.5f, 0.01f);
         b.Both(q =>
         {
             q.Paint("#ff5a3c", 0, 1).At(0.12f, 0.64f, 0.232f, -6).Box(0.1f, 0.06f, 0.02f, 0.01f);
@@ -172,7 +172,7 @@ internal static partial class PropModels
         {
             q.Paint("#e2b57c").At(0, end * 0.8f).Lathe(10, (0.36f, -0.015f), (0.36f, 0.015f));
             q.Paint("#b98a5a").At(0, end * 0.8f).Lathe(9, (0.22f, -0.02f), (0.22f, 0.02f));
-            q.Paint(Warning).At(0, end * 0.62f).Lathe(10, (0.43f, -0.07f), (0.43f, 0.07f));
+            q.Paint(Edge).At(0, end * 0.62f).Lathe(10, (0.43f, -0.07f), (0.43f, 0.07f));
         }
         for (var i = 0; i < 10; i++)
         {
@@ -184,7 +184,7 @@ internal static partial class PropModels
     /// <summary>Alike from both ends: it goes either way. Its rails are part of the floor.</summary>
     public static Figure RunawayCart => field ??= Figure.Solid("Runaway cart", b =>
     {
-        LoadedCart(b, Warning);
+        LoadedCart(b, Edge);
         for (var end = -1; end <= 1; end += 2)
         {
             b.Paint(Iron, 0.6f).At(0, 0.42f, end * 0.56f).Box(0.26f, 0.24f, 0.08f, 0.02f);
@@ -211,7 +211,7 @@ internal static partial class PropModels
     {
         b.Both(q =>
         {
-            q.Paint(Warning, 0.4f).At(1, 0.62f).Box(0.12f, 0.3f, 2.1f, 0.04f);
+            q.Paint(Edge, 0.4f).At(1, 0.62f).Box(0.12f, 0.3f, 2.1f, 0.04f);
             q.Paint(Iron, 0.6f).At(1.02f, 0.5f, 0.8f, 0, 0, 90).Lathe(9, (0.16f, -0.07f), (0.16f, 0.07f));
             q.At(1.02f, 0.5f, -0.8f, 0, 0, 90).Lathe(9, (0.16f, -0.07f), (0.16f, 0.07f));
         });
@@ -259,7 +259,7 @@ internal static partial class PropModels
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             b.Group(sin * far, 0, cos * far, sin * 9, i * 67, cos * 9, 1, q =>
             {
-                q.Paint(Warning).At().Tube(4, (0, 0, 0, 0.022f), (0, height, 0, 0.012f));
+                q.Paint(Edge).At().Tube(4, (0, 0, 0, 0.022f), (0, height, 0, 0.012f));
                 for (var pair = 1; pair <= 3; pair++)
                     for (var side = -1; side <= 1; side += 2)
                         q.Paint(pair == 3 ? "#d8563c" : i % 2 == 0 ? "#6f9a3a" : "#557c32").At(0, height * pair / 3, 0, 66, pair * 90 + side * 90)
@@ -303,7 +303,7 @@ internal static partial class PropModels
     private static void Plate(MeshBuilder b, float side)
     {
         b.Paint("#4f4860").At(0, 0.03f).Box(side, 0.07f, side, 0.02f);
-        b.Paint(Warning).At(0, 0.05f).Box(side - 0.1f, 0.05f, side - 0.1f, 0.012f);
+        b.Paint(Edge).At(0, 0.05f).Box(side - 0.1f, 0.05f, side - 0.1f, 0.012f);
         b.Paint("#3a3348").At(0, 0.06f).Box(side - 0.22f, 0.05f, side - 0.22f, 0.01f);
     }
 }

@@ -9,9 +9,6 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
 
     protected override Vector3 Distance => new(0.34f, 0.44f, 0.58f);
 
-    /// <summary>There are no other rails on grass, and under so many red ones nobody would see a red mark.</summary>
-    protected override string Sleeper => "#6a6058";
-
     protected override void Dress()
     {
         if (Plan.Far != RoomEnd.Open)

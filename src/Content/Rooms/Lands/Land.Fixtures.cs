@@ -6,8 +6,8 @@ internal abstract partial class Land
     /// <summary>Above paving and rails, below the marks on the floor.</summary>
     private const float PlateLevel = 0.0335f;
 
-    /// <summary>Under rails on which something runs: red tells them from all others.</summary>
-    protected virtual string Sleeper => "#7c3a30";
+    /// <summary>Under rails on which something runs. They are no warning, and under red ones nobody would see a red mark.</summary>
+    private const string Sleeper = "#6a6058";
 
     private void Fixtures()
     {
@@ -69,11 +69,11 @@ internal abstract partial class Land
             Mesh.Paint(Tone("#9aa0b4"), 0.5f).At(middle.X, 0, middle.Y + side).Box(length, 0.067f, 0.09f, 0, bottom: false);
     }
 
-    /// <summary>Iron with a red rim, and nine holes.</summary>
+    /// <summary>Iron with a worn rim, and nine holes.</summary>
     private void SpikePlate(Vector2 at, float half)
     {
         Square(half, 0, "#24202c");
-        Square(half - 0.06f, 1, "#6c3c34");
+        Square(half - 0.06f, 1, "#6a625c");
         Square(half - 0.11f, 2, "#3e4046");
         for (var hole = 0; hole < 9; hole++)
             Spot(at + new Vector2(hole % 3 - 1, hole / 3 - 1) * PropModels.SpikesApart, PlateLevel + 0.0012f, 0.11f, Tone("#14101c"));

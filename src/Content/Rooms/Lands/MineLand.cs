@@ -5,6 +5,9 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 {
     private const string Timber = "#7e583c";
 
+    /// <summary>What lies on the floor is duller, or it would be as red as a warning in the light of the lamps.</summary>
+    private const string Trodden = "#685c52";
+
     private readonly MinePalette _colours = palette;
 
     protected override Vector3 Distance => new(0.24f, 0.24f, 0.36f);
@@ -67,7 +70,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     private void Track()
     {
         foreach (var (at, yaw) in AlongWay(0.64f).Where(step => ToPit[step.At] > 0.45f))
-            Mesh.Paint(Tone(Timber) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4)).Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
+            Mesh.Paint(Tone(Trodden) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4)).Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
         List<Vector2> line = [.. Way.Where((_, i) => i % 3 == 0 && i < Way.Count - 2), Way[^1]];
         foreach (var side in (float[])[-0.44f, 0.44f])
         {
@@ -95,7 +98,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         {
             var yaw = Between(0, 180);
             for (var i = -1; i <= 1; i++)
-                Mesh.Paint(Tone(Timber) * Between(0.7f, 0.9f)).At(at.X, 0.002f * i, at.Y, 0, yaw + Between(-6, 6))
+                Mesh.Paint(Tone(Trodden) * Between(0.7f, 0.9f)).At(at.X, 0.002f * i, at.Y, 0, yaw + Between(-6, 6))
                     .FaceFrom(-Vector3.UnitY, [.. ((Vector2[])[new(-0.14f, -0.8f), new(0.14f, -0.8f), new(0.14f, 0.8f), new(-0.14f, 0.8f)])
                         .Select(corner => Up(corner + new Vector2(i * 0.34f, i * i * 0.25f), 0.031f))]);
         }

@@ -8,14 +8,16 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Metres, of a warning's edge and of what grows inside it.</summary>
     internal const float EdgeWidth = 0.2f, FrontWidth = 0.15f;
 
-    /// <summary>Over the floor within a warning, where red on red or brown would be lost, and within one of a blow that is to be feared.</summary>
-    private static readonly Color Dim = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
+    /// <summary>
+    /// Over the floor within a creature's warning and a trap's, where red on red or brown would be lost, and within one of a blow that is to be feared.
+    /// </summary>
+    private static readonly Color Dim = "#5c04145c", DimStriped = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
 
     /// <summary>What fills a warning when its blow is due.</summary>
     internal static readonly Color Hot = "#ff2410b0";
 
     /// <summary>How broad an edge is that stays below bodies, and how much of a lane's colour lies over those who stand in the foremost one.</summary>
-    internal const float Quiet = 0.65f, Veiled = 0.22f;
+    internal const float Quiet = 0.8f, Veiled = 0.22f;
 
     /// <summary>How strong stripes are beside the rim.</summary>
     internal const float Stripes = 0.45f;
@@ -68,7 +70,7 @@ public sealed class GroundMark : SceneEffect
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
 
     /// <summary>What lies over the floor within a warning.</summary>
-    internal static Color Floor(bool isGreat, bool isStriped) => !isGreat ? Dim : isStriped ? GlowingStriped : Glowing;
+    internal static Color Floor(bool isGreat, bool isStriped) => isStriped ? isGreat ? GlowingStriped : DimStriped : isGreat ? Glowing : Dim;
 
     internal override void Draw(EffectBatch batch)
     {

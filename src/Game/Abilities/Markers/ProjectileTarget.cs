@@ -4,7 +4,7 @@ namespace Quendal.Abilities;
 internal sealed class ProjectileTarget : BaseTarget
 {
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
-    private const float Faint = 0.35f, FaintLane = 0.6f;
+    private const float Faint = 0.55f, FaintLane = 0.7f;
 
     /// <summary>How much stronger it is then if the hero stands in it.</summary>
     private const float Meant = 0.15f;
