@@ -67,7 +67,8 @@ internal sealed class HeroPaint : BodyPaint
         {
             _nextLook = Clock.Time + Look;
             var place = Controller.Object.Position;
-            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning)) && _ring.Active;
+            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning)
+                || ClosingRing.Shown.Count > 0) && _ring.Active;
         }
 
         var aim = _isStruck ? 1 : 0;

@@ -88,14 +88,14 @@ internal static class ShotLooks
 
     /// <summary>All hostile shots have one colour; the element shows in the trail.</summary>
     /// <param name="blades">Around the strong single shots, another number for each kind: so one learns which of them hurts.</param>
-    private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f, int blades = 0) => new()
+    private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f, int blades = 0)
     {
-        Components =
-        {
-            new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f },
-            new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim },
-        },
-    };
+        var bead = new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim };
+        var shot = new SceneObject { Components = { new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f }, bead } };
+        if (blades > 0)
+            shot.Components.Add(new ClosingRing { _bead = bead });
+        return shot;
+    }
 
     /// <summary>
     /// Comes down from above and passes over whoever stands on its way, so it has nothing of what strikes in flight: a small dark ball with a glint of its

@@ -475,6 +475,28 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(1, body.Alarm.A);
     }
 
+    [Fact]
+    public void A_ring_closes_in_on_a_slow_star_that_is_about_to_strike_the_hero_and_tells_him_to_move()
+    {
+        const int gloomwing = 205;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        Outing.Summon(gloomwing, new Vector3(0, 0, 9));
+        Host.Until(() => ClosingRing.Shown.Count > 0);
+        var star = ClosingRing.Shown[0];
+        Assert.InRange(Vector3.Distance(star.Object.Position, Hero.Object.Position), 1, 4);
+        var first = star._bead.Closing;
+        Wait(0.1f);
+        Assert.InRange(star._bead.Closing, first + 0.1f, 1);
+        Assert.True(Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
+
+        Hero.At(3, 3);
+        Wait(0.05f);
+        Assert.Equal(0, star._bead.Closing);
+        Assert.Empty(ClosingRing.Shown);
+    }
+
     /// <summary>Marks are not all that he must see then.</summary>
     [Fact]
     public void What_the_hero_lets_flash_steps_back_while_something_flies_at_him()

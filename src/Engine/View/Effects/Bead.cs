@@ -13,6 +13,9 @@ public sealed class Bead : SceneEffect
     /// <summary>Length and width of a blade against the ball, and the degrees that it turns in a second.</summary>
     private const float BladeLength = 1.75f, BladeWidth = 0.42f, BladeSpeed = 300;
 
+    /// <summary>Where the ring begins that closes in on it, against the ball.</summary>
+    private const float WidestRing = 3.6f;
+
     /// <summary>The radius of its body, without the rim.</summary>
     public float Radius { get; set; } = 0.2f;
 
@@ -30,6 +33,9 @@ public sealed class Bead : SceneEffect
     /// <summary>It flies over everybody's heads and strikes nobody there: a thing with a thin rim, which covers neither marks nor bodies before it.</summary>
     public bool IsAloft { get; set; }
 
+    /// <summary>0 to 1: a light ring closes in on it, and meets it at 1. At 0 there is none.</summary>
+    public float Closing { get; set; }
+
     internal override EffectPass Pass => IsAloft ? EffectPass.Air : EffectPass.Front;
 
     internal override void Draw(EffectBatch batch)
@@ -38,6 +44,12 @@ public sealed class Bead : SceneEffect
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
         var (near, rim, core) = IsAloft ? (1, ThinRim, SmallCore) : (EffectBatch.Near, RimWidth, CoreShare);
         at = Vector3.Lerp(batch.Eye, at, near);
+        if (Closing > 0)
+        {
+            var ring = near * Radius * float.Lerp(WidestRing, BladeLength, Closing);
+            batch.Face(EffectShape.Ring, at, ring * 1.06f, Rim, 0);
+            batch.Face(EffectShape.Ring, at, ring, Core, 0);
+        }
         DrawBlades(batch, at, rim, Rim);
         batch.Face(EffectShape.Disc, at, near * (Radius + rim), Rim, 0, tilt, (length + rim) / (Radius + rim));
         DrawBlades(batch, at, 0, Color);

@@ -100,6 +100,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public bool IsDestroyed => _destroyed;
 
+    /// <summary>Metres that it flies ahead in a second.</summary>
+    public float Speed => _speed;
+
     /// <summary>Seconds since <see cref="Release"/>.</summary>
     public float Elapsed => Clock.Time - _startTime;
 
