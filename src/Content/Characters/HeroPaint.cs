@@ -23,6 +23,9 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>How fast he turns light and red, a second.</summary>
     private const float Haste = 16;
 
+    /// <summary>How faint his own lights and smoke grow while he stands in a mark that leaves him time.</summary>
+    private const float Hushed = 0.75f;
+
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
 
@@ -34,9 +37,9 @@ internal sealed class HeroPaint : BodyPaint
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
-    private float _nextLook, _nextBlink, _alarm;
+    private float _nextLook, _nextBlink, _alarm, _hush;
     private Color _calm;
-    private bool _isStruck;
+    private bool _isMarked, _isStruck;
 
     public override void Initialize()
     {
@@ -67,17 +70,21 @@ internal sealed class HeroPaint : BodyPaint
         {
             _nextLook = Clock.Time + Look;
             var place = Controller.Object.Position;
-            _isStruck = (Warnings.PickForemost(place, BodySize.Common) < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning)
-                || ClosingRing.Shown.Count > 0) && _ring.Active;
+            var blow = Warnings.PickForemost(place, BodySize.Common);
+            _isMarked = blow < float.MaxValue;
+            _isStruck = (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
+                && _ring.Active;
         }
 
-        var aim = _isStruck ? 1 : 0;
-        if (_alarm == aim)
+        var (aim, hush) = (_isStruck ? 1 : 0, _isStruck ? 1 : _isMarked ? Hushed : 0);
+        if (_alarm == aim && _hush == hush)
             return;
-        _alarm = Math.Clamp(aim, _alarm - Haste * Clock.Delta, _alarm + Haste * Clock.Delta);
+        (_alarm, _hush) = (Approach(_alarm, aim), Approach(_hush, hush));
         foreach (var model in _models)
-            (model.Contour, model.Alarm) = (Contour.Mix(Marked, _alarm), Struck.Fade(_alarm));
+            (model.Contour, model.Alarm, model.Hush) = (Contour.Mix(Marked, _alarm), Struck.Fade(_alarm), _hush);
         _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
+
+        static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);
     }
 
     protected override void HandleDeath()

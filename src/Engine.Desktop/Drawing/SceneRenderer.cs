@@ -155,8 +155,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(_batch);
-            if (pass == EffectPass.Air && _hero is { Alarm.W: > 0 } hero)
-                _batch.Subdue(before, hero.Centre, hero.Alarm.W);
+            if (pass == EffectPass.Air && _hero is { Hush: > 0 } hero)
+                _batch.Subdue(before, hero.Centre, hero.Hush);
         }
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));

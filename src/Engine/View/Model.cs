@@ -56,10 +56,13 @@ public class Model : Drawable
     public Color Contour { get; set; }
 
     /// <summary>
-    /// Transparent for none. Round whoever has a silhouette a broad band of this colour, beside which flames and smoke grow faint; for others an outline that
-    /// is seen through whoever stands before them.
+    /// Transparent for none. Round whoever has a silhouette a broad band of this colour; for others an outline that is seen through whoever stands before
+    /// them.
     /// </summary>
     public Color Alarm { get; set; }
+
+    /// <summary>0 to 1: how faint flames, lights and smoke grow beside whoever has a silhouette, since something there matters more.</summary>
+    public float Hush { get; set; }
 
     /// <summary>Its shape in this colour wherever something hides it; transparent for none.</summary>
     public Color Silhouette { get; set; }
@@ -130,6 +133,7 @@ public class Model : Drawable
         drawn.Coat = new Vector4(Coat.Rgb, Coat.A);
         drawn.Contour = new Vector4(Contour.Rgb, Contour.A);
         drawn.Alarm = new Vector4(Alarm.Rgb, Alarm.A);
+        drawn.Hush = Hush;
         drawn.Silhouette = new Vector4(Silhouette.Rgb, Silhouette.A);
         var outline = Material?.Outline ?? Color.Clear;
         drawn.Outline = new Vector4(outline.Rgb * outline.A, Material is { } painted && painted.Has("_AnimationPosition") ? painted["_AnimationPosition"] : 1);

@@ -454,6 +454,7 @@ public sealed class FightLookTests : RealOuting
         }, AimMarkers.Circle);
         Wait(0.2f);
         Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
+        Assert.InRange(body.Hush, 0.5f, 0.9f); // but his own lights no longer hide the mark
         blow.Remaining = 0.4f;
         Wait(0.15f);
         Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
@@ -461,7 +462,7 @@ public sealed class FightLookTests : RealOuting
 
         Hero.Object.Position = here - Vector3.UnitX;
         Wait(0.2f);
-        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
+        Assert.Equal((usual, 0, 0), (body.Contour, body.Alarm.A, body.Hush));
 
         Hero.Object.Position = here;
         blow.Hide();

@@ -21,6 +21,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>Colours with their opacity, as the <see cref="Model"/> explains them.</summary>
     public Vector4 Coat, Contour, Alarm, Silhouette;
 
+    /// <summary>As <see cref="Model.Hush"/>.</summary>
+    public float Hush;
+
     /// <summary>Its figure's crowd mesh is drawn; the renderer decides that for each picture.</summary>
     public bool IsCoarse;
 

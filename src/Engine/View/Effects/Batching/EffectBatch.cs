@@ -231,7 +231,7 @@ public sealed class EffectBatch
     /// <summary>All that was drawn since then grows faint round that place: light and smoke there would hide what matters more.</summary>
     internal void Subdue(int since, Vector3 place, float strength)
     {
-        const float reach = 3.2f, most = 0.65f;
+        const float reach = 3.2f, most = 0.78f;
         foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
         {
             var near = Math.Min(2 - 2 * Vector3.DistanceSquared(vertex.Position, place) / (reach * reach), 1);
