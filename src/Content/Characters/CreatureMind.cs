@@ -47,6 +47,7 @@ internal sealed class CreatureMind
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         new Sequence { new HoldsBack { _formation = Formation }, Approach },
+        new LeaveLine { _movementModule = Movement, _enemy = _enemy, _flank = Flank },
         ComeRound(weapon),
         KeepOff(weapon),
         .. hand is null ? NoTasks : [StrikeByHand(hand, weapon)],

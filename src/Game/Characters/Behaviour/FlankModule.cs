@@ -36,6 +36,9 @@ internal sealed class FlankModule : BaseModule
     /// <summary>It makes for where its enemy will be, and does not trail behind him.</summary>
     public bool CutsOff { get; set; }
 
+    /// <summary>It does not stay where it expects a charged shot.</summary>
+    public bool FearsShots { get; set; }
+
     public override void Initialize()
     {
         base.Initialize();

@@ -178,6 +178,7 @@ internal sealed partial class CreatureFactory
         {
             flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy);
             flank.CutsOff = flank.Range > FarthestOnEasy && seed % 2 == 0;
+            flank.FearsShots = difficulty > GameDifficulty.Easy && flank.Range > 0 && character.Quality < CreatureQuality.Elite;
             if (character.Object.Get<GroundAgent>() is not { } feet)
                 return;
             feet.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;

@@ -1,0 +1,73 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Game.Tests.Run;
+
+/// <summary>Creatures in a row before a hero who charges. To line them up is a skill, and to wait until they queue is none.</summary>
+public sealed class FiringLineTests : RealOuting
+{
+    private const int Thornling = 101;
+
+    /// <summary>Metres from the line within which a shot with all sparks strikes.</summary>
+    private const float InReach = 0.8f;
+
+    private List<EnemyCharacter> _row = [];
+
+    private int InLine => _row.Count(one => MathF.Abs(one.Object.Position.X) < InReach);
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 0, true)]
+    [InlineData(GameDifficulty.Medium, 0.25f, false)]
+    [InlineData(GameDifficulty.Easy, 0.25f, true)]
+    public void The_end_of_a_row_leaves_a_line_that_lies_on_it_for_long(GameDifficulty difficulty, float waits, bool stays)
+    {
+        Enter(difficulty);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        Wait(waits);
+        Assert.Equal(stays, MathF.Abs(_row[^1].Object.Position.X) < InReach);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 0, 2)]
+    [InlineData(GameDifficulty.Easy, 3, 5)]
+    public void Where_a_shot_has_gone_through_several_they_do_not_queue_for_the_next(GameDifficulty difficulty, int least, int most)
+    {
+        Enter(difficulty);
+        var bow = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
+        bow.GiveSparks(SparksModule.Most);
+        bow.ShotTo(_row[0].Object.Position);
+        Wait(0.5f);
+        LineUp();
+        Wait(0.8f);
+        Assert.InRange(InLine, least, most);
+    }
+
+    private void Enter(GameDifficulty difficulty)
+    {
+        Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<SparksModule>().LightAll();
+        Hero.At(0, 2);
+        _row = [.. Enumerable.Range(0, 5).Select(i => Outing.Summon(Thornling, new Vector3(0, 0, 7 + i)))];
+        Wait(1);
+        foreach (var health in _row.Select(one => one.Module<AttributesModule>().Hits))
+        {
+            health.MaxValue = 1e6f;
+            health.Value = health.MaxValue;
+        }
+
+        LineUp();
+    }
+
+    private void LineUp()
+    {
+        foreach (var (i, one) in _row.Index())
+            one.At((i % 2 - 0.5f) * 0.4f, 7 + i);
+    }
+}
