@@ -111,6 +111,28 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
+    [InlineData(GameDifficulty.Medium, true, true)]
+    [InlineData(GameDifficulty.Medium, false, false)]
+    [InlineData(GameDifficulty.Easy, true, false)]
+    public void Whoever_stays_in_one_corner_is_leapt_at_even_by_spiders(GameDifficulty difficulty, bool stays, bool leaps)
+    {
+        Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var spider = Outing.Summon(Grit, new Vector3(0, 0, 9));
+        var hasLeapt = false;
+        for (var end = Clock.Time + 13; Clock.Time < end; Host.Step())
+        {
+            Hero.At(stays ? MathF.Sin(3 * Clock.Time) : 3 * MathF.Sin(Clock.Time), 5);
+            hasLeapt |= spider.Module<CreatureAbilitiesModule>().IsCasting;
+        }
+
+        Assert.Equal(leaps, hasLeapt);
+    }
+
+    [Theory]
     [InlineData(Footman)]
     [InlineData(Rootboar)]
     [InlineData(Thornling)]

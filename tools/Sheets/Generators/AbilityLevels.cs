@@ -69,6 +69,12 @@ internal static class AbilityLevels
             Metres = 8, Seconds = .7f, Rests = .8f, Reach = 8, IfCutOff = true,
         }),
 
+        // how those who have nothing to throw drive out a hero who stays in one corner
+        level => Leap(75, level, 6, new(Effect: 6, Radius: 1.3f, Aims: .6f, Damage: .7f)
+        {
+            Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = 9,
+        }),
+
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
         {

@@ -11,6 +11,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>He comes down this far before his enemy or where there is room for him, and at most this far from where he meant to.</summary>
     private const float Before = 0.8f, Tolerance = 1.5f;
 
+    /// <summary>So many seconds are a long time to wait for somebody to move on.</summary>
+    private const float Long = 5;
+
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
@@ -29,7 +32,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>The effect that shows his way on the floor; 0 for none.</summary>
     public int VFX { get; set; }
 
-    /// <summary>Only at somebody who has stood still for so many seconds.</summary>
+    /// <summary>
+    /// Only at somebody who has stood still for so many seconds. Who waits for long does not mind a few steps: he drives out whoever stays in one corner.
+    /// </summary>
     public float IfStands { get; set; }
 
     /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
@@ -50,7 +55,7 @@ internal sealed class LeapAbility : CircleAbility
 
     public override bool CanCast() =>
         base.CanCast() && _enemyModule?.Enemy is { } enemy
-        && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || feet.StandsFor >= IfStands)
+        && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || (IfStands < Long ? feet.StandsFor : feet.StaysFor) >= IfStands)
         && (!IfCutOff || Caster is EnemyCharacter creature && !creature.CanRunTo(enemy));
 
     public override void StopCasting()

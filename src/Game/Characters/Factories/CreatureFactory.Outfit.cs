@@ -46,7 +46,7 @@ internal sealed partial class CreatureFactory
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
             Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
-                [Learned, IsHard ? creature.MediumAbility : null, .. creature.Abilities], creature.KeptBack, level, News));
+                [Learned, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
@@ -62,8 +62,10 @@ internal sealed partial class CreatureFactory
 
         private bool IsHard => difficulty >= GameDifficulty.Hard;
 
-        /// <summary>What whoever has won on the difficulty below has not seen yet.</summary>
-        private AbilityData? News => IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
+        private AbilityData? Later => difficulty > GameDifficulty.Easy ? creature.MediumAbility : null;
+
+        /// <summary>What a boss shows to whoever has won on the difficulty below.</summary>
+        private AbilityData? News => !creature.Boss ? null : IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
 
         /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule

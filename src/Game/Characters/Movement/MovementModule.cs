@@ -9,6 +9,9 @@ internal class MovementModule : BaseModule
 {
     private const float FarAhead = 100;
 
+    /// <summary>Metres from its middle to the edge of what is still the same spot.</summary>
+    private const float Spot = 2;
+
     /// <summary>Degrees per second.</summary>
     internal float _rotationSpeed = 720;
 
@@ -19,7 +22,8 @@ internal class MovementModule : BaseModule
     private float _movementSpeed;
     private bool _inMovement = true, _roundStarted;
     private Vector3 _lastPosition;
-    private float _lastMoved;
+    private float _lastMoved, _cameAt;
+    private Vector3 _spot;
 
     public event Action<bool>? OnInMovementChanged;
 
@@ -55,6 +59,9 @@ internal class MovementModule : BaseModule
 
     /// <summary>Seconds since it last moved.</summary>
     public float StandsFor => Clock.Time - _lastMoved;
+
+    /// <summary>Seconds for which it has not left one spot, whatever steps it took there.</summary>
+    public float StaysFor => Clock.Time - _cameAt;
 
     /// <summary>Metres a second during the last frame.</summary>
     public Vector3 Velocity { get; private set; }
@@ -116,7 +123,8 @@ internal class MovementModule : BaseModule
 
     protected override void WhenStarted()
     {
-        _moveToPosition = _lastPosition = CachedTransform.Position;
+        _moveToPosition = _lastPosition = _spot = CachedTransform.Position;
+        _cameAt = Clock.Time;
         _lookToPosition = CachedTransform.Position + CachedTransform.Forward;
         InMovement = false;
     }
@@ -131,6 +139,8 @@ internal class MovementModule : BaseModule
         _lastPosition = position;
         if (InMovement)
             _lastMoved = Clock.Time;
+        if (Vector3.DistanceSquared(position, _spot) > Spot * Spot)
+            (_spot, _cameAt) = (position, Clock.Time);
     }
 
     private Vector3 LevelWay(Vector3 to) => (to - CachedTransform.Position) with { Y = 0 };
