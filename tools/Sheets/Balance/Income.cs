@@ -9,10 +9,10 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
     private const int CommonChest = 200, Prize = 600;
 
     /// <summary>How many chests hold a purse in place of a better piece.</summary>
-    private const float Purses = .5f;
+    private const float Purses = .8f;
 
-    /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
-    private static readonly float[] Windfalls = [18, 28, 42, 30, 30];
+    /// <summary>Coins of minions, elites, leaders, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
+    private static readonly float[] Windfalls = [16, 22, 18, 20, 20];
 
     /// <summary>What perks and rings add to the coins with each level, and at most. On the few coins of a plain creature it is rounded away.</summary>
     private const float BonusPerLevel = .0068f, MostBonus = .6f;
@@ -24,15 +24,16 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
     {
         var run = RunContent.Of(data, dungeon, difficulty, level);
         var settings = data.Dungeons[dungeon].Difficulties![(int)difficulty];
-        var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(level);
+        var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(settings.LevelMax);
         var bossLoot = data.ProductPacks[boss.LootProductPackID];
         var creatureLoot = data.ProductPacks[data.Creatures[102].GetLevelData(level).LootProductPackID];
         var band = Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2);
         var chest = data.ProductPacks[CommonChest + band];
         var inChest = Mean(chest, ProductID.CoinsByRoomLevel) + Purses * Mean(data.ProductPacks[Prize + band], ProductID.CoinsByRoomLevel);
-        var finds = run.Chests * inChest + run.Fights * Windfalls[(int)difficulty] + Mean(bossLoot, ProductID.CoinsByRoomLevel);
+        var finds = (run.Chests * inChest + run.Fights * Windfalls[(int)difficulty]) * data.CoinsMultiplierOnLevel[level]
+            + Mean(bossLoot, ProductID.CoinsByRoomLevel) * data.CoinsMultiplierOnLevel[settings.LevelMax];
         return new(
-            run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
+            run.Coins + (RunContent.CoinsOf(boss) + finds) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
             (run.Experience + boss.Exp) * settings.XPMultiplier * (1 + ExperienceBonusPerLevel * level),
             (run.Creatures * Mean(creatureLoot, ProductID.HeroSoulShardByRoomLevel) + run.Chests * Mean(chest, ProductID.HeroSoulShardByRoomLevel)
                 + Mean(bossLoot, ProductID.HeroSoulShardByRoomLevel)) * data.HeroShardMultiplierOnLevel[level]

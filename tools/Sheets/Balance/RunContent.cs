@@ -58,6 +58,9 @@ internal sealed record RunContent
 
     private static readonly float[] ChestsPerPlace = [.. ChestChances.Select(CountChests)];
 
+    /// <summary>Places for a chest in a room with a fight that the player comes to, on average; as measured in play.</summary>
+    private const float ChestPlaces = 1.5f;
+
     public static RunContent Of(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level)
     {
         RunContent run = new();
@@ -90,7 +93,7 @@ internal sealed record RunContent
 
         var isFirst = Fights == 0;
         Fights += share;
-        Chests += dungeon == 1 ? 0 : share * ChestsPerPlace[(int)difficulty];
+        Chests += dungeon == 1 ? 0 : share * ChestPlaces * ChestsPerPlace[(int)difficulty];
         var waves = dungeon == 1 ? Tutorial
             : isFirst ? CampaignPlaces.FirstPacks
             : isLast ? [CampaignPlaces.BeforeBoss]
