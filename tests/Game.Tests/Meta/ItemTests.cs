@@ -21,7 +21,8 @@ public sealed class ItemTests : IDisposable
     [InlineData((ItemRarity)50, 0, false, false)]
     public void Rarity_limits_upgrades(ItemRarity rarity, int level, bool canUpgrade, bool canRespec)
     {
-        var item = new EquipItem(new EquipItemData(), level, rarity);
+        var price = new ItemUpgradePriceData { Price = new(), Material = new(ProductID.RingInsignia, 1) };
+        var item = new EquipItem(new EquipItemData { LevelsPrice = { [1] = price } }, level, rarity);
         Assert.Equal((canUpgrade, canRespec), (item.CanUpgrade, item.CanRespec));
     }
 

@@ -40,13 +40,13 @@ internal static class SavedServices
         });
         Add<DungeonShops>((save, shops) => save.ChallengeDungeonShops = shops.GetSaveData());
         Add<EquipService>((save, service) =>
-            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
+            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => Keep(slot.Value!)));
         Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
         Add<HeroTalentsService>((save, service) => save.HeroTalentLevels = service.TalentLevels);
         Add<HintService>((save, service) => save.VisitedHints = service.VisitedHints);
         Add<InventoryService>((save, service) =>
         {
-            save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
+            save.InventoryItems = service.Equipments.Value.ConvertAll(Keep);
             save.EquipmentSortType = (int)service.EquipmentSortType.Value;
         });
         Add<MagicChestService>((save, service) => save.MagicChestLastClaim = service.LastClaim);
@@ -74,6 +74,9 @@ internal static class SavedServices
         foreach (var take in Parts.Values)
             take(save, services);
     }
+
+    /// <summary>For <see cref="ItemFactory.CreateItem(ItemStack)"/>.</summary>
+    private static ItemStack Keep(EquipItem piece) => new(piece.ID, 1 + piece.Given, piece.Level, piece.Rarity);
 
     private static void Add<T>(Action<SaveBinaryData, T> take)
         where T : class =>

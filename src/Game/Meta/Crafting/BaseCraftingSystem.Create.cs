@@ -22,7 +22,7 @@ internal abstract partial class BaseCraftingSystem
         var freedLayer = UseUp(pieces);
         foreach (var cost in costs)
             Get<ProductService>().RemoveProduct(cost);
-        var created = HandOut(recipe.Products, freedLayer);
+        var created = HandOut(recipe.Products, freedLayer, pieces.Select(piece => piece.Spent).DefaultIfEmpty().Max());
         SaveSystem.Save();
         WorkbenchSlots.NotifyChange();
         Validate();
@@ -52,22 +52,25 @@ internal abstract partial class BaseCraftingSystem
     }
 
     /// <summary>The first piece of equipment takes the place of a worn one that was used up.</summary>
-    private static List<BaseItem> HandOut(List<ItemStack> products, EquipLayer freedLayer)
+    /// <param name="spent">On the upgrades of what was used up: it may be taken back from the new piece.</param>
+    private static List<BaseItem> HandOut(List<ItemStack> products, EquipLayer freedLayer, int spent)
     {
         List<BaseItem> created = [];
         foreach (var stack in products.Select(product => product.ToProductStack()))
         {
             foreach (var item in Get<ItemService>().CreateItems(stack))
             {
-                if (item is not EquipItem piece)
-                    Get<ProductService>().AddProduct(item is null ? stack : new ItemStack(item).ToProductStack());
-                else if (freedLayer == EquipLayer.None)
-                    Get<InventoryService>().Add(piece);
-                else
+                if (item is EquipItem piece)
                 {
-                    Get<EquipService>().Equip(piece, freedLayer);
+                    piece.Spent = spent;
+                    if (freedLayer == EquipLayer.None)
+                        Get<InventoryService>().Add(piece);
+                    else
+                        Get<EquipService>().Equip(piece, freedLayer);
                     freedLayer = EquipLayer.None;
                 }
+                else
+                    Get<ProductService>().AddProduct(item is null ? stack : new ItemStack(item).ToProductStack());
 
                 if (item is not null)
                     created.Add(item);

@@ -88,7 +88,8 @@ internal sealed class DismantleItemCraftingSystem(GameDesignDatabase gdd, Player
             yield break;
         foreach (var cost in itemService.GetUpgradeCosts(piece, 0, piece.Level, ignoreCurrency: true))
         {
-            var refund = KeyRows.Truncated(LeastRefund * cost.Count, bestShare * cost.Count, strength);
+            // each kind of equipment has one material
+            var refund = KeyRows.Truncated(LeastRefund * piece.Spent, bestShare * piece.Spent, strength);
             yield return new ItemStack(cost.ProductID, refund, cost.Level, cost.Rarity);
         }
     }

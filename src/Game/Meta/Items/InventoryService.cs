@@ -70,7 +70,12 @@ internal sealed class InventoryService : IDisposable
         if (!_productService.IsEquip(stack.ProductID))
             return;
         for (var i = 0; i < stack.Count; i++)
-            Add(_itemService.CreateItem(stack.ProductID, 1, stack.Level, stack.Rarity) as EquipItem);
+        {
+            if (_itemService.CreateItem(stack.ProductID, 1, stack.Level, stack.Rarity) is not EquipItem piece)
+                continue;
+            piece.Spent = 0;
+            Add(piece);
+        }
     }
 
     public void Add(EquipItem? item)

@@ -7,7 +7,14 @@ internal sealed class ItemFactory(GameDesignDatabase database)
 {
     public BaseItem? CreateItem(ProductStack stack) => CreateItem(stack.ProductID, stack.Count, stack.Level, stack.Rarity);
 
-    public BaseItem? CreateItem(ItemStack stack) => CreateItem(stack.ID, stack.Count, stack.Level, stack.Rarity);
+    /// <summary>As it was saved: equipment has no count, so that says how much of its level was a gift.</summary>
+    public BaseItem? CreateItem(ItemStack stack)
+    {
+        var item = CreateItem(stack.ID, stack.Count, stack.Level, stack.Rarity);
+        if (item is EquipItem piece)
+            piece.Given = stack.Count - 1;
+        return item;
+    }
 
     public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(database.GetItemData(id), count, level, rarity);
 

@@ -282,6 +282,31 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void Of_a_gift_only_what_the_player_paid_himself_comes_back()
+    {
+        Give(Axe, 1, Rare, level: 28);
+        Give(MeleeInsignia, 100);
+        Give(ProductID.Coins, 100_000);
+        Give(ProductID.RespecItemCurrency, 4);
+        var owned = Count(MeleeInsignia);
+        Look(Gift());
+        Click("ui/upgrade");
+        Click("ui/upgrade");
+        Assert.Equal(30, Gift().Level);
+        Assert.True(Count(MeleeInsignia) < owned);
+
+        Kill();
+        GoToHeroes();
+        Look(Gift());
+        Click("ui/take_apart");
+        Click(InWindow<PaymentPriceController>().Single());
+        Dismiss();
+        Assert.Equal((0, owned), (Gift().Level, Count(MeleeInsignia)));
+
+        static EquipItem Gift() => Bag.Single(item => item.Rarity == Rare);
+    }
+
+    [Fact]
     public void A_worn_weapon_gives_back_a_quarter_for_nothing_and_cannot_be_dismantled()
     {
         var axe = Find(Axe, Rare, level: 30);

@@ -53,15 +53,16 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         var places = EquipService.GetCompatibleSlots(type);
         places.ToList().ForEach(place => equip.Unequip(place));
         equip.Equip(new EquipItem(designs[0], level, Rare), places[0]);
+        var used = new EquipItem(designs[1], 2, Uncommon);
         if (places.Count > 1)
-            equip.Equip(new EquipItem(designs[1], 2, Uncommon), places[1]);
+            equip.Equip(used, places[1]);
         Give(designs[1].ID, 4 - places.Count, Uncommon, level: 1);
         Enter("ui/fuse");
         Pick(designs[1].ID);
         var announced = Part<WorkbenchView>()._productsController.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single().Level.Value;
         Click("ui/create");
         var made = Bag.Concat(equip.Slots.Values.OfType<EquipItem>()).Single(item => item.ID == designs[1].ID && item.Rarity == Rare);
-        Assert.Equal((level, level), (announced, made.Level));
+        Assert.Equal((level, level, places.Count > 1 ? used.Spent : 0), (announced, made.Level, made.Spent));
     }
 
     [Fact]

@@ -85,7 +85,8 @@ internal sealed class ItemRespecOrDismantleController : BaseController
     {
         if (_item is not { } item || !(useDismantle || _productService.TryPay(TokensFor(item))))
             return;
-        item.Level = 0;
+        (item.Level, item.Given) = (0, 0);
+        _inventoryService.SortEquipments();
         HandleProducts((useDismantle ? RespecDismantleRewards : RespecTokenRewards).Value.FindAll(stack => stack.ProductID != item.ID));
     }
 
