@@ -65,7 +65,8 @@ internal sealed partial class CreatureFactory
         private AbilityData? Later => difficulty > GameDifficulty.Easy ? creature.MediumAbility : null;
 
         /// <summary>What a boss shows to whoever has won on the difficulty below.</summary>
-        private AbilityData? News => !creature.Boss ? null : IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
+        private AbilityData? News =>
+            !creature.Boss ? null : IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
 
         /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule
