@@ -23,10 +23,10 @@ public sealed class InterruptTests : QuietRoom
         int kind, float distance, CreatureQuality quality = CreatureQuality.Common)
     {
         var creature = Face(kind, distance, quality);
-        var (blows, interrupted) = (Blows(), 0);
+        var interrupted = 0;
         creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
-        LetGoAtItsBlow(creature);
-        var before = Distance();
+        LetGoAtItsBlow(creature, isAbility: kind is Boar or Snuffer);
+        var (before, blows) = (Distance(), Blows());
         Host.Until(() => interrupted > 0, limit: 1);
         Assert.True(Shows("Interrupted!"));
         for (var end = Clock.Time + DazeModule.StaggerSeconds - 0.05f; Clock.Time < end; Host.Step())
@@ -37,6 +37,24 @@ public sealed class InterruptTests : QuietRoom
         Host.Until(() => blows.Count > 0, limit: 12);
 
         float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
+    }
+
+    /// <summary>Nobody waits for the one who staggers.</summary>
+    [Fact]
+    public void After_a_blow_that_was_broken_off_it_is_another_s_turn()
+    {
+        var one = Face(Stump, 2.5f, CreatureQuality.Common);
+        EnemyCharacter[] both = [one, Outing.Summon(Stump, Hero.Object.Position - Vector3.UnitX * 2.5f)];
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Until(() => both.Any(Threatens), limit: 12);
+            var first = both.First(Threatens);
+            first.Module<DazeModule>().Interrupt(first.Object.Position - Hero.Object.Position);
+            Host.Until(() => both.Any(Threatens), limit: 3);
+            Assert.False(Threatens(first));
+            Wait(3);
+        }
     }
 
     /// <summary>Whoever leads others gets to strike once in a while, and a boss has his stars.</summary>
@@ -76,12 +94,19 @@ public sealed class InterruptTests : QuietRoom
         return creature;
     }
 
-    private void LetGoAtItsBlow(EnemyCharacter creature)
+    /// <summary>It stays where it is until then.</summary>
+    private void LetGoAtItsBlow(EnemyCharacter creature, bool isAbility)
     {
+        var (place, abilities) = (creature.Object.Position, creature.Module<CreatureAbilitiesModule>());
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1);
         Host.Until(() => !Threatens(creature), limit: 12);
-        Host.Until(() => Threatens(creature), limit: 12);
+        Host.Until(() =>
+        {
+            if (!Threatens(creature))
+                creature.At(place.X, place.Z);
+            return isAbility ? abilities.Threatens : Threatens(creature);
+        }, limit: 20);
         Host.Step(5);
         Devices.Of(Key.Space).IsPressed = false;
     }

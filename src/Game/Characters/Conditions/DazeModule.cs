@@ -191,6 +191,11 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         (_hasLostUntil, _firmUntil) = (0, isElite ? Clock.Time + Firm : 0);
         WeaponCombatModule.DropAttacks(Controller);
         DropCast();
+
+        // others strike first now
+        foreach (var module in Controller.Modules)
+            if (module is WeaponCombatModule { IsDue: true } weapon)
+                weapon.LoseTurn();
         var seconds = Math.Max(StaggerSeconds, _standsUntil - Clock.Time);
         _standsUntil = Clock.Time + seconds;
         _daze?.Stop();

@@ -286,8 +286,17 @@ internal sealed class InjuriesView : BaseView
         _places.Texts.Clear();
         AddHero(_places.Texts);
         foreach (var other in _active)
-            if (other != entry)
-                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, other.Offset.Value, other.Size.Value, other.Value.Value.Length));
+        {
+            if (other == entry)
+                continue;
+            var (length, from, size) = (other.Value.Value.Length, other.Offset.Value, other.Size.Value);
+            _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from, size, length));
+
+            // numbers come later than the words beside them, which have climbed by then
+            if (other.Amount == 0)
+                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from + Vector2.UnitY * _rise, size, length));
+        }
+
         return _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
