@@ -55,6 +55,7 @@ internal static class HintTable
         Tip(Icons.Events, "hints/loading_events", TownPlace.Events),
         Tip(Icons.Sword, "hints/loading_difficulty"),
         Tip(Icons.Sword, "hints/loading_blade"),
+        Tip(Icons.Sparkle, "hints/loading_interrupt"),
     ]);
 
     private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
