@@ -101,4 +101,24 @@ public class LastWaveTests : RealOuting
             Wait(0.2f);
         }
     }
+
+    /// <summary>He throws from afar and runs from whoever comes close, but only as long as somebody keeps the hero busy.</summary>
+    [Fact]
+    public void Alone_he_comes_closer()
+    {
+        const int fusekeeper = 203;
+        Begin(new Outing(3, GameDifficulty.Medium, Room: 2));
+        LetTheHeroEndureAll();
+        var enemies = Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        Living.ForEach(Kill);
+        var leader = Outing.Summon(fusekeeper, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
+        enemies.Meet(leader);
+        for (var second = 0; second < 8; second++)
+        {
+            Wait(1);
+            leader.Module<AttributesModule>().Hits.Value = leader.Module<AttributesModule>().Hits.MaxValue;
+            Assert.InRange(Vector3.Distance(Hero.Object.Position, leader.Object.Position), 0, 5.5f);
+        }
+    }
 }

@@ -96,7 +96,7 @@ internal static partial class Hud
         var fade = new FadeGroup();
         var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
             .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
-            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30), icon is null ? null : Kit.Icon(icon, 40).At(Anchor.Left, -34, 4));
+            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30), icon is null ? null : Kit.Icon(icon, 54).At(Anchor.Left, -42, 7));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,
