@@ -16,8 +16,9 @@ internal static class CampaignPlaces
     /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. In each place a number stands for the same
     /// idea, told with creatures of its own, and each wave of a room asks for another answer: 1 is a rush of small ones from both sides, 2 shooters behind
     /// strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, 5 those who are hard to get hold of, 12 nothing but fire from afar,
-    /// 13 two kinds from all sides, and 15 a kind that others only come with. Only the second half has 6, a master and his servants, 7, shooters behind a
-    /// wall, 8, who bring what is new, and two that nobody has met before: 10, those who are new beside shooters, and 14, a master who drives strong ones.
+    /// 13 two kinds from all sides, and 15 a kind that others only come with. With these a room begins: they are of one or two kinds, and soft. Only the
+    /// second half has 6, a master and his servants, 7, shooters behind a wall, 8, who bring what is new, and two that nobody has met before: 10, those who
+    /// are new beside shooters, and 14, a master who drives strong ones.
     /// <para>
     /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
     /// from afar over a crowd. In the second a master leads it. It is led by an elite, who comes last; in the first room of a run
@@ -28,20 +29,20 @@ internal static class CampaignPlaces
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
         ([2, 1, 20], [2, 8, 7]), ([3, 5, 22], [3, 10, 7]),
-        ([1, 12, 20], [1, 10, 14]), ([15, 3, 22], [8, 10, 7]),
+        ([1, 12, 20], [1, 10, 14]), ([15, 3, 22], [15, 10, 7]),
         ([3, 5, 22], [3, 10, 14]), ([1, 2, 20], [1, 8, 14]),
-        ([5, 3, 22], [5, 8, 7]), ([12, 1, 20], [6, 10, 7]),
+        ([5, 3, 22], [5, 8, 7]), ([12, 1, 20], [12, 10, 6]),
         ([4, 9, 20], [4, 9, 14]), ([2, 1, 20], [2, 10, 14]),
-        ([12, 1, 20], [6, 10, 18]), ([13, 1, 22], [7, 10, 14]),
-        ([13, 1, 22], [7, 8, 14]), ([4, 9, 22], [4, 9, 14]),
-        ([15, 2, 20], [8, 3, 14]), ([5, 3, 22], [5, 10, 7]),
+        ([12, 1, 20], [12, 10, 18]), ([13, 1, 22], [13, 10, 14]),
+        ([13, 1, 22], [13, 8, 14]), ([4, 9, 22], [4, 9, 14]),
+        ([15, 2, 20], [15, 3, 14]), ([5, 3, 22], [5, 10, 7]),
     ];
 
     /// <summary>The idea with which the last rooms of the first half end.</summary>
     private const int NewOnes = 8;
 
-    /// <summary>Half way stands a pair of masters, who have to be parted.</summary>
-    private static readonly int[] HalfWay = [10, 5, 18];
+    /// <summary>Half way stands a pair of masters, who have to be parted. 17 is a few small ones, with whom no other room begins.</summary>
+    private static readonly int[] HalfWay = [17, 10, 18];
 
     /// <summary>
     /// The last room before the boss is the hardest, whatever ground it is: 24 are those who serve him, and 16 is everybody at once.
@@ -51,7 +52,7 @@ internal static class CampaignPlaces
     /// <summary>
     /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
     /// </summary>
-    public static readonly int[][] FirstPacks = [[1, 2, 3], [2, 1, 4]];
+    public static readonly int[][] FirstPacks = [[1, 2, 3], [4, 2, 3]];
 
     /// <summary>The grounds on which runs begin. A place that has none here begins on any.</summary>
     private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];

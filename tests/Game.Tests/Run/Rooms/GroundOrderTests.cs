@@ -100,6 +100,35 @@ public class GroundOrderTests : RealOuting
             ground.Things(ground).First(thing => thing.Name == group).Get<WaveEnemySpawner>()!.waves[0].CreaturePack;
     }
 
+    /// <summary>It begins softly, and one of its waves asks for more than a shot up a lane: for a way round, or to lead them away.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Each_room_begins_with_two_kinds_at_most_and_no_single_answer_wins_all_its_waves(int dungeon)
+    {
+        int[] shields = [204, 301, 310], bombs = [207], wings = [105, 205, 305], divers = [209, 307], mirrors = [206, 306];
+        HashSet<int> noTargets = [.. shields, .. bombs, .. wings, .. divers, .. mirrors];
+        Begin(new Outing(dungeon));
+        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
+        var rooms = Enumerable.Range(1, 22).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>()
+            .Where(room => room.MainChunk > 0).DistinctBy(room => room.MainChunk).ToList();
+        foreach (var (run, difficulty) in Enumerable.Range(0, 4).SelectMany(run => new[] { (run, GameDifficulty.Medium), (run, GameDifficulty.Hard) }))
+            foreach (var room in rooms)
+            {
+                var ground = ((PlannedTemplate)chunks.GetMainChunks(run)[room.MainChunk].Chunk.Asset!).Design;
+                var waves = ground.Things(ground).First(thing => thing.Name == room.Spawners).Get<WaveEnemySpawner>()!.waves.ConvertAll(wave => wave.CreaturePack);
+                Assert.True(Kinds(waves[0]).Count() <= 2, $"{waves[0]} has more kinds on {difficulty}");
+                Assert.True(waves.Exists(pack => Kinds(pack).Where(kind => noTargets.Contains(kind.Key)).Sum(kind => kind.Sum(entry => entry.Count)) > 1),
+                    $"{string.Join(", ", waves)}: one answer wins them all on {difficulty}");
+
+                IEnumerable<IGrouping<int, CreaturePackEntryData>> Kinds(int pack) => Get<GameDesignDatabase>().CreaturePacks[pack].Entries
+                    .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax).GroupBy(entry => entry.Creature.ID);
+            }
+    }
+
     /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
     [Fact]
     public void Four_runs_in_a_row_show_no_room_twice_and_other_signs_over_the_doors()
