@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 6.6f, 7.6f, 7.4f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
+    private static readonly float[] Lead = [2f, 2.7f, 6.6f, 7.6f, 6.9f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .05f;
@@ -78,7 +78,7 @@ internal static class CreatureLevels
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
         new(301, "dust page", Small with { Health = .3f, Damage = .42f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
         new(302, "footman", Normal with { Health = 1.2f, Damage = .5f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .7f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(303, "cantor", Ranged with { Health = 1, Damage = .62f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
