@@ -55,6 +55,16 @@ public sealed class SaveRecordTests : IDisposable
     }
 
     [Fact]
+    public void What_a_run_has_brought_keeps_its_level_when_the_game_is_closed_on_the_way()
+    {
+        var prize = new ProductStack(1001001, 1, ItemRarity.Set, level: 99);
+        var save = Load(new SaveBinaryData { Adventure = new AdventureData { Inventory = [new(900005, 7, ItemRarity.Rare), prize] } }.Serialize());
+        Assert.Equal(
+            [(900005, 7, ItemRarity.Rare, 0), (1001001, 1, ItemRarity.Set, 99)],
+            save.Adventure!.Inventory.Select(stack => (stack.ProductID, stack.Count, stack.Rarity, stack.Level)));
+    }
+
+    [Fact]
     public void A_new_save_holds_counts_of_zero_and_a_ladder_without_claims()
     {
         var bytes = new SaveBinaryData().Serialize();

@@ -31,7 +31,7 @@ internal sealed class AdventureData : SaveRecord<AdventureData>
     public List<PowerUpID> PowerUps = [];
     public int PowerUpsRerollUseCount;
 
-    /// <summary>The bag of the run. Levels are not saved: what a run drops has none.</summary>
+    /// <summary>The bag of the run.</summary>
     public List<ProductStack> Inventory = [];
 
     public int Corruption;

@@ -67,16 +67,19 @@ internal sealed class SaveForm
         }),
         reader => reader.ReadList(() => new PowerUpID(reader.ReadInt32(), reader.ReadInt32())));
 
-    /// <summary>Without their levels.</summary>
+    /// <summary>The format has no place for levels, which came later: they stand above the rarity's lowest byte.</summary>
     public void Pass(ref List<ProductStack> field, int from = 0) => Pass(ref field, from,
         (to, list) => to.WriteList(list, stack =>
         {
             to.Write(stack.ProductID);
             to.Write(stack.Count);
-            to.Write((int)stack.Rarity);
+            to.Write((int)stack.Rarity | stack.Level << 8);
         }),
         reader => reader.ReadList(() =>
-            new ProductStack(reader.ReadInt32(), reader.ReadInt32(), _version >= 27 ? (ItemRarity)reader.ReadInt32() : ItemRarity.Common)));
+        {
+            var (id, count, kind) = (reader.ReadInt32(), reader.ReadInt32(), _version >= 27 ? reader.ReadInt32() : 0);
+            return new ProductStack(id, count, (ItemRarity)(kind & 0xFF), kind >> 8);
+        }));
 
     public void Pass(ref Dictionary<string, ShopOfferInteraction> field, int from = 0) => Pass(ref field, from,
         (to, map) => to.WriteList(map.Values, offer => offer.BinaryWrite(to)),
