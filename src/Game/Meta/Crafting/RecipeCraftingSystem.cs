@@ -29,10 +29,6 @@ internal abstract class RecipeCraftingSystem<T> : BaseCraftingSystem<T> where T 
 
     public override bool ClearWorbenchDuringUpdateRecipe => true;
 
-    /// <summary>Artifacts and set pieces cannot be upgraded, so they are made at the account's level.</summary>
-    public static int GetLevel(ItemRarity rarity) =>
-        rarity < ItemRarity.Artifact ? 0 : Workflow.CurrentServices.Get<LevelSystem>(DIConstants.Player)?.CurrentLevel ?? 0;
-
     public override BaseCraftingRecipe? GetOrUpdateRecipe(BaseItem item, bool addItem, int removeAt)
     {
         if (item is not CraftRecipeItem { Data: var data })
@@ -41,7 +37,7 @@ internal abstract class RecipeCraftingSystem<T> : BaseCraftingSystem<T> where T 
         {
             Source = item,
             Materials = RollMaterials(data),
-            Products = [new ItemStack(data.ID, 1, GetLevel(data.Rarity), data.Rarity)],
+            Products = [new ItemStack(data.ID, 1, GetLevel(data), data.Rarity)],
             CreatePrice = data is { PriceProductID: >= 0, PriceProductCount: > 0 } ? new ProductStack(data.PriceProductID, data.PriceProductCount) : null,
         };
     }
@@ -112,6 +108,9 @@ internal abstract class RecipeCraftingSystem<T> : BaseCraftingSystem<T> where T 
     /// <summary>Each row of the pack asks for its maximum without the profession, and for its minimum at full strength.</summary>
     private List<ItemStack> RollMaterials(CraftItemRecipeData data) =>
         _gdd.ProductPacks[data.MaterialsLootpackID].GenerateDrop(1 - _perksService.GetBonusValue(_book.Profession)).ConvertAll(stack => new ItemStack(stack));
+
+    private int GetLevel(CraftItemRecipeData data) =>
+        _gdd.EquipItems.TryGetValue(data.ID, out var piece) ? LootContext.Current.GetFittingLevel(piece.ItemType, data.Rarity, level: 0) : 0;
 
     private void HandleProductCount(ProductCountChangeArgs change)
     {

@@ -56,6 +56,15 @@ internal sealed record LootContext
         }
     }
 
+    /// <summary>For the same player in town. What belongs to the town may be rolled while he is in a run.</summary>
+    public static LootContext InTown => Current with
+    {
+        RoomLevel = 0,
+        Difficulty = null,
+        Bonuses = null,
+        Adviser = Workflow.CurrentServices.Get<GearAdviser>(),
+    };
+
     public required GameDesignDatabase Design { get; init; }
     public int AccountLevel { get; init; }
 
@@ -181,11 +190,13 @@ internal sealed record LootContext
     /// <param name="without">Pieces that are used up for it.</param>
     public int GetFittingLevel(ItemType type, ItemRarity rarity, int level, IReadOnlyCollection<EquipItem>? without = null)
     {
+        if (rarity >= ItemRarity.Artifact)
+            level = Math.Max(level, AccountLevel); // it can never be upgraded
         if (Adviser is null)
             return level;
         var worn = IsPrize ? Adviser.GetHighestLevel(type) : Adviser.GetWornLevel(type, without);
-        var depth = IsPrize && RoomLevel == 0 ? int.MaxValue : RoomLevel;
-        var fitting = Math.Max(worn, Math.Min(worn + LevelsAhead, depth));
+        var depth = RoomLevel == 0 ? int.MaxValue : RoomLevel;
+        var fitting = IsPrize ? Math.Max(worn, Math.Min(worn + LevelsAhead, depth)) : worn;
         return Math.Max(level, Math.Min(fitting, BaseItem.GetMaxLevel(rarity)));
     }
 
@@ -203,7 +214,8 @@ internal sealed record LootContext
     private void GenerateProduct(int id, int count, int level, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax) =>
         content.Add(Fitted(new ProductStack(id, count, Within(DrawRarity(AllRarities), rarityMin, rarityMax), level)));
 
-    private ProductStack Fitted(ProductStack stack)
+    /// <summary>The same stack, with the level of <see cref="GetFittingLevel"/> if it is equipment.</summary>
+    public ProductStack Fitted(ProductStack stack)
     {
         if (Adviser is not null && Design.EquipItems.TryGetValue(stack.ProductID, out var piece))
             stack.Level = GetFittingLevel(piece.ItemType, stack.Rarity, stack.Level);

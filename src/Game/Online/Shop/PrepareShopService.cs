@@ -23,7 +23,7 @@ internal sealed class PrepareShopService : PrepareService<ShopService>
 
     private DailyShopService CreateDailyShop(DailyShopSaveData saved)
     {
-        var provider = new DailyShopOffersProvider(saved.Slots, Need<GameDesignDatabase>(), Need<LevelSystem>(DIConstants.Player), Need<ProductService>());
+        var provider = new DailyShopOffersProvider(saved.Slots, Need<GameDesignDatabase>(), Need<LevelSystem>(DIConstants.Player));
         return new DailyShopService(
             saved.GeneratedDate, saved.ResetsCount, DailyShopOffersProvider.MAX_ROLLS, provider, Need<ProductService>(), Need<TimeService>());
     }

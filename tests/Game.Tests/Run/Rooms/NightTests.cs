@@ -5,6 +5,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -240,6 +241,9 @@ public sealed class NightTests : QuietRoom
     public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was()
     {
         Begin(Out);
+        var guild = Get<UserProfileService>().LevelSystem;
+        while (guild.CurrentLevel < 20)
+            guild.LevelUp();
         var night = Brightness();
         ClearRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
@@ -248,7 +252,7 @@ public sealed class NightTests : QuietRoom
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => Focused == Windows.GameResult, limit: 20);
         Assert.True(Brightness() > night * 1.4f);
-        Assert.Contains(Screen<GameResultController>().Products.Value, find => find.Rarity >= ItemRarity.Rare);
+        Assert.Contains(Screen<GameResultController>().Products.Value, find => find is { Rarity: ItemRarity.Set, Level: 20 });
         Assert.Equal(ProductID.SurvivorPerkCurrency, Screen<GameResultController>().Products.Value[0].ProductID);
         Wait(1);
         Assert.True(Shows("Morning!"));

@@ -103,6 +103,17 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
+    [Fact]
+    public void Equipment_in_a_challenge_is_as_far_upgraded_as_what_the_hero_wears_and_no_further()
+    {
+        BeginAlone(new Outing(LongNight));
+        foreach (var worn in Get<GearAdviser>().Worn)
+            worn.Level = 6;
+        List<ProductStack> found = [];
+        Get<ProductService>().GenerateProductContent(new ProductStack(ProductID.RandomEquipItem, 40), found, ItemRarity.Common, ItemRarity.Epic);
+        Assert.Equal(6, found.Max(piece => piece.Level));
+    }
+
     /// <summary>The game is closed after the room was emptied, and gives nothing more when it is opened again.</summary>
     [Theory]
     [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 10, 400)]

@@ -1,5 +1,7 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
@@ -91,6 +93,23 @@ public sealed class ShopDaysTests : RealShop
         Assert.Equal((gems - 60, false), (Count(ProductID.Gems), DailyReset.Object.Active));
         Sleep(TimeSpan.FromHours(14));
         Assert.Equal((true, PaymentType.Ad), (DailyReset.Object.Active, DailyReset.PaymentType.Value));
+    }
+
+    [Fact]
+    public void Equipment_is_as_far_upgraded_as_what_the_hero_wears_also_on_a_table_that_was_laid_before_a_restart()
+    {
+        foreach (var place in Enum.GetValues<EquipLayer>().Where(place => place != EquipLayer.None))
+        {
+            Get<EquipService>().Unequip(place);
+            var design = Get<GameDesignDatabase>().EquipItems.Values.First(item => EquipService.GetCompatibleSlots(item.ItemType).Contains(place));
+            Get<EquipService>().Equip(new EquipItem(design, 15, ItemRarity.Common), place);
+        }
+        SaveSystem.Save();
+        Kill();
+        GoToShop();
+        var ware = Slots[5]._controller.Content.Value!;
+        Buy(Slots[5]._paymentPriceController);
+        Assert.Contains(Get<InventoryService>().Equipments.Value, item => (item.ID, item.Rarity, item.Level) == (ware.ProductID, ware.Rarity, 15));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal sealed class LateDailyRewards : BaseWorkflowComponent
 
         void HandOut(ProductPackData? rewards)
         {
-            var pay = rewards?.GenerateDrop() ?? [];
+            var pay = rewards?.GenerateDrop(context: LootContext.InTown) ?? [];
             pay.ForEach(inventory.Grant);
             if (Workflow.DIContainer.Get<TownTalk>() is not { } talk)
                 return;

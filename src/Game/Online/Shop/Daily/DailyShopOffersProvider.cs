@@ -5,8 +5,7 @@ using Quendal.Meta;
 namespace Quendal.Online;
 
 /// <summary>Rolls the offers of the day and their prices.</summary>
-internal sealed partial class DailyShopOffersProvider(
-    List<DailyShopSlotSaveData> savedSlots, GameDesignDatabase gdd, LevelSystem playerLevelSystem, ProductService productService)
+internal sealed partial class DailyShopOffersProvider(List<DailyShopSlotSaveData> savedSlots, GameDesignDatabase gdd, LevelSystem playerLevelSystem)
 {
     public const int COINS_PER_GEM = 60, MAX_ROLLS = 5;
 
@@ -64,7 +63,7 @@ internal sealed partial class DailyShopOffersProvider(
 
         var (lowest, highest) = slot.RollRarities?.ElementAtOrDefault(rollIndex) ?? (ItemRarity.Common, ItemRarity.Common);
         List<ProductStack> generated = [];
-        productService.GenerateProductContent(new ProductStack(entry.ProductID, entry.Count), generated, lowest, highest);
+        LootContext.InTown.GenerateProductContent(gdd.Products[entry.ProductID], entry.Count, generated, lowest, highest, level: 0);
         if (generated is not [var content, ..])
             return null;
 

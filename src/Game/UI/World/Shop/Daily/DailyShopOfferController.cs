@@ -1,4 +1,6 @@
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
 using Quendal.Online;
 
 namespace Quendal.UI;
@@ -13,7 +15,7 @@ internal sealed class DailyShopOfferController : ShopSlotController
     {
         Followed.End();
         _offer = offer;
-        Content.Value = offer.Content.Value;
+        Content.Value = LootContext.Current.Fitted(new ProductStack(offer.Content.Value)); // rolled in a run or read from the save, it has no level
         Price.Value = offer.Price.Value;
         Purchased.Value = offer.Purchased.Value;
         Followed.Add(offer.Purchased, Purchased.SetValueLaudly);
