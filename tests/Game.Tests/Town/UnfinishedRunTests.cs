@@ -58,6 +58,20 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
         Assert.Equal(WindowManager.DialogViewID, Focused);
         Click("ui/later");
         Assert.Equal((null, run), (Focused, Runs.Data));
+
+        var heroes = Get<HeroService>();
+        var (begun, other) = (heroes.SelectedHeroID, heroes.Heroes.Value.First(hero => hero.Locked.Value));
+        heroes.Unlock(other.HeroID);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Click("ui/play");
+        Click("ui/later");
+        Dismiss();
+        Open(MainMenuWindows.Heroes);
+        Screen<HeroesController>().SetHeroForDetail(other);
+        Click("ui/select");
+        Click("ui/later");
+        Dismiss();
+        Assert.Equal((begun, run), (heroes.SelectedHeroID, Runs.Data));
         Click("ui/play");
         Click("ui/yes");
         WaitFor(GameScenes.Run);

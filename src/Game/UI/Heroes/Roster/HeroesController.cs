@@ -13,6 +13,7 @@ internal sealed class HeroesController : BaseController
     [Inject] internal HeroService _heroService = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal HeroDetailController _heroDetailController = null!;
+    [Controller] internal WorldPageController _worldPage = null!;
 
     private readonly Subscriptions _heroSubscriptions = new();
 
@@ -48,7 +49,8 @@ internal sealed class HeroesController : BaseController
 
     private void Select()
     {
-        if (Hero.Value is not { } hero || _heroService.IsHeroLocked(hero.HeroID))
+        // a run that waits belongs to the hero who began it
+        if (Hero.Value is not { } hero || _heroService.IsHeroLocked(hero.HeroID) || _worldPage.AskForUnfinishedRun())
             return;
         _heroService.SelectHero(hero.HeroID);
         SaveSystem.Save();

@@ -28,8 +28,11 @@ internal sealed class NewHeroController : BaseController
     /// <summary>False while the world page shows a locked dungeon.</summary>
     public bool CanPlay => _dungeonService.CurrentDungeon.Value is { } dungeon && _dungeonService.CanPlay(dungeon.ID, _dungeonService.CurrentDifficulty.Value);
 
+    /// <summary>A run that waits belongs to the hero who began it.</summary>
     public void Play()
     {
+        if (_worldPage.AskForUnfinishedRun())
+            return;
         _heroService.SelectHero(Hero.Value!.HeroID);
         _worldPage.Play();
     }
