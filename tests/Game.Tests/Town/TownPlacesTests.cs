@@ -59,13 +59,13 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         const int alchemy = 22;
         Get<TutorialService>().Tutorial.EquipTutorialPart.Complete();
         VisitAgain();
-        Assert.DoesNotContain("ui/crafting", Seen);
+        string[] before = [.. Seen];
         Give(ProductID.Coins, 10_000);
         var window = Screen<PerkDetailController>();
         window.SetData(Get<PlayerPerksService>().GetPerkByID(alchemy));
         window.UpgradeCommand();
         Host.Step();
-        Assert.Contains("ui/crafting", Seen);
+        Assert.Equal(["ui/boosters", "ui/crafting"], Seen.Except(before));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal static class BoosterHubWindow
         var news = new TownMark("ui/boosters", new BoosterHubBadgeController()) { Worth = 4 };
         var button = news.On(Kit.SideButton(Icons.Potion, "ui/boosters", (Action)news.Look + open));
         if (GuildNotices.AreOn)
-            return button.OpensWith(TownPlace.Boosters);
+            return button.OpensWith(TownPlace.Workshop);
         var earned = new EarnedBoostersBadgeController();
         var name = button.GetBelow<Label>(inactiveToo: true).First(label => label.Text == "ui/boosters").Localized("ui/boosters");
         earned.Title.OnValueChanged += title => name.LocID = title;

@@ -13,7 +13,7 @@ internal sealed class TownPlaces(HintService hints, Tutorial tutorial, TownTalk 
     [
         new(new(TownVoice.OldLamplighter, "ui/quests", "town/quests"), TownPlace.Quests),
         new(new(TownVoice.OldLamplighter, "ui/page_perks", "town/perks"), TownPlace.Perks),
-        new(new(TownVoice.Smith, "ui/crafting", "town/workshop"), TownPlace.Workshop, TownPlace.Boosters),
+        new(new(TownVoice.Smith, "ui/crafting", "town/workshop"), TownPlace.Workshop),
         new(new(TownVoice.Trader, "ui/page_shop", "town/shop"), TownPlace.Shop),
         new(new(TownVoice.Child, "ui/page_events", "town/events"), TownPlace.Events) { Lamps = 2 },
         new(new(TownVoice.Trader, "shop/from_guild", "town/parcels"), TownPlace.Parcels) { Lamps = 2 },
