@@ -22,6 +22,8 @@ public sealed class LevelTrial
     {
         if (_trials == Trials)
             return;
+        if (_trials == 0 && _frames < Skipped)
+            _level = Host.Level; // what was chosen or found earlier comes with the first scene
         if (Host.Level != _level)
         {
             _trials = Trials;

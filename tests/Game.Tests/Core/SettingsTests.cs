@@ -68,6 +68,10 @@ public class SettingsTests
         (settings, trial) = (Start(host), new LevelTrial());
         Draw(milliseconds: 40);
         Assert.Equal((1, 1, 1), (settings.GraphicsQuality.Value, Host.Level, Preferences.Int("GraphicsQuality")));
+        host.Restart();
+        (trial, settings) = (new LevelTrial(), Start(host));
+        Draw(milliseconds: 40);
+        Assert.Equal(0, settings.GraphicsQuality.Value);
 
         settings.GraphicsQuality.Value = 2;
         Draw(milliseconds: 40);
