@@ -307,6 +307,24 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void Alike_pieces_share_a_tile_until_one_is_taken_back_and_an_upgraded_gift_has_its_own()
+    {
+        var paid = Find(Axe, Rare, level: 10);
+        Find(Axe, Rare, level: 10);
+        Assert.Equal(1, Tiles());
+        Give(Axe, 1, Rare, level: 10);
+        Assert.Equal(2, Tiles());
+
+        Look(paid);
+        Click("ui/take_apart");
+        Click("ui/free");
+        Dismiss();
+        Assert.Equal(3, Tiles());
+
+        static int Tiles() => World.First<InventoryController>()!.Shown.Value.Count(item => item.Rarity == Rare);
+    }
+
+    [Fact]
     public void A_worn_weapon_gives_back_a_quarter_for_nothing_and_cannot_be_dismantled()
     {
         var axe = Find(Axe, Rare, level: 30);

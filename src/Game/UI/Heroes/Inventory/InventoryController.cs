@@ -54,7 +54,8 @@ internal sealed class InventoryController : BaseController
         Choose();
     }
 
-    private static (int, ItemRarity, int) Likeness(EquipItem item) => (item.ID, item.Rarity, item.Level);
+    /// <summary>Of two pieces of one level, one may be a gift and the other hold materials that the player can take back.</summary>
+    private static (int, ItemRarity, int, int) Likeness(EquipItem item) => (item.ID, item.Rarity, item.Level, item.Given);
 
     private void Choose() => Shown.SetValueLaudly(
         [.. Equipment.Value.Where(item => Kind.Value is not { } kind || item.Data.ItemType == kind).DistinctBy(Likeness)]);
