@@ -119,7 +119,8 @@ public class GroundOrderTests : RealOuting
             foreach (var room in rooms)
             {
                 var ground = ((PlannedTemplate)chunks.GetMainChunks(run)[room.MainChunk].Chunk.Asset!).Design;
-                var waves = ground.Things(ground).First(thing => thing.Name == room.Spawners).Get<WaveEnemySpawner>()!.waves.ConvertAll(wave => wave.CreaturePack);
+                var spawner = ground.Things(ground).First(thing => thing.Name == room.Spawners).Get<WaveEnemySpawner>()!;
+                var waves = spawner.waves.ConvertAll(wave => wave.CreaturePack);
                 Assert.True(Kinds(waves[0]).Count() <= 2, $"{waves[0]} has more kinds on {difficulty}");
                 Assert.True(waves.Exists(pack => Kinds(pack).Where(kind => noTargets.Contains(kind.Key)).Sum(kind => kind.Sum(entry => entry.Count)) > 1),
                     $"{string.Join(", ", waves)}: one answer wins them all on {difficulty}");
