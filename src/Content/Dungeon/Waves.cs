@@ -200,12 +200,12 @@ internal static class Waves
         var voice = new SoundSource { Output = Mixer.Main.Sound };
         waves.OnWaveSpawned += wave =>
         {
-            var isLast = waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1;
-            if (wave <= 0)
+            if (wave == 0)
                 return;
+            var isLast = waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1;
             voice.PlayOnce(isLast ? Sounds.LastWave : Sounds.NewWave);
-            if (waves is { ShowWavesGUI: true, Night: null })
-                WaveCall.Show(wave + 1, waves.WavesCount);
+            if (isLast)
+                LastWaveCall.Show();
         };
         return new SceneObject { Name = name, Components = { waves, voice } };
     }

@@ -18,8 +18,8 @@ public sealed class FreeFloorTests : RealOuting
     private const int Halberd = 304;
     private const float HalfFloor = (Plan.Side + 0.5f) * Plan.Cell;
 
-    /// <summary>The boss's bar, and what belongs to a figure or a thing on the floor.</summary>
-    private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things"];
+    /// <summary>The boss's bar, what belongs to a figure or a thing on the floor, and the moment in which the last wave is called out.</summary>
+    private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things", "Last wave's call"];
 
     [Theory]
     [InlineData(-7, 1280, 720)]

@@ -20,26 +20,24 @@ internal static partial class Hud
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
-        var (pop, call) = (Motions.Pop(waves.Node()), Motions.Pop(countdown.Node(), 1.4f));
-        var last = LastWave(waves);
+        var (swell, call) = (NewWave(waves), Motions.Pop(countdown.Node(), 1.4f));
         var view = new WavesView
         {
             _waves = waves,
             _countdown = countdown,
             _countdownProgress = fill,
             _quiet = quiet.Text!,
-            _spawnWaveEffect = pop,
+            _spawnWaveEffect = swell,
             _callEffect = call,
-            _lastWaveEffect = last,
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
-        return Parts.Part("Waves", [new WavesController(), view, pop, call, last],
+        return Parts.Part("Waves", [new WavesController(), view, swell, call],
             Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node()).At(Anchor.Top)).Sized(300, 96);
     }
 
     /// <summary>The count swells, stays large and golden for a breath, and calms down.</summary>
-    private static Feedback LastWave(LocalizeText count)
+    private static Feedback NewWave(LocalizeText count)
     {
         const float Swollen = 0.12f, Stays = 0.7f, Calms = 0.35f;
         var calm = count.Text!.Color;

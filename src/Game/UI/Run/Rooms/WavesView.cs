@@ -21,9 +21,6 @@ internal sealed class WavesView : BaseView
     /// <summary>Plays with every wave after the first, and when the next one is about to come.</summary>
     internal Feedback? _spawnWaveEffect, _callEffect;
 
-    /// <summary>Plays with the last wave instead.</summary>
-    internal Feedback? _lastWaveEffect;
-
     internal Color _calm, _urgent;
 
     [Controller(localTransform: true)] internal WavesController _controller = null!;
@@ -57,7 +54,7 @@ internal sealed class WavesView : BaseView
     {
         _waves.SetParam("current", TextFormat.Number(wave));
         if (wave > 1 && _controller.IsShowed.Value)
-            (wave == _controller.Max.Value ? _lastWaveEffect : _spawnWaveEffect)?.Play();
+            _spawnWaveEffect?.Play();
     }
 
     private void UpdateNextWave(float left)
