@@ -21,7 +21,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// The share that a leader loses at most within so many seconds, so that he is fought and not shot; and what each blow takes in any case, or it would
     /// seem to have missed.
     /// </summary>
-    private const float MostOfLeader = 0.15f, Within = 1.2f, LeastOfLeader = 0.008f;
+    private const float MostOfLeader = 0.1f, Within = 1.2f, LeastOfLeader = 0.008f;
 
     /// <summary>So many times as much on Easy.</summary>
     private const float Easier = 2;
@@ -85,22 +85,24 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
 
         hit.damage = _limit.Take(hit.damage, MostAtOnce);
-        if (Leads)
-            HoldOut(hit);
+        if (!Leads)
+            return;
+        hit.damage = Endure(hit.damage);
+        if (hit.damage > 0)
+            return;
+        hit.dotCount = 0;
+        OnUnhurt?.Invoke();
     }
 
-    private void HoldOut(Hit hit)
+    /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever leads no room.</summary>
+    public float Endure(float damage)
     {
+        if (!Leads)
+            return damage;
         if (Clock.Time < _roarsUntil)
-        {
-            (hit.damage, hit.dotCount) = (0, 0);
-            OnUnhurt?.Invoke();
-            return;
-        }
-
-        hit.damage = Math.Max(_leadersLimit.Take(hit.damage, MostOfLeader * Health * (IsOnEasy ? Easier : 1)), Math.Min(hit.damage, LeastOfLeader * Health));
-        if (!_isFree)
-            hit.damage = Math.Min(hit.damage, _life!.Hits.Value - TurningPoint * Health);
+            return 0;
+        damage = Math.Max(_leadersLimit.Take(damage, MostOfLeader * Health * (IsOnEasy ? Easier : 1)), Math.Min(damage, LeastOfLeader * Health));
+        return _isFree ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
     private void TryBreakFree()

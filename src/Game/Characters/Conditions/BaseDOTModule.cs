@@ -64,7 +64,8 @@ internal abstract class BaseDOTModule : BaseModule
 
     protected virtual void Damage(float damage)
     {
-        if (_attributes!.IsSafe)
+        damage = Controller.GetModule<CrownModule>()?.Endure(damage) ?? damage;
+        if (_attributes!.IsSafe || damage <= 0)
             return;
         _attributes.Injure(damage);
         OnHurted?.Invoke(damage);

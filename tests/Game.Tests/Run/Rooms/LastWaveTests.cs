@@ -80,12 +80,13 @@ public class LastWaveTests : RealOuting
         var life = leader.Module<AttributesModule>().Hits;
         for (var blows = 0; blows < 50 && life.Progress > 0.501f; blows++)
             StrikeHard();
+        leader.Module<FireDOTModule>().Add("Fire", 1e7f, 5);
         for (var time = 0f; time < CreatureAbilitiesModule.RousingTime - 0.3f; time += 0.2f)
             StrikeHard();
         Assert.Equal(0.5f, life.Progress, 0.01f);
         Wait(0.5f);
         StrikeHard();
-        Assert.Equal(difficulty > GameDifficulty.Easy ? 0.35f : 0.2f, life.Progress, 0.03f);
+        Assert.Equal(difficulty > GameDifficulty.Easy ? 0.4f : 0.3f, life.Progress, 0.03f);
 
         enemies.CallHelp(leader.Object.Position, 2);
         var left = Living.Count;
