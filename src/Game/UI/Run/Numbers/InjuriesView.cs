@@ -157,6 +157,9 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, InjuryType type = InjuryType.None)
     {
+        // a blow that takes nothing has no text, and others would have to keep clear of it
+        if (value == 0)
+            return;
         var isWound = value < 0 && IsHero(target);
         var isWarded = isWound && icon is not null;
         if (isWarded)
