@@ -21,7 +21,10 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// The share that a leader loses at most within so many seconds, so that he is fought and not shot; and what each blow takes in any case, or it would
     /// seem to have missed.
     /// </summary>
-    private const float MostOfLeader = 0.1f, Within = 1.2f, LeastOfLeader = 0.008f;
+    private const float MostOfLeader = 0.06f, Within = 1.2f, LeastOfLeader = 0.008f;
+
+    /// <summary>The share that one charged shot may take of him, whatever others have taken before it: it is worth its time.</summary>
+    private const float MostByCharge = 0.14f;
 
     /// <summary>So many times as much on Easy.</summary>
     private const float Easier = 2;
@@ -38,7 +41,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     internal float _mostByOthers = 1;
 
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
-    private readonly DamageLimit _limit = new(0.1f), _leadersLimit = new(Within);
+    private readonly DamageLimit _limit = new(0.1f), _leadersLimit = new(Within), _chargesLimit = new(0.1f);
 
     private AttributesModule? _life;
     private float _takenByOthers, _roarsUntil;
@@ -87,7 +90,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         hit.damage = _limit.Take(hit.damage, MostAtOnce);
         if (!Leads)
             return;
-        hit.damage = Endure(hit.damage);
+        hit.damage = Endure(hit.damage, hit.hitter is PlayerChargeRangedWeaponCombatModule);
         if (hit.damage > 0)
             return;
         hit.dotCount = 0;
@@ -95,13 +98,16 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     }
 
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever leads no room.</summary>
-    public float Endure(float damage)
+    public float Endure(float damage, bool isCharged = false)
     {
         if (!Leads)
             return damage;
         if (Clock.Time < _roarsUntil)
             return 0;
-        damage = Math.Max(_leadersLimit.Take(damage, MostOfLeader * Health * (IsOnEasy ? Easier : 1)), Math.Min(damage, LeastOfLeader * Health));
+        var whole = Health * (IsOnEasy ? Easier : 1);
+        damage = isCharged
+            ? _chargesLimit.Take(damage, MostByCharge * whole)
+            : Math.Max(_leadersLimit.Take(damage, MostOfLeader * whole), Math.Min(damage, LeastOfLeader * Health));
         return _isFree ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
