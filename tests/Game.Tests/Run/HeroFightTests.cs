@@ -513,6 +513,42 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal(1, World.All<InjuryController>().Single(text => text.Target == anchor && text.Value.Value == "Hold longer")._veil.Opacity);
     }
 
+    /// <summary>Whichever comes first, and a moment later, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_announcement_of_a_charged_shot_stands_beside_the_number_of_his_wound(bool isWoundFirst)
+    {
+        EnterAlone(new Outing(2));
+        var (numbers, anchor) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        var (overhead, together) = (Hero.Module<PlayerChargeRangedWeaponCombatModule>()._chargeIndication!, 0);
+        for (var i = 0; i < 10; i++)
+        {
+            Say(isWoundFirst);
+            Wait(0.25f);
+            Say(!isWoundFirst);
+            Wait(0.14f); // it drifts to its place
+            for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
+            {
+                var (word, wound) = (Find("Charged!"), Find("-163"));
+                if (word is null || wound is null)
+                    continue;
+                var apart = Vector2.Abs(word._place.Offset + word._floated() - wound._place.Offset - wound._floated());
+                Assert.True(apart.X > 90 || apart.Y > 24, $"{i}: {apart}");
+                together++;
+            }
+
+            Wait(1.2f);
+        }
+
+        Assert.True(together > 100, $"{together}");
+
+        void Say(bool isWound) =>
+            numbers.Show(isWound ? anchor : overhead, isWound ? 163 : 0, DamageType.Physical, isWound ? InjuryType.Damage : InjuryType.Charge);
+
+        static InjuryController? Find(string text) => World.All<InjuryController>().Find(entry => entry.Object.ActiveInScene && entry.Value.Value == text);
+    }
+
     /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>
     [Theory]
     [InlineData(6, true, false, "No clear shot")]

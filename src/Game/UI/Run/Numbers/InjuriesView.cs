@@ -295,8 +295,8 @@ internal sealed class InjuriesView : BaseView
             var (length, from, size) = (other.Value.Value.Length, other.Offset.Value, other.Size.Value);
             _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from, size, length));
 
-            // numbers come later than the words beside them, which have climbed by then
-            if (other.Amount == 0)
+            // words and the hero's wounds are read together, and the one that was there first has climbed by then
+            if (other.Amount == 0 || other.IsWound.Value)
                 _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from + Vector2.UnitY * _rise, size, length));
         }
 
