@@ -194,7 +194,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(_hulls.DrawContours(_opened, lens, opening));
         }
         DrawPainted(_still, lens);
-        Add(_hulls.DrawSilhouettes(_neverHidden, lens));
+        if (_hero is not null && MayBeHidden(_hero.Centre, lens.Eye))
+            Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         DrawOpened(_neverHidden, default);
@@ -238,6 +239,17 @@ internal sealed unsafe class SceneRenderer : IDisposable
                 _opened.Add(_moving[i]);
                 _moving.RemoveAt(i);
             }
+    }
+
+    /// <summary>Whether anything that never moves reaches between somebody there and the eye. Bodies open before him.</summary>
+    private bool MayBeHidden(Vector3 middle, Vector3 eye)
+    {
+        var body = new Vector3(0.6f, 0.3f, 0.6f);
+        foreach (var item in _still)
+            if (Matrix4x4.Invert(item.Parts[0], out var inwards) && item.Mesh.Bounds is var box
+                && new Box(box.Min - body, box.Max + body).Meets(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards)))
+                return true;
+        return false;
     }
 
     private void DrawPainted(List<DrawItem> drawn, in Lens lens)

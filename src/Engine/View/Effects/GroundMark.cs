@@ -44,7 +44,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Its edge is seen over whatever stands on it, as that of a warning must be.</summary>
     public bool OverBodies { get; set; }
 
-    /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it, so that it is one shape and not a line across bodies.</summary>
+    /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it as its blow comes: one shape, and not a line across bodies.</summary>
     public float Veil { get; set; }
 
     /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of it lies over them. The rest is thinner and stays on the floor.</summary>
@@ -100,8 +100,8 @@ public sealed class GroundMark : SceneEffect
         }
         if (Prominence <= 0)
             return;
-        if (Veil > 0)
-            Lay(EffectShape.Disc, Color.Fade(Veil * Prominence), 0);
+        if (Veil > 0 && Heat > 0)
+            Lay(EffectShape.Disc, Color.Fade(Veil * Heat), 0);
         DrawEdge(1, Prominence);
         batch.MoveOverBodies(before);
 

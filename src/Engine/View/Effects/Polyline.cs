@@ -118,8 +118,8 @@ public sealed class Polyline : SceneEffect
         }
         if (Prominence <= 0)
             return;
-        if (!isLine && !IsStriped)
-            Fill(front, Color.Fade(GroundMark.Veiled * Prominence), 0);
+        if (!isLine && !IsStriped && Heat > 0)
+            Fill(front, Color.Fade(GroundMark.Veiled * Heat), 0);
         DrawEdges(1, Prominence * Strength);
         batch.MoveOverBodies(before);
 
