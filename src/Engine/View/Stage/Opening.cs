@@ -14,7 +14,7 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
     private const float HalfWidth = 0.55f, HalfHeight = 0.85f;
 
     /// <summary>So many metres before him a body begins to open, and is open.</summary>
-    private const float From = 0.35f, Open = 0.8f;
+    private const float From = 0.2f, Open = 0.5f;
 
     /// <summary>The radius of a large body, and how much of it is left out.</summary>
     private const float Large = 2.2f, Share = 0.6f;
