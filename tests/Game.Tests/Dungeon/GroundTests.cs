@@ -116,6 +116,80 @@ public class GroundTests
         Assert.True(bridges > 0);
     }
 
+    /// <summary>Where the floor goes on between two things, the hero does too: a gap too narrow for him would hold him in the midst of a fight.</summary>
+    [Theory]
+    [InlineData(EnvironmentType.Tutorial)]
+    [InlineData(EnvironmentType.Pier)]
+    [InlineData(EnvironmentType.Forest)]
+    [InlineData(EnvironmentType.Mine)]
+    [InlineData(EnvironmentType.Stronghold)]
+    [InlineData(EnvironmentType.Castle)]
+    [InlineData(EnvironmentType.Pyramid)]
+    [InlineData(EnvironmentType.WavesEvent)]
+    public void No_gap_looks_open_and_holds_the_hero(EnvironmentType type)
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Workflow() } });
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
+        var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
+        var chunks = places[0];
+        List<string> gaps = [];
+        foreach (var ground in places.SelectMany(place => place.MainChunks.Concat(place.Grounds)).Select(faces => faces[0]))
+        {
+            var room = Build(chunks.StartChunks[0], ground, chunks.OneDoorChunks[0]);
+            var start = room.Children[1].Position.Z;
+            for (var x = -8f; x <= 8; x += Step)
+                for (var z = start; z < start + 13; z += Step)
+                    if (IsGap(new Vector3(x, 0, z)))
+                        gaps.Add($"{ground.Asset!.Name} at {x}, {z - start}");
+            room.Destroy();
+            host.Step();
+        }
+
+        Assert.Empty(gaps);
+    }
+
+    /// <summary>Floor that is too narrow to stand on, with ground on both sides that is far from each other on foot.</summary>
+    private static bool IsGap(Vector3 at)
+    {
+        const float visible = 0.2f, across = 1, detour = 3.5f;
+        if (Ground.RoomAt(at) is < visible or >= 0.39f)
+            return false;
+        for (var yaw = 0; yaw < 180; yaw += 45)
+            if (Foothold(at, yaw) is { } one && Foothold(at, yaw + 180) is { } other && !AreNear(one, other))
+                return true;
+        return false;
+
+        static Vector3? Foothold(Vector3 from, float yaw)
+        {
+            for (var far = Step; far <= across; far += Step)
+                if (from + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)) * far is var place && Ground.RoomAt(place) is var room and not < visible)
+                {
+                    if (room >= 0.4f)
+                        return place;
+                }
+                else
+                    return null;
+            return null;
+        }
+
+        static bool AreNear(Vector3 from, Vector3 to)
+        {
+            HashSet<Vector3> reached = [from];
+            Queue<(Vector3 At, float Gone)> open = new([(from, 0)]);
+            while (open.TryDequeue(out var next))
+            {
+                if (Vector3.Distance(next.At, to) <= Step)
+                    return true;
+                foreach (var way in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+                    if (next.At + way * Step is var step && next.Gone < detour && Ground.RoomAt(step) >= 0.39f && reached.Add(step))
+                        open.Enqueue((step, next.Gone + Step));
+            }
+
+            return false;
+        }
+    }
+
     [Fact]
     public void Water_stops_feet_but_not_shots_and_cover_stops_both()
     {

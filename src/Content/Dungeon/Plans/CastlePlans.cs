@@ -50,7 +50,7 @@ internal static class CastlePlans
         ###.rmr.###
         ~~~o...o..r
         ~~~..@..m..
-        .m.o...o..m
+        .m..o..o..m
         .r......~~~
         ...x...x~~~
         ###.....###
@@ -124,8 +124,8 @@ internal static class CastlePlans
         ...m...m..r
         .o..H.H..o.
         ....m......
-        ..oH...Ho..
-        #x.......x#
+        x.oH...Ho.x
+        #.........#
         """)
     {
         Landmarks = [CastleLandmarks.Rose(7.6f, 9.4f)],
@@ -149,10 +149,10 @@ internal static class CastlePlans
     public static readonly Plan Pinwheel = new("""
         ###Cg...V.#
         ###.m..m.r#
-        ###~~...o.m
+        ###~~..o..m
         .~...m...~.
         .~..^.^..~.
-        ..o...~~~~.
+        ...o..~~~~.
         x.........x
         #x.......x#
         """)
@@ -180,7 +180,7 @@ internal static class CastlePlans
         ###.^.^.###
         r.m..o..m.r
         ...........
-        ..o.....o..
+        ...o...o...
         #x.......x#
         ##.......##
         """)

@@ -9,9 +9,9 @@ internal static class DeepPlans
         ###.......>
         ###..m..#r.
         >..........
-        .r#..m..#..
+        xr#..m..#.x
         #.~~...~~.#
-        #x.......x#
+        #.........#
         """)
     {
         Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
@@ -107,7 +107,7 @@ internal static class DeepPlans
         ###Cg....V#
         ###m...mr.#
         ###..m...r#
-        r.mo...o..x
+        r.m.o..o..x
         W..........
         ...........
         #..o...o..#
@@ -154,8 +154,8 @@ internal static class DeepPlans
         .m~~.....~m
         .r~~..!....
         ..~~....~~.
-        ..~~=~~~~..
-        #x.......x#
+        x.~~=~~~~.x
+        #.........#
         """)
     {
         Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],

@@ -24,7 +24,7 @@ internal static class ForestPlans
         .^.~~==~..x
         m..o.^.~~=~
         .........m.
-        ........o..
+        .......o...
         #x.......##
         """)
     {
@@ -65,7 +65,7 @@ internal static class ForestPlans
         ~~r.^.^.r~~
         ~~~.m.m.~~~
         #~~..o..~~#
-        .x.......x.
+        ..x.....x..
         ...........
         #x.......##
         """)
@@ -80,7 +80,7 @@ internal static class ForestPlans
         ...o...o..r
         .m...^...o.
         ..o......x.
-        #x.........
+        #...x......
         ##......x##
         """)
     {

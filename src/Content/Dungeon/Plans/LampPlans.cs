@@ -62,7 +62,7 @@ internal static class LampPlans
     public static readonly Plan Candles = new("""
         ###Cg..V###
         ###m.o.m###
-        ~~~..o..r~~
+        ~~~.....r~~
         .xr.o.o..x.
         ..m..@..m..
         #.o.....o.#
@@ -137,8 +137,8 @@ internal static class LampPlans
         ~~..~~..~~~
         ~~@.~~....r
         ....~~@..m.
-        ..o......~~
-        #x......x~~
+        x.o......~~
+        #.......x~~
         """)
     {
         Landmarks = [LampLandmarks.Clock(8, 9)],
@@ -147,7 +147,7 @@ internal static class LampPlans
     public static readonly Plan Balcony = new("""
         #Cg......V#
         #rm.r.r.mr#
-        .o..m.m..o.
+        o...m.m..o.
         ..~~~~.....
         .m~~~~..~~~
         ..~~~~....x
@@ -190,11 +190,11 @@ internal static class LampPlans
     public static readonly Plan Brackets = new("""
         #Cg....V###
         #r.m..mr###
-        ..x...x.###
+        ..x....x###
         .~~~.@.~~~~
-        .m.~.o.~.m.
-        .~~~...~.~.
-        x..........
+        .m.~...~.m.
+        .~~~..o~.~.
+        x.....o....
         #.........#
         """)
     {
@@ -206,7 +206,7 @@ internal static class LampPlans
         ###.m.m..r#
         ~~~...E..x~
         ~~~.E.....~
-        r..o..m.o.r
+        r.o...m.o.r
         .m.E..EE...
         x.........x
         #.........#

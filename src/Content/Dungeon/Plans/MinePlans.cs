@@ -19,7 +19,7 @@ internal static class MinePlans
 
     public static readonly Plan Cut = new("""
         ##C.g...V##
-        #rm.r.m.or.
+        #rm.r.mo.r.
         .r~~...m...
         ..~~.ox..!.
         r.~~~~~.m..
@@ -39,7 +39,7 @@ internal static class MinePlans
         .~~~..~~~..
         .m...x~~~!.
         x.....~~~..
-        #........##
+        #.........#
         """)
     {
         Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
