@@ -28,7 +28,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
     [InlineData("ProductPacks_Ores", "900101,3,8", "900101,3,4", "a step that rounding does not swallow")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
-    [InlineData("CreaturePack", "\n21,,0,201,6,", "\n21,,0,201,12,", "1 of pack 21 find no place on \"Landmark\" (Mine)")]
+    [InlineData("CreaturePack", "\n21,,0,201,3,", "\n21,,0,201,9,", "1 of pack 21 find no place on \"Landmark\" (Mine)")]
     [InlineData("Creature", ",creatures/mirror,21,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
