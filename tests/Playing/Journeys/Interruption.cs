@@ -93,7 +93,9 @@ internal sealed class Interruption : IDisposable
         end();
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, Expected);
-        if (resumed.Murk.StartsWith(expected.Murk.TrimEnd() + ' ', StringComparison.Ordinal)) // a slot that stood open has its curse when the run goes on
+
+        // when the run goes on, a full meter has opened its slot, and a slot that stood open has its curse
+        if (expected.Murk.StartsWith("100 ", StringComparison.Ordinal) || resumed.Murk.StartsWith(expected.Murk.TrimEnd() + ' ', StringComparison.Ordinal))
             expected = expected with { Murk = resumed.Murk };
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
             throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
@@ -135,7 +137,11 @@ internal sealed class Interruption : IDisposable
 
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         if (ArrivesNeedy)
-            SaveSystem.Save();
+        {
+            GuaranteedRandom.BeginRun(); // a checkpoint comes before its room, whose challenge is not noted yet
+            Session.Get<AdventureService>().ReachCheckpoint(roomCleared: false);
+        }
+
         _checkpoint = Standing.Now()!;
         (_savedHealth, _savedGoods) = (_checkpoint.Health, AccountGoods());
         SaveSystem.BeforeSave += NoteSave;
