@@ -79,6 +79,35 @@ public sealed class InterruptTests : QuietRoom
         Assert.Equal(times, interrupted);
     }
 
+    /// <summary>Whoever only taps still has to step aside.</summary>
+    [Theory]
+    [InlineData(CreatureQuality.Common, 1)]
+    [InlineData(CreatureQuality.Elite, 0)]
+    public void A_tap_breaks_off_a_common_creature_s_blow_but_not_its_next_one(CreatureQuality quality, int times)
+    {
+        var creature = Face(Stump, 1.6f, quality);
+        var (interrupted, weapon, blade) = (0, creature.Module<MeleeWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
+        creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
+        creature.Module<EnemyBehaviourTreeModule>().Current = null;
+        Tap(times);
+        Tap(times);
+        Wait(2);
+        Tap(2 * times);
+
+        void Tap(int expected)
+        {
+            creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.6f; // a blow throws either back
+            Wait(1);
+            var before = interrupted;
+            Host.Press(Key.Space);
+            Host.Until(() => blade is { IsAttacking: true, IsAsked: true }, limit: 2);
+            weapon.Attack(Hero);
+            Wait(0.35f);
+            Assert.Equal((expected, interrupted == before), (interrupted, weapon.IsAttacking));
+            Wait(1);
+        }
+    }
+
     private static bool Threatens(EnemyCharacter creature) => creature.Module<CreatureAbilitiesModule>().Threatens
         || creature.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.Threatens);
 

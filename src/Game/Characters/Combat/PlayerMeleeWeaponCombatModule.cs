@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was
-/// asked for takes the place of a shot, and he stands still for it; it throws small creatures back.
+/// asked for takes the place of a shot, and he stands still for it; it throws small creatures back, and breaks off what they announce.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
@@ -71,10 +71,14 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         if (!IsWhirling)
             _sparks?.Light(target);
 
-        // whoever is about to strike stays where his mark is
-        if (IsAsked && target is EnemyCharacter { Boss: false, Quality: < CreatureQuality.Elite } small
+        if (!IsAsked || target is not EnemyCharacter { Boss: false, Quality: < CreatureQuality.Elite } small)
+            return;
+        var way = small.Object.Position - Controller.Object.Position;
+
+        // whoever is about to strike, and does not lose his blow, stays where his mark is
+        if (small.Controller.GetModule<DazeModule>()?.Interrupt(way, isByBlade: true) != true
             && small.Controller.GetModule<ReactionModule>() is not { WindsUp: true })
-            small.Knockback(small.Object.Position - Controller.Object.Position, Shove, ShoveTime);
+            small.Knockback(way, Shove, ShoveTime);
     }
 
     private bool IsLeftToBlade(IHitable? hitable) => hitable?.HitableTransform.Position is { } place

@@ -11,7 +11,8 @@ namespace Quendal.Characters;
 /// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
 /// loosed under them takes a good part of its health, and they burst. A boss whose great blows miss sees one star at first, and all with the second miss in a
 /// row; once he strikes, he is steady again. All others can be led into a mistake of their own: they see smaller stars, and every blow hurts them more
-/// meanwhile. A charged shot that strikes one of those while it announces a blow breaks that off: it is thrown back a step and staggers, without stars.
+/// meanwhile. A charged shot that strikes one of those while it announces a blow breaks that off: it is thrown back a step and staggers, without stars. So does
+/// the hero's blade to a common one, but not to its next blow.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -35,7 +36,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
 
-    /// <summary>Seconds for which no other shot breaks a blow of an elite: it must get to strike.</summary>
+    /// <summary>Seconds for which no other shot breaks a blow of an elite, and no blade one of a common creature: it must get to strike.</summary>
     private const float Firm = 4;
 
     /// <summary>Metres by which a charged shot throws back whoever it stops, and the seconds of that. An elite goes half as far.</summary>
@@ -81,7 +82,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public event Action? OnStumbled;
 
-    /// <summary>A charged shot has broken off what it was about to do.</summary>
+    /// <summary>A charged shot or the hero's blade has broken off what it was about to do.</summary>
     public event Action? OnInterrupted;
 
     /// <summary>A boss sees stars, and his servants leave it to him: they begin nothing meanwhile.</summary>
@@ -180,15 +181,18 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         WeaponCombatModule.DropAttacks(Controller);
     }
 
-    /// <summary>A charged shot has struck it. What has left its hand, or is in the air, comes down all the same.</summary>
-    /// <param name="way">Of the shot.</param>
-    public void Interrupt(Vector3 way)
+    /// <summary>A charged shot or the hero's blade has struck it. What has left its hand, or is in the air, comes down all the same.</summary>
+    /// <param name="way">Of the shot or the blow.</param>
+    /// <returns>Whether that has broken off what it was about to do.</returns>
+    public bool Interrupt(Vector3 way, bool isByBlade = false)
     {
         if (Controller.Object.Get<EnemyCharacter>() is not { IsAlive: true, Quality: < CreatureQuality.Boss and var quality } self || !StandsOnGround
-            || Clock.Time < _firmUntil || !(Threatens || Clock.Time < _hasLostUntil))
-            return;
+            || !(Threatens || Clock.Time < _hasLostUntil))
+            return false;
         var isElite = quality == CreatureQuality.Elite;
-        (_hasLostUntil, _firmUntil) = (0, isElite ? Clock.Time + Firm : 0);
+        if (isByBlade && isElite || (isByBlade || isElite) && Clock.Time < _firmUntil)
+            return false;
+        (_hasLostUntil, _firmUntil) = (0, Clock.Time + Firm);
         WeaponCombatModule.DropAttacks(Controller);
         DropCast();
 
@@ -203,6 +207,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         if (Controller.GetModule<KnockbackModule>() is not { IsPushed: true })
             self.Knockback(way, isElite ? StepBack / 2 : StepBack, StepTime);
         OnInterrupted?.Invoke();
+        return true;
     }
 
     /// <summary>Something has befallen it: a trap, or the bomb of one of its own. In the air it has no ground to stumble on.</summary>
