@@ -54,7 +54,7 @@ internal static class CreatureTemplates
             _weaponGraphicsHideDuration = 1.2f,
             _ignoredLayers = [GameLayers.Creature],
             // lobbed over everything, a bomb comes down on its mark and not on the pillar beside the thrower
-            _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player, GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror],
+            _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player, GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror, GameLayers.Low],
             _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());

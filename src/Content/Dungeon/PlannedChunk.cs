@@ -46,7 +46,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     }
 
     /// <summary>They stop feet and shots alike.</summary>
-    private Footprint[] Walls => field ??= [.. plan.Footprints(Signs.Cover, round: true), .. Ends()];
+    private Footprint[] Walls => field ??= [.. Covers, .. Ends()];
+
+    private IEnumerable<Footprint> Covers => plan.Footprints(Signs.Cover, round: true);
 
     /// <summary>What stops shots beside the floor, no farther out than it is seen: feet are stopped before it.</summary>
     private IEnumerable<Footprint> Edges => plan.Footprints(Signs.Wall, palette.IsRound)
@@ -103,7 +105,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             Position = new Vector3(0, 0, Length / 2),
             Components = { new Surface { Size = new Vector2((2 * Plan.Side + 2) * Plan.Cell, Length + 2) } },
         };
-        var chunk = Piece.Place(name);
+        var piece = Piece;
+        var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (palette.Haze is { } haze)
             chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
@@ -111,7 +114,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
-        chunk.Children.Add([next, floor, .. Walls.Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
+        chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
+        chunk.Children.Add(Covers.Select(cover => Solid("Wall", cover, Height / 2, piece.IsHigh(cover) ? WallLayer : GameLayers.Low)));
         chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, palette.IsRound ? "" : Tags.Railing)));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());

@@ -11,6 +11,7 @@ internal sealed partial class RoomBuilder
 
     private readonly MeshBuilder _stones = new() { Grain = 0.035f }, _things = new();
     private readonly List<GroundShade.Block> _blocks = [];
+    private readonly HashSet<Footprint> _high = [];
     private readonly List<Func<SceneObject>> _objects = [];
     private readonly Dice _dice = new();
     private readonly RoomTheme _theme;
@@ -35,13 +36,16 @@ internal sealed partial class RoomBuilder
     }
 
     /// <summary>All that was built. The work is done once, however often the piece is placed.</summary>
-    public RoomPiece Build() => new([.. StillMeshes.Cut(_theme.Lighting.Key, Square, IsSeenFromAbove, _stones, _things)], _blocks, _objects);
+    public RoomPiece Build() => new([.. StillMeshes.Cut(_theme.Lighting.Key, Square, IsSeenFromAbove, _stones, _things)], _blocks, _objects, _high);
 
     private static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
 
     private float Between(float min, float max) => _dice.Float(min, max);
 
     private bool Chance(float share) => _dice.Unit() < share;
+
+    /// <summary>What stands there is as high as whoever takes cover behind it.</summary>
+    public void Tower(Footprint cover) => _high.Add(cover);
 
     /// <summary>Registers a block that darkens the floor around it.</summary>
     public void Block(float x, float z, float halfWidth, float halfDepth, float strength = 1) =>

@@ -1,8 +1,12 @@
 namespace Quendal.Content;
 
 /// <summary>A finished piece of a room, to be placed as often as wanted. All copies share its meshes.</summary>
-internal sealed class RoomPiece(IReadOnlyList<MeshData> meshes, IReadOnlyList<GroundShade.Block> blocks, IReadOnlyList<Func<SceneObject>> things)
+/// <param name="high">The cover over which nobody shoots.</param>
+internal sealed class RoomPiece(
+    IReadOnlyList<MeshData> meshes, IReadOnlyList<GroundShade.Block> blocks, IReadOnlyList<Func<SceneObject>> things, IReadOnlySet<Footprint> high)
 {
+    public bool IsHigh(Footprint cover) => high.Contains(cover);
+
     public SceneObject Place(string name)
     {
         var piece = new SceneObject { Name = name, Components = { new Copy(this) } };

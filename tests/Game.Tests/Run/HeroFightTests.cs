@@ -221,6 +221,26 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal((strikes, strikes ? 0 : SparksModule.Most), (target.Health() < before, sparks.Lit.Value));
     }
 
+    /// <summary>A stack of timber lies between him and somebody, whom his plain shots do not reach.</summary>
+    [Fact]
+    public void A_charged_shot_flies_over_whatever_is_lower_than_the_hero()
+    {
+        EnterAlone(new Outing(3) { Piece = "Ground 13" });
+        LeaveNothingToChance();
+        var stack = World.All<BoxCollider>().First(box => box.Object.Layer == GameLayers.Low).Object.Position with { Y = 0 };
+        var target = Dummy(stack);
+        target.Object.Get<GroundAgent>()!.Enabled = false;
+        target.Object.Position = stack + Vector3.UnitZ * 3;
+        Hero.At(stack.X, stack.Z - 3);
+        Wait(2);
+        Assert.Equal(1e5f, target.Health());
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        Assert.Equal(target, Hero.Module<ChargeAimModule>().Target);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < 1e5f, limit: 1);
+    }
+
     /// <summary>In both rooms he has been pushed to the edge, and the foes stand on open floor.</summary>
     /// <param name="yaw">Of the way to somebody three metres off, with a corner of what grows there between.</param>
     [Theory]

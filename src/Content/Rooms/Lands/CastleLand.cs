@@ -106,7 +106,11 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             if (footprint.Length > 0)
                 Table(footprint);
             else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
+            {
                 Column(footprint.From, 0, Between(1, 1.25f), isBroken: true, 0.8f);
+                Room.Tower(footprint);
+            }
+
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
         }
     }

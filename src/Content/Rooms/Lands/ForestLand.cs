@@ -88,7 +88,11 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             if (footprint.Length > 0)
                 Log(footprint);
             else if (IsAlone(footprint))
+            {
                 Boulder(footprint.From, 0.78f);
+                Room.Tower(footprint);
+            }
+
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
         }
         foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => IsTrunk(cell.Column, cell.Row) && !IsTrunk(cell.Column - 1, cell.Row)))

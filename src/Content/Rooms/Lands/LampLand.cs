@@ -150,6 +150,8 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
         {
             var at = footprint.Middle;
+            if (IsAlone(footprint))
+                Room.Tower(footprint);
             if (footprint.Length > 0)
                 Rack(footprint);
             else if (IsAlone(footprint) && alone++ % 3 == 2)

@@ -11,7 +11,7 @@ internal static class Signs
 
     public const char Floor = '.', Bridge = '=';
 
-    /// <summary>A boulder, a column or a cart; two beside each other are a log or a table.</summary>
+    /// <summary>A boulder, a column or a cart; two beside each other are a log or a table. Charged shots fly over the low ones.</summary>
     public const char Cover = 'o';
 
     /// <summary>

@@ -83,7 +83,7 @@ internal sealed class LightningNovaAbility : BaseAbility
         if (_combatModule is { } weapon)
         {
             var from = Caster.Object.Position with { Y = weapon.Muzzle.LocalPosition.Y };
-            List<int> ignored = [0, GameLayers.Obstacle, GameLayers.Mirror, .. weapon.IgnoredLayers];
+            List<int> ignored = [0, GameLayers.Obstacle, GameLayers.Mirror, GameLayers.Low, .. weapon.IgnoredLayers];
             var skin = Vector3.UnitZ * ((Caster as EnemyCharacter)?.Skin ?? 0);
             for (var i = 0; i < ProjectilesCount; i++)
                 ProjectileFactory.Instance.CreateAsync<LightningNovaProjectile>(

@@ -238,13 +238,13 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         var layer = other.Object.Layer;
         if (FliesThroughGrowth > 0 && GameLayers.Walls.Has(layer) && Vector3.Distance(Object.Position, _startPosition) < FliesThroughGrowth)
             return;
-        if (layer is GameLayers.Wall or GameLayers.Obstacle || layer == GameLayers.Mirror && _bounces >= BouncesCountToDestroy)
+        if (layer is GameLayers.Wall or GameLayers.Obstacle || GameLayers.Reflects(layer) && _bounces >= BouncesCountToDestroy)
         {
             DestroyProjectile(true, true);
             return;
         }
 
-        if (layer == GameLayers.Mirror)
+        if (GameLayers.Reflects(layer))
             Bounce(other);
         if (other.Object.Get<IHitable>() is { } target && !IsBlocked(target))
             Strike(target);

@@ -24,7 +24,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
         for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, length, stops, out var wall); i++)
         {
             line[i..].Fill(wall.Point);
-            if (wall.Collider.Object.Layer != GameLayers.Mirror)
+            if (!GameLayers.Reflects(wall.Collider.Object.Layer))
                 return;
             direction = Vector3.Reflect(direction, wall.Normal);
         }

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -87,6 +88,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         {
             _hasStruck &= _flying++ > 0;
             (projectile.FliesThroughThings, projectile.FliesThroughGrowth) = (true, growth);
+            projectile.IgnoredLayers.Add(GameLayers.Low);
             projectile.OnDestroyed += Land;
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);

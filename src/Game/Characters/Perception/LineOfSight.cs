@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Characters;
@@ -40,6 +41,8 @@ internal sealed class LineOfSight : Component
     internal SceneObject? _from;
 
     private readonly List<Collider> _touched = [];
+
+    private Layers StopsCharged => _obstaclesMask & Layers.Except(GameLayers.Low);
 
     private Vector3 Eyes => (_from ?? Object).Position;
 
@@ -106,7 +109,7 @@ internal sealed class LineOfSight : Component
 
     private bool Touches(Vector3 way, float ahead)
     {
-        Physics.Overlap(Eyes - Vector3.UnitY * MuzzleBelow + way * ahead, ChargedRadius, _obstaclesMask, _touched);
+        Physics.Overlap(Eyes - Vector3.UnitY * MuzzleBelow + way * ahead, ChargedRadius, StopsCharged, _touched);
         return _touched.Count > 0;
     }
 
@@ -115,7 +118,7 @@ internal sealed class LineOfSight : Component
         var (aside, middle) = (new Vector3(way.Z, 0, -way.X) * ChargedRadius, Eyes - Vector3.UnitY * MuzzleBelow + way * start);
         first = null;
         foreach (var from in (ReadOnlySpan<Vector3>)[middle, middle + aside, middle - aside])
-            if (Physics.Ray(from, way, most - start, _obstaclesMask, out var wall))
+            if (Physics.Ray(from, way, most - start, StopsCharged, out var wall))
                 (most, first) = (start + wall.Distance, wall.Collider);
         return most;
     }
