@@ -301,6 +301,32 @@ public sealed class HeroFightTests : RealOuting
         Assert.Equal(turns ? small : big, aim.Target);
     }
 
+    /// <summary>He has pointed at somebody far off, just now or a while ago, and charges by key; another one touches him, or is about to strike him.</summary>
+    [Theory]
+    [InlineData(2, 1.4f, true)]
+    [InlineData(2, 3, true)]
+    [InlineData(0, 1.4f, false)]
+    public void A_mouse_at_rest_is_forgotten_while_somebody_presses_him(float rested, float distance, bool isForgotten)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        var far = Dummy(Hero.Object.Position + way * 6);
+        Devices.MousePosition = Project(far.Object.Position);
+        Wait(rested);
+        var near = Tame(Outing.Summon(104, Hero.Object.Position - way * distance));
+        near.Module<AttributesModule>().Hits.Value = near.Module<AttributesModule>().Hits.MaxValue = 1e5f;
+        if (distance > 2)
+            near.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.Equal(isForgotten ? near : far, Hero.Module<ChargeAimModule>().Target);
+        Devices.MousePosition = Project(far.Object.Position + way * 0.8f);
+        Wait(0.5f);
+        Assert.Equal(far, Hero.Module<ChargeAimModule>().Target);
+    }
+
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
     [Theory]
     [InlineData(GameDifficulty.Medium)]

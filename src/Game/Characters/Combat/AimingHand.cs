@@ -18,6 +18,9 @@ internal sealed class AimingHand
     /// <summary>Where in the window, in pixels from its lower left corner.</summary>
     public Vector2 Place { get; private set; } = Input.MousePosition;
 
+    /// <summary>Whether he has left the mouse alone since then.</summary>
+    public bool HasRestedSince(float time) => _leavesMouse - OnTheMouse < time;
+
     /// <summary>Whether he has just chosen another way. Call it each frame, with where he steers.</summary>
     public bool HasTurned(Vector3 steering)
     {

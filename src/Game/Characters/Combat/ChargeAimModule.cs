@@ -5,10 +5,10 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if
-/// nobody stands there. While he holds none it begins with the line that does the most harm. It stays with the one whom it is meant for until he falls, hides
-/// for good, or the player turns it to somebody else. What it shows as he lets go is settled, even if they die in that moment. Only if he lets go while it
-/// leads into the open, as whoever runs away does, it turns back to them before the shot leaves.
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if nobody stands there.
+/// While he holds none it begins with the line that does the most harm, and whoever presses him counts for more. It stays with the one whom it is meant for
+/// until he falls, hides for good, or the player turns it to somebody else. What it shows as he lets go is settled, even if they die in that moment. Only if he
+/// lets go while it leads into the open, as whoever runs away does, it turns back to them before the shot leaves.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -16,6 +16,9 @@ internal sealed class ChargeAimModule : BaseModule
     public const float Farthest = 20, Near = 12;
 
     private const float Interval = 0.1f;
+
+    /// <summary>A mouse that has not been moved for so many seconds before the charge, nor since, is forgotten while somebody presses him.</summary>
+    private const float AtRest = 1;
 
     /// <summary>How much of a body counts under the mouse, from its middle: the stars over a boss belong to him, too.</summary>
     private const float WithStars = 1.6f;
@@ -87,8 +90,8 @@ internal sealed class ChargeAimModule : BaseModule
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
     private bool _isLetGo, _turns, _canStrike;
-    private bool _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
-    private float _next, _heldUntil, _help, _openUntil, _seenAt;
+    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
+    private float _next, _began, _heldUntil, _help, _openUntil, _seenAt;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -104,6 +107,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
     public bool TurnsBack => _isCharging && !_isByMouse && (_open == default ? _turns : _canStrike);
+
+    /// <summary>He points with the mouse, and means it.</summary>
+    private bool Points => _hand.Points && !_isMouseForgotten;
 
     private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
 
@@ -147,6 +153,9 @@ internal sealed class ChargeAimModule : BaseModule
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
             _isSteered &= wasCharging;
             LookAround();
+            _began = wasCharging ? _began : Clock.Time;
+            _isMouseForgotten = !_isByMouse && _hand.HasRestedSince(_began - AtRest)
+                && ((_isMouseForgotten && wasCharging) || (!IsSettled && _forecast.IsPressed));
 
             // whoever walks under a mouse at rest is not meant
             var rests = wasCharging && !_isByMouse && !_isAsked && Target is not null;
@@ -217,13 +226,13 @@ internal sealed class ChargeAimModule : BaseModule
     }
 
     private bool IsPointedAt(Character one) =>
-        _hand.Points && Turn.Angle(PointedWay, one.Object.Position - Controller.Object.Position) < AsideOfMouse[0];
+        Points && Turn.Angle(PointedWay, one.Object.Position - Controller.Object.Position) < AsideOfMouse[0];
 
-    private Character? FindPointed(float part) => _hand.Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
+    private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 
     private DestructibleMapObject? FindThing()
     {
-        if (!_hand.Points)
+        if (!Points)
             return null;
         Physics.Overlap(Controller.Object.Position + PointedWay, UnderTheMouse, Layers.All, _things);
         foreach (var collider in _things)
@@ -242,11 +251,11 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine Choose(bool hasChosen)
     {
-        if (_isByMouse || _hand.Points)
+        if (_isByMouse || Points)
             _open = default;
         if (_isByMouse)
             return _forecast.Best(PointedWay, AsideOfMouse[0], Target, UnderTheMouse);
-        var line = _hand.Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
+        var line = Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
         return line.Target is null && _open == default ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
     }
 
@@ -261,7 +270,7 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to somebody who bites him.</summary>
+    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to somebody who presses him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         if (_steps.IsMeant && !_isLetGo)
@@ -279,7 +288,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (hasChosen && IsHeld)
             return _line;
         var best = hasChosen && IsSettled ? Beside() : BestOfAll();
-        return kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Touches(best.Target) && !_forecast.Touches(kept.Target)) ? best : kept;
+        return kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Presses(best.Target) && !_forecast.Presses(kept.Target)) ? best : kept;
     }
 
     /// <summary>He means whoever stands where he holds to, or else just that way. While he walks on like that it stays with the one it has found.</summary>

@@ -33,8 +33,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>So far before its middle a shot meets a body.</summary>
     private const float Skin = 0.6f;
 
-    /// <summary>Whoever is that near touches him, and bites.</summary>
-    private const float Upon = 1.6f;
+    /// <summary>Whoever is that near touches him, and bites; and so near is whoever is about to strike him.</summary>
+    private const float Upon = 1.6f, Reach = 4.5f;
 
     /// <summary>Those so near to each other, in metres, are a heap. Each counts for a share more for every other one.</summary>
     private const float Heap = 2, ShareOfOther = 0.2f;
@@ -121,8 +121,20 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return best;
     }
 
-    /// <summary>Whether he is near enough to bite the hero.</summary>
-    public bool Touches(Character? one) => one is not null && ((one.Object.Position - hero.Position) with { Y = 0 }).Length() < Upon;
+    /// <summary>Whether somebody presses the hero.</summary>
+    public bool IsPressed
+    {
+        get
+        {
+            foreach (var body in _bodies)
+                if (Presses(body.One))
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
+    public bool Presses(Character? one) => one is not null && Presses(one, ((one.Object.Position - hero.Position) with { Y = 0 }).Length());
 
     /// <summary>Also behind a wall.</summary>
     public Character? Nearest() => _bodies.Count > 0 ? _bodies[0].One : null;
@@ -177,16 +189,22 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + radius;
     }
 
+    private static bool Presses(Character one, float distance) =>
+        distance < Upon || (distance < Reach && one.Controller.GetModule<ReactionModule>() is { WindsUp: true });
+
+    /// <summary>Whoever is dizzy waits for the shot.</summary>
+    private static bool IsOpen(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
+
     private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
 
-    /// <summary>The less of the shot a creature needs, the less it is worth, but a small one that bites him counts before a big one far off.</summary>
+    /// <summary>The less of the shot a creature needs, the less it is worth, but a small one that presses him counts before a big one far off.</summary>
     private float WorthOf(Character one, Vector3 way)
     {
-        const float boss = 8, elite = 1.25f, bites = 2, leastAfar = 0.05f;
+        const float boss = 8, elite = 1.25f, urgent = 5, leastAfar = 0.05f;
         var harm = MathF.Sqrt(Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1));
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
-        return harm * rank * (distance < Upon ? bites : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
+        return harm * rank * (Presses(one, distance) || IsOpen(one) ? urgent : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
     }
 
     /// <param name="Now">From the hero to where it stands.</param>
