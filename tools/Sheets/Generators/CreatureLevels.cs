@@ -69,7 +69,7 @@ internal static class CreatureLevels
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small with { Health = .37f, Damage = .58f, Coins = .2f, Experience = .27f }, 4.7f, .55f, 1.2f),
         new(202, "picker", Normal with { Damage = 1 }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.28f, Coins = .4f, Experience = .45f }, 2.8f, 1.3f, 6),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.45f, Coins = .4f, Experience = .45f }, 2.8f, 1.3f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.2f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),
@@ -116,7 +116,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.3f, 2 => 1.1f, 3 => 1.4f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.22f, 2 => 1.1f, 3 => 1.4f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) + BossLeadOnHard * Math.Clamp(level - 40, 0, 20) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
