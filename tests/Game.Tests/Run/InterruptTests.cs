@@ -108,6 +108,17 @@ public sealed class InterruptTests : QuietRoom
         }
     }
 
+    [Fact]
+    public void A_blow_that_has_just_landed_is_not_broken_off()
+    {
+        var creature = Face(Stump, 1.6f, CreatureQuality.Common);
+        creature.Module<EnemyBehaviourTreeModule>().Current = null;
+        var blows = Blows();
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(() => blows.Count > 0, limit: 4);
+        Assert.False(creature.Module<DazeModule>().Interrupt(Vector3.UnitZ));
+    }
+
     private static bool Threatens(EnemyCharacter creature) => creature.Module<CreatureAbilitiesModule>().Threatens
         || creature.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.Threatens);
 

@@ -31,6 +31,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     private ChargeAttackModule? _chargeAttackModule;
     private WhirldwindModule? _whirlwindModule;
     private Routine? _channelling, _attack, _blow, _slashing;
+    private bool _hasLanded;
 
     /// <summary>Degrees.</summary>
     public float AttackArea { get; set; } = 120;
@@ -50,7 +51,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>A boss has greater ones among his abilities.</summary>
     public bool IsGreat => IsHeavy && Owner is EnemyCharacter { Boss: false };
 
-    public override bool Threatens => base.Threatens && _blow is { IsRunning: true };
+    public override bool Threatens => base.Threatens && !_hasLanded && _blow is { IsRunning: true };
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
@@ -85,6 +86,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
                 Run(IE_Targeting());
         }
 
+        _hasLanded = false;
         _attack = Run(IE_Attack(delay));
         _blow = Run(IE_Hit(delay));
         _slashing?.Stop();
@@ -150,6 +152,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     private IEnumerator IE_Hit(float delay)
     {
         yield return After.Seconds(delay + _hitDelay);
+        _hasLanded = true;
         Hit();
 
         // whoever is struck has to see that he stood on the mark
