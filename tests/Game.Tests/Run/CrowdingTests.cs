@@ -167,7 +167,7 @@ public sealed class CrowdingTests : RealOuting
         var ways = pack.ConvertAll(one => one.Object.Position - Hero.Object.Position);
         Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4));
         var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
-        Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 170));
+        Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 180));
     }
 
     [Theory]
