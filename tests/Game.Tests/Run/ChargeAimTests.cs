@@ -1,0 +1,531 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>For whom a charged shot is meant, by mouse, keys and pad.</summary>
+public sealed class ChargeAimTests : HeroOuting
+{
+    /// <summary>Also not if he looks over that stone, and only his shot does not pass.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(1f)]
+    [InlineData(0.15f)]
+    public void A_charged_shot_goes_along_the_fullest_line_but_not_at_those_behind_a_stone(float? middle)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Module<SparksModule>().Lit.Value = SparksModule.Most;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        var alone = Dummy(Hero.Object.Position);
+        Hero.Object.Position += way * 2;
+        var file = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (4 + 1.5f * i))).ToList();
+        if (middle is { } height)
+            World.Add(new SceneObject
+            {
+                Layer = GameLayers.Mirror,
+                Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY * height,
+                Components = { new SphereCollider { Radius = 0.9f } },
+            });
+        Wait(1);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => file.Append(alone).Any(IsHurt), limit: 2);
+        Assert.Equal(middle is not null, IsHurt(alone));
+
+        static bool IsHurt(Character creature) => creature.Health() < 1e5f;
+    }
+
+    /// <summary>It needs a third of the shot, the other one all of it.</summary>
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(1.5f, false)]
+    public void A_young_charge_turns_to_a_small_creature_that_has_come_to_bite_him_and_a_full_one_stays(float comesAfter, bool turns)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (aim, bow) = (Hero.Module<ChargeAimModule>(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        var big = Dummy(Hero.Object.Position + way * 8);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(comesAfter);
+        Assert.Equal(big, aim.Target);
+        var small = Dummy(Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)));
+        small.Module<AttributesModule>().Hits.Value = bow.Foresee(0) / 3;
+        Wait(0.8f);
+        Assert.Equal(turns ? small : big, aim.Target);
+    }
+
+    /// <summary>He has pointed at somebody far off, just now or a while ago, and charges by key; another one touches him, or is about to strike him.</summary>
+    [Theory]
+    [InlineData(2, 1.4f, true)]
+    [InlineData(2, 3, true)]
+    [InlineData(0, 1.4f, false)]
+    public void A_mouse_at_rest_is_forgotten_while_somebody_presses_him(float rested, float distance, bool isForgotten)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        var far = Dummy(Hero.Object.Position + way * 6);
+        Devices.MousePosition = Project(far.Object.Position);
+        Wait(rested);
+        var near = Tame(Outing.Summon(104, Hero.Object.Position - way * distance));
+        near.Module<AttributesModule>().Hits.Value = near.Module<AttributesModule>().Hits.MaxValue = 1e5f;
+        if (distance > 2)
+            near.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.Equal(isForgotten ? near : far, Hero.Module<ChargeAimModule>().Target);
+        Devices.MousePosition = Project(far.Object.Position + way * 0.8f);
+        Wait(0.5f);
+        Assert.Equal(far, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    /// <summary>Also when he walks away from them, towards a lone one.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.D)]
+    public void A_shot_charged_by_key_is_meant_for_two_close_by_before_three_in_the_distance(Key? held)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var place = Hero.Object.Position;
+        Character[] near = [At(2.5f, 20), At(3.5f, 20)];
+        _ = (At(7, -20), At(8, -20), At(9, -20), At(3.5f, 180));
+        Hero.Module<SparksModule>().Lit.Value = SparksModule.Most;
+        if (held is { } key)
+            Devices.Of(key).IsPressed = true;
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + 1.6f; Clock.Time < end; Host.Step())
+            Hero.At(place.X, place.Z);
+        Assert.Contains(Hero.Module<ChargeAimModule>().Target, near);
+
+        Character At(float distance, float aside)
+        {
+            var creature = Dummy(place + Vector3.Transform(Vector3.UnitX * distance, Turn.ByYaw(aside)));
+            creature.Object.Get<GroundAgent>()!.Enabled = false;
+            return creature;
+        }
+    }
+
+    [Theory]
+    [InlineData(0.05f, false, false)]
+    [InlineData(0.5f, false, true)]
+    [InlineData(0, true, true)]
+    public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var aim = Hero.Module<ChargeAimModule>();
+        var behind = Dummy(Hero.Object.Position - way * 3);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        var ahead = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + i))).ToList();
+        Wait(1);
+        Assert.Equal(behind, aim.Target);
+
+        Key[] keys = [.. Keys(way.X, Key.D, Key.A), .. Keys(way.Z, Key.W, Key.S)];
+        if (points)
+            Devices.MousePosition = Project(ahead[0].Object.Position);
+        Array.ForEach(keys, key => Devices.Of(key).IsPressed = walked > 0);
+        Wait(walked);
+        Array.ForEach(keys, key => Devices.Of(key).IsPressed = false);
+        Wait(0.5f);
+        Assert.Equal(changes, ahead.Contains(aim.Target));
+
+        static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
+    }
+
+    /// <summary>Three more stand in a file aside, and would be the better line.</summary>
+    [Theory]
+    [InlineData(-20, false)]
+    [InlineData(-35, false)]
+    [InlineData(12, true)]
+    public void Whoever_walks_or_points_to_one_side_means_somebody_there_and_steps_do_not_overrule_his_mouse(float aside, bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 6), Turn.ByYaw(points ? 0 : aside)));
+        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (3 + i), Turn.ByYaw(100))))];
+        if (points)
+            others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
+        foreach (var creature in others.Append(meant))
+            creature.Object.Get<GroundAgent>()!.Enabled = false;
+        if (points)
+            Devices.MousePosition = Project(meant.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        var key = Devices.Of(points ? Key.A : Key.D);
+        key.IsPressed = true;
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+            Hero.At(place.X, place.Z);
+        key.IsPressed = false;
+        Assert.Equal(meant, aim.Target);
+        Assert.Equal([meant], others.Append(meant).Where(one => one.Module<HitableModule>()._isTargetedIndicator!.Active));
+    }
+
+    /// <summary>A head lies over the floor far behind the feet, and whoever is struck at his edge only is missed if he takes half a step.</summary>
+    [Theory]
+    [InlineData(90, 1.6f, 2)]
+    [InlineData(180, 2.5f, 1)]
+    [InlineData(270, 2.5f, 1.7f)]
+    public void A_shot_charged_with_the_mouse_on_a_body_goes_through_the_middle_of_it(float yaw, float distance, float height)
+    {
+        const int Halberd = 304;
+        EnterAlone(new Outing(5, Hero: 3) { Piece = "Ground 0" });
+        Hero.At(0, 8);
+        var foe = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)), CreatureQuality.Elite));
+        foe.Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.MousePosition = Project(foe.Object.Position + new Vector3(0.4f, height, 0));
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = true;
+        Wait(1.4f);
+        var way = foe.Object.Position - Hero.Object.Position;
+        var line = Turn.Unit(Hero.Module<ChargeAimModule>().Goal!.Value - Hero.Object.Position);
+        Assert.InRange(Vector3.Cross(line, way).Length(), 0, foe.HitableRadius / 2);
+    }
+
+    [Fact]
+    public void A_barrel_under_the_mouse_comes_before_the_creatures_beside_it()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var barrel = World.All<DestructibleMapObject>().First(thing => thing.CanBeHit(null));
+        barrel.Object.Position = Hero.Object.Position + way * 6;
+        var beside = Dummy(Hero.Object.Position + Vector3.Transform(way * 5, Turn.ByYaw(15)));
+        Devices.MousePosition = Project(barrel.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => !barrel.CanBeHit(null), limit: 2);
+        Assert.InRange(beside.Health(), 1e5f - 50, 1e5f); // by a plain shot at most
+    }
+
+    /// <summary>A creature stands straight ahead of him, a file of three behind him. Somebody close by draws the line no farther to himself.</summary>
+    [Theory]
+    [InlineData(5, 6, 0)]
+    [InlineData(5, 20, 20)]
+    [InlineData(5, 90, 90)]
+    [InlineData(2, 20, 14)]
+    public void A_shot_charged_with_the_mouse_flies_at_whoever_is_beside_its_line_or_else_where_it_points(float distance, float pointed, float flown)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var place = Hero.Object.Position;
+        for (var i = 1; i <= 4; i++)
+            Dummy(place + way * (i == 1 ? distance : -i)).Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.MousePosition = Project(place + Vector3.Transform(way * Math.Min(distance, 4), Turn.ByYaw(pointed)));
+        var shots = new List<float>();
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(Turn.Angle(shot.Object.Forward, way));
+        var button = Devices.Find("<Mouse>/rightButton")!;
+        button.IsPressed = true;
+        Wait(2);
+        button.IsPressed = false;
+        Wait(0.5f);
+        Assert.Equal(flown, Assert.Single(shots), tolerance: 1.5f);
+    }
+
+    /// <summary>The very one it is meant for rushes through the hero and stops behind him; the others of his bunch stand.</summary>
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(0.5f)]
+    [InlineData(1.5f)]
+    public void Whoever_rushes_through_the_hero_does_not_take_the_line_of_a_full_charge_along(float releasedAfter)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var (here, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var side = new Vector3(way.Z, 0, -way.X);
+        Character[] bunch = [Dummy(here + way * 4), Dummy(here + way * 4.6f + side), Dummy(here + way * 4.6f - side)];
+        Array.ForEach(bunch, one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        var flown = default(Vector3);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => flown = shot.Object.Forward;
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        var (rusher, from, start) = (aim.Target!, aim.Target!.Object.Position, Clock.Time);
+        for (var after = 0f; after < releasedAfter + 0.5f; after = Clock.Time - start)
+        {
+            rusher.Object.Position = Vector3.Lerp(from, here - way * 2, Math.Min(after / 0.5f, 1));
+            Devices.Of(Key.Space).IsPressed = after < releasedAfter;
+            if (aim.Goal is { } goal)
+                Assert.InRange(Turn.Angle(goal - Hero.Object.Position, way), 0, 20);
+            Host.Step();
+        }
+
+        Assert.InRange(Turn.Angle(flown, way), 0, 20);
+    }
+
+    /// <summary>One walks across the hero's way, as far off as he shoots.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charged_shot_meets_whoever_walks_across_and_flies_along_the_line_that_was_shown(bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (side, walker) = (new Vector3(way.Z, 0, -way.X), Dummy(Hero.Object.Position + way * 9));
+        walker.Object.Get<GroundAgent>()!.Enabled = false;
+        var (hits, shown, flown, start) = (0, default(Vector3), default(Vector3), Clock.Time);
+        var bow = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
+        bow.OnChargeHit += () => hits++;
+        bow.OnShot += shot => flown = shot.Object.Forward;
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var released = false; Clock.Time < start + 3; Host.Step())
+        {
+            walker.Object.Position = Hero.Object.Position + way * 9 + side * (3.5f * (Clock.Time - start) - 6);
+            if (points)
+                Devices.MousePosition = Project(walker.Object.Position);
+            if (released || Clock.Time < start + 1.7f)
+                continue;
+            released = true;
+            shown = Hero.Module<ChargeAimModule>().Goal!.Value - Hero.Object.Position;
+            Devices.Of(Key.Space).IsPressed = false;
+        }
+
+        Assert.Equal(1, hits);
+        Assert.InRange(Turn.Angle(shown, flown), 0, 2);
+    }
+
+    /// <summary>Somebody else stands far beside it. He has not seen yet that the one he aims at has gone.</summary>
+    /// <param name="charge">At which the button is let go.</param>
+    /// <param name="fallsBefore">Seconds before that; negative for afterwards.</param>
+    [Theory]
+    [InlineData("<Keyboard>/space", 1, 0.2f)]
+    [InlineData("<Keyboard>/space", 0.8f, -0.04f)]
+    [InlineData("<Gamepad>/buttonSouth", 1, 0.1f)]
+    [InlineData("<Mouse>/rightButton", 0.8f, -0.04f)]
+    public void What_the_line_shows_as_he_lets_go_is_settled_also_if_its_target_falls_in_that_moment(string path, float charge, float fallsBefore)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var (here, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        foreach (var place in new[] { way * 3, Vector3.Transform(way * 4, Turn.ByYaw(70)), Vector3.Transform(way * 4, Turn.ByYaw(-70)) })
+            Dummy(here + place).Object.Get<GroundAgent>()!.Enabled = false;
+        var (shots, button) = (new List<Vector3>(), Devices.Find(path)!);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        if (path.StartsWith("<Mouse", StringComparison.Ordinal))
+            Devices.MousePosition = Project(here + way * 3);
+        button.IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        var target = aim.Target!;
+        if (fallsBefore > 0)
+        {
+            Kill(target);
+            Wait(fallsBefore);
+        }
+
+        var shown = aim.Goal!.Value - here;
+        button.IsPressed = false;
+        Wait(Math.Max(-fallsBefore, 0));
+        Kill(target);
+        Wait(0.6f);
+        Assert.InRange(Turn.Angle(Assert.Single(shots), shown), 0, 2);
+        Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
+    }
+
+    /// <summary>He runs all the time, and the line leads where he runs to.</summary>
+    [Fact]
+    public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (line, hits) = (Hero.Module<ChargeLine>()._line, 0);
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 3).Object.Get<GroundAgent>()!.Enabled = false;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, true);
+        Wait(1.6f);
+        Assert.InRange(Turn.Angle(line.Points[1] - line.Points[0], -Vector3.UnitZ), 0, 1);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1.2f);
+        Assert.Equal(1, hits);
+    }
+
+    /// <summary>Five creatures stand to his right, and nobody anywhere else.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_held_direction_turns_the_line_there_also_where_nobody_stands_and_then_the_game_chooses_again(bool byStick)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (place, line) = (Hero.Object.Position, Hero.Module<ChargeLine>()._line);
+        for (var i = 0; i < 5; i++)
+            Dummy(place + Vector3.Transform(Vector3.UnitX * 3, Turn.ByYaw(i * 12 - 24))).Object.Get<GroundAgent>()!.Enabled = false;
+        Devices.Of(Key.Space).IsPressed = true;
+        Assert.InRange(Turn.Angle(LineAfter(1), Vector3.UnitX), 0, 35);
+        foreach (var (key, way) in new[] { (Key.W, Vector3.UnitZ), (Key.A, -Vector3.UnitX), (Key.S, -Vector3.UnitZ) })
+        {
+            Hold(key, way);
+            Assert.InRange(Turn.Angle(LineAfter(0.4f), way), 0, 1);
+            Hold(key, default);
+            Assert.InRange(Turn.Angle(LineAfter(0.6f), Vector3.UnitX), 0, 35);
+        }
+
+        void Hold(Key key, Vector3 way)
+        {
+            if (byStick)
+                Devices.Find("<Gamepad>/leftStick")!.Stick = new Vector2(way.X, way.Z);
+            else
+                Devices.Of(key).IsPressed = way != default;
+        }
+
+        Vector3 LineAfter(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+            return line.Points[1] - line.Points[0];
+        }
+    }
+
+    /// <summary>In a fight, while he walks about and points all round.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/space")]
+    [InlineData("<Mouse>/rightButton")]
+    [InlineData("<Gamepad>/buttonSouth")]
+    public void Whatever_moves_a_charged_shot_leaves_along_the_last_line_that_was_shown(string path)
+    {
+        Begin(new Outing(3));
+        Living.ForEach(creature => creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e5f);
+        Hero.Module<AttributesModule>().Hits.Value = Hero.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        var (line, charge, button) = (Hero.Module<ChargeLine>()._line, Hero.Module<ChargeAttackModule>(), Devices.Find(path)!);
+        var (shown, off, full) = (default(Vector3), new List<float>(), 0f);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => off.Add(Turn.Angle(shown, shot.Object.Forward));
+        Key[] ways = [Key.W, Key.D, Key.S, Key.A];
+        for (var second = 0f; second < 25; second += Clock.Delta)
+        {
+            for (var i = 0; i < ways.Length; i++)
+                Devices.Of(ways[i]).IsPressed = path != "<Gamepad>/buttonSouth" && (int)(second / 0.7f) % 5 == i;
+            if (path == "<Mouse>/rightButton")
+                Devices.MousePosition = Project(Hero.Object.Position + Vector3.Transform(Vector3.UnitX * 4, Turn.ByYaw(second * 200)));
+            full = charge.Progress.Value >= 1 ? full + Clock.Delta : 0;
+            button.IsPressed = charge.CanMove && full < off.Count % 4 * 0.1f + 0.05f;
+            Host.Step();
+            if (line.On)
+                shown = line.Points[1] - line.Points[0];
+        }
+
+        Assert.InRange(off.Count, 6, 30);
+        Assert.All(off, degrees => Assert.InRange(degrees, 0, 1));
+    }
+
+    /// <summary>Many walk about him while he runs in a bow, with the mouse at rest or never touched.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_charges_on_his_way_through_a_crowd_has_one_target_and_not_another_each_moment(bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (place, aim, start) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), Clock.Time);
+        var crowd = Enumerable.Range(0, 10).Select(_ => Dummy(place)).ToList();
+        crowd.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        if (points)
+            Devices.MousePosition = Project(place - Vector3.UnitX * 3);
+        (Devices.Of(Key.W).IsPressed, Devices.Of(Key.A).IsPressed, Devices.Of(Key.Space).IsPressed) = (true, true, true);
+        List<Character> targets = [];
+        for (var passed = 0f; passed < 1.6f; passed = Clock.Time - start)
+        {
+            Hero.At(place.X, place.Z);
+            foreach (var (i, one) in crowd.Index())
+                one.Object.Position = place + Vector3.Transform(Vector3.UnitZ * (3 + i % 3 + MathF.Sin(5 * passed + i)), Turn.ByYaw(36 * i + 30 * passed));
+            if (aim.Target is { } target && targets.LastOrDefault() != target)
+                targets.Add(target);
+            Host.Step();
+        }
+
+        Assert.Single(targets);
+    }
+
+    [Theory]
+    [InlineData(CreatureQuality.Boss)]
+    [InlineData(CreatureQuality.Elite)]
+    public void A_shot_charged_by_key_is_meant_for_the_mightiest_and_not_for_a_dying_creature_at_his_feet(CreatureQuality quality)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        Dummy(Hero.Object.Position - way * 1.5f).Module<AttributesModule>().Hits.Value = 1;
+        var mighty = Tame(Outing.Summon(102, Hero.Object.Position + way * 6, quality));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    /// <summary>Also without sparks, when it ends in the first of them.</summary>
+    [Fact]
+    public void A_shot_charged_by_key_is_meant_for_the_heap_close_by_and_not_for_one_elite_behind_it()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        var heap = Enumerable.Range(0, 4).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(way * (4 + i % 2), Turn.ByYaw(30 + i * 12)))).ToList();
+        _ = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.Transform(way * 5.5f, Turn.ByYaw(-20)), CreatureQuality.Elite));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Contains(Hero.Module<ChargeAimModule>().Target, heap);
+    }
+
+    [Fact]
+    public void Aiming_a_charged_shot_at_a_crowd_leaves_no_garbage()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        for (var i = 0; i < 12; i++)
+            Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * (3 + i % 4), Turn.ByYaw(i * 30)));
+        Hero.Module<PlayerBehaviourTreeModule>().Current = null;
+        Wait(3);
+        var idle = Garbage();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(3);
+        Assert.NotNull(Hero.Module<ChargeAimModule>().Goal);
+        Assert.InRange(Garbage() - idle, long.MinValue, 64);
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Host.Step(100);
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / 100;
+        }
+    }
+
+    [Fact]
+    public void A_full_charge_flies_at_the_nearest_creature_also_beyond_reach_and_whichever_way_he_looks()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 9);
+        Hero.Object.Rotation = Turn.Along(-way);
+        Wait(2);
+        var whole = target.Health();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2.5f);
+        Assert.Equal((null, whole), (Hero.Module<BaseEnemyModule>().Enemy, target.Health()));
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < whole, limit: 2);
+    }
+}

@@ -1,0 +1,527 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>When a charged shot flies, what it passes, and what it is worth.</summary>
+public sealed class ChargedShotTests : HeroOuting
+{
+    /// <summary>And a shot that was charged without any is no better than the plain ones that fly meanwhile.</summary>
+    [Fact]
+    public void Each_plain_hit_lights_a_spark_and_a_charged_shot_takes_them_through_three_creatures()
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        Hero.Grant(BonusType.LivingFlame, -Hero.Module<BonusesModule>().GetBonusValue(BonusType.LivingFlame));
+        var way = StandBeforeLane();
+        var row = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + 1.5f * i))).ToList();
+        var (sparks, whole) = (Hero.Module<SparksModule>(), row[0].Health());
+        Host.Until(() => row[0].Health() < whole);
+        var plain = whole - row[0].Health();
+        Assert.Equal(1, sparks.Lit.Value);
+        Host.Until(() => row[0].Health() < whole - 3.5f * plain);
+        Assert.Equal((3, 3), (sparks.Lit.Value, World.First<ChargeAttackView>()!._sparks.Count(spark => spark.Light.ActiveInScene)));
+
+        Assert.All(Charge(), lost => Assert.InRange(lost / plain, 4, 5.2f));
+        Assert.Equal(0, sparks.Lit.Value);
+        var cold = Charge();
+        Assert.InRange(cold[0] / plain, 1.2f, 2);
+        Assert.Equal([0, 0], cold[1..]); // without sparks it ends in the first
+
+        List<float> Charge()
+        {
+            Devices.Of(Key.Space).IsPressed = true;
+            Wait(2);
+            var before = row.ConvertAll(creature => creature.Health());
+            Devices.Of(Key.Space).IsPressed = false;
+            Host.Until(() => row[0].Health() < before[0]);
+            Wait(0.2f);
+            Devices.Of(Key.Space).IsPressed = true;
+            return [.. row.Zip(before, (creature, health) => health - creature.Health())];
+        }
+    }
+
+    [Fact]
+    public void Whoever_charges_walks_slowly_until_he_lets_go()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.3f);
+        var pace = Pace();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.4f);
+        Assert.InRange(Pace() / pace, 0.68f, 0.73f);
+        Devices.Of(Key.Space).IsPressed = false;
+        (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
+        Wait(0.5f);
+        Assert.Equal(pace, Pace(), 0.1f);
+
+        float Pace() => Hero.Module<MovementModule>().Velocity.Length();
+    }
+
+    [Theory]
+    [InlineData(CreatureQuality.Common, 0, 1.6f)]
+    [InlineData(CreatureQuality.Common, 3, 2.8f)]
+    [InlineData(CreatureQuality.Elite, 3, 1.4f)]
+    [InlineData(CreatureQuality.Boss, 3, 0)]
+    public void A_full_charge_that_is_let_go_throws_back_who_stands_close_and_farther_with_sparks(CreatureQuality quality, int sparks, float thrown)
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.4f, quality));
+        Wait(0.1f);
+        var (before, weapon) = (Distance(), creature.Module<MeleeWeaponCombatModule>());
+        weapon.Attack(Hero);
+        Hero.Module<SparksModule>().Lit.Value = sparks;
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Step(2);
+        Assert.Equal(quality == CreatureQuality.Common, !weapon.IsAttacking);
+        Wait(0.3f);
+        Assert.Equal(thrown, Distance() - before, tolerance: 0.25f);
+
+        float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
+    }
+
+    [Theory]
+    [InlineData(CreatureQuality.Common)]
+    [InlineData(CreatureQuality.Elite)]
+    public void Whoever_has_charged_a_shot_shoots_it_also_at_somebody_who_touches_him(CreatureQuality quality)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, quality));
+        Wait(0.5f);
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Equal(1, hits);
+        Assert.True(creature.IsAlive);
+    }
+
+    /// <summary>
+    /// A post stands at his shoulder, or right before him. On one that is farther off the shot bursts, and his sparks come back, but he shoots over a railing.
+    /// </summary>
+    [Theory]
+    [InlineData(0.9f, 0.45f, true)]
+    [InlineData(0.9f, -0.45f, true)]
+    [InlineData(0.9f, 0, true)]
+    [InlineData(2, 0, false)]
+    [InlineData(3, 0, true, Tags.Railing)]
+    public void What_stands_right_beside_the_hero_stops_no_charged_shot_and_one_that_can_strike_nobody_costs_no_sparks(
+        float ahead, float aside, bool strikes, string tag = "")
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 6);
+        Devices.Of(Key.Space).IsPressed = true;
+        World.Add(new SceneObject
+        {
+            Tag = tag,
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way * ahead + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY,
+            Components = { new CapsuleCollider { Radius = 0.3f, Height = 3 }, new Obstacle() },
+        });
+        Wait(2);
+        var (sparks, before) = (Hero.Module<SparksModule>(), target.Health());
+        sparks.LightAll();
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => !Hero.Module<ChargeAttackModule>().IsAiming, limit: 2);
+        Assert.Equal(0, sparks.Lit.Value);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Equal((strikes, strikes ? 0 : SparksModule.Most), (target.Health() < before, sparks.Lit.Value));
+    }
+
+    /// <summary>A stack of timber lies between him and somebody, whom his plain shots do not reach.</summary>
+    [Fact]
+    public void A_charged_shot_flies_over_whatever_is_lower_than_the_hero()
+    {
+        EnterAlone(new Outing(3) { Piece = "Ground 13" });
+        LeaveNothingToChance();
+        var stack = World.All<BoxCollider>().First(box => box.Object.Layer == GameLayers.Low).Object.Position with { Y = 0 };
+        var target = Dummy(stack);
+        target.Object.Get<GroundAgent>()!.Enabled = false;
+        target.Object.Position = stack + Vector3.UnitZ * 3;
+        Hero.At(stack.X, stack.Z - 3);
+        Wait(2);
+        Assert.Equal(1e5f, target.Health());
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        Assert.Equal(target, Hero.Module<ChargeAimModule>().Target);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < 1e5f, limit: 1);
+    }
+
+    /// <summary>In both rooms he has been pushed to the edge, and the foes stand on open floor.</summary>
+    /// <param name="yaw">Of the way to somebody three metres off, with a corner of what grows there between.</param>
+    [Theory]
+    [InlineData(2, 1, -5.4f, 3.6f, 120)]
+    [InlineData(2, 1, -5, 22, 45)]
+    [InlineData(3, 2, -5, 14, 30)]
+    public void What_grows_at_the_hero_s_feet_and_a_crate_beside_him_stop_no_charged_shot(int dungeon, int room, float x, float z, float yaw)
+    {
+        EnterAlone(new Outing(dungeon, GameDifficulty.Medium, 1, room));
+        LeaveNothingToChance();
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw));
+        Hero.At(x, z);
+        var crate = World.All<DestructibleMapObject>().First(thing => thing.CanBeHit(null));
+        var target = Dummy(Hero.Object.Position + way * 3.2f);
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Devices.MousePosition = Project(target.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + 1.8f; Clock.Time < end; Host.Step())
+            Hero.At(x, z);
+        var whole = target.Health();
+        crate.Object.Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * 0.5f;
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < whole, limit: 1);
+        Assert.Equal(2, hits);
+    }
+
+    /// <summary>Else the first wave would be gone before it has done anything.</summary>
+    [Fact]
+    public void One_spark_goes_through_a_door()
+    {
+        EnterAlone(new Outing(2));
+        var sparks = Hero.Module<SparksModule>();
+        sparks.LightAll();
+        Wait(1);
+        Assert.True(sparks.AreFull);
+        LeaveRoom();
+        Assert.Equal(1, sparks.Lit.Value);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0.78f, true)]
+    [InlineData(0.7f, false)]
+    public void Whoever_lets_go_a_blink_early_has_his_shot_and_whoever_does_far_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Dummy(Hero.Object.Position + way * 4);
+        var shots = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnAttack += () => shots++;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.5f);
+        Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
+    }
+
+    [Fact]
+    public void Why_no_charged_shot_comes_is_read_also_beside_a_mark_and_a_wound()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var (way, anchor) = (StandBeforeLane(), Hero.Module<InjuryModule>().Anchor);
+        Devices.Of(Key.Space).IsPressed = true;
+        Dummy(Hero.Object.Position + way * 4);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.7f);
+        Get<TargetFactory>().CreateAreaTargetAsync(Hero.Object.Position, Quaternion.Identity, mark =>
+        {
+            (mark.Range, mark.Angle) = (1, 360);
+            mark.Show();
+        }, AimMarkers.Circle);
+        Devices.Of(Key.Space).IsPressed = false;
+        Screen<InjuriesController>().Show(anchor, 70, DamageType.Physical, InjuryType.Damage);
+        Wait(0.4f);
+        Assert.Equal(1, World.All<InjuryController>().Single(text => text.Target == anchor && text.Value.Value == "Hold longer")._veil.Opacity);
+    }
+
+    /// <summary>Whichever comes first, and a moment later, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_announcement_of_a_charged_shot_stands_beside_the_number_of_his_wound(bool isWoundFirst)
+    {
+        EnterAlone(new Outing(2));
+        var (numbers, anchor) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        var (overhead, together) = (Hero.Module<PlayerChargeRangedWeaponCombatModule>()._chargeIndication!, 0);
+        for (var i = 0; i < 10; i++)
+        {
+            Say(isWoundFirst);
+            Wait(0.25f);
+            Say(!isWoundFirst);
+            Wait(0.14f); // it drifts to its place
+            for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
+            {
+                var (word, wound) = (Find("Charged!"), Find("-163"));
+                if (word is null || wound is null)
+                    continue;
+                var apart = Vector2.Abs(word._place.Offset + word._floated() - wound._place.Offset - wound._floated());
+                Assert.True(apart.X > 90 || apart.Y > 24, $"{i}: {apart}");
+                together++;
+            }
+
+            Wait(1.2f);
+        }
+
+        Assert.True(together > 100, $"{together}");
+
+        void Say(bool isWound) =>
+            numbers.Show(isWound ? anchor : overhead, isWound ? 163 : 0, DamageType.Physical, isWound ? InjuryType.Damage : InjuryType.Charge);
+
+        static InjuryController? Find(string text) => World.All<InjuryController>().Find(entry => entry.Object.ActiveInScene && entry.Value.Value == text);
+    }
+
+    /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>
+    [Theory]
+    [InlineData(6, true, false, "No clear shot")]
+    [InlineData(6, true, true, null)]
+    [InlineData(6, false, false, null)]
+    [InlineData(25, false, false, "Out of reach")]
+    public void Who_lets_go_of_a_full_charge_that_strikes_nobody_is_told_why(float distance, bool isHidden, bool strikes, string? word)
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        var target = Place(distance);
+        if (strikes)
+        {
+            Place(2);
+            Devices.MousePosition = Project(target.Object.Position);
+        }
+
+        if (isHidden)
+            World.Add(new SceneObject
+            {
+                Layer = GameLayers.Mirror,
+                Position = Hero.Object.Position + way * 4 + Vector3.UnitY,
+                Components = { new SphereCollider { Radius = 0.9f } },
+            });
+        Wait(2);
+        Assert.Equal(distance < 20 ? target : null, Hero.Module<ChargeAimModule>().Target);
+        Devices.Of(Key.Space).IsPressed = false;
+        List<string> said = [];
+        for (var end = Clock.Time + 0.6f; Clock.Time < end; Host.Step())
+            said.AddRange(new[] { "No clear shot", "Out of reach" }.Where(Shows));
+        Assert.Equal(word, said.Distinct().SingleOrDefault());
+
+        // long enough to be read
+        Assert.True(word is null || said.Count > 15, $"{said.Count}");
+
+        Character Place(float ahead)
+        {
+            var dummy = Dummy(Hero.Object.Position + way * ahead);
+            dummy.Object.Get<GroundAgent>()!.Enabled = false;
+            dummy.Object.Position = Hero.Object.Position + way * ahead;
+            return dummy;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_full_charge_is_not_lost_to_a_tap_before_or_after_it_while_somebody_touches_him(bool before)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, CreatureQuality.Elite));
+        var (hits, charge) = (0, Hero.Module<ChargeAttackModule>());
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
+        if (before)
+            Host.Press(Key.Space);
+        Host.Step(2);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => charge.Progress.Value >= 1);
+
+        // whoever walks as he lets go shoots a moment later
+        Devices.Of(Key.D).IsPressed = !before;
+        Host.Step(3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Step();
+        Devices.Of(Key.Space).IsPressed = !before;
+        Wait(0.5f);
+        Assert.True(hits > 0);
+    }
+
+    /// <summary>Else the blow that the tap asked for would hold him for as long as he charges: right among those who bite him.</summary>
+    [Fact]
+    public void Whoever_charges_after_a_tap_can_walk_away()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        StandBeforeLane();
+        Tame(Outing.Summon(102, Hero.Object.Position - Vector3.UnitX * 1.2f, CreatureQuality.Elite));
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
+        Host.Press(Key.Space);
+        Host.Step(2);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.4f);
+        var place = Hero.Object.Position;
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.5f);
+        Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 1, 3);
+    }
+
+    [Fact]
+    public void A_crown_outlasts_a_charged_shot_in_the_first_dungeon()
+    {
+        const int Thornling = 101;
+        EnterAlone(new Outing(1));
+        LeaveNothingToChance();
+        Hero.Grant(BonusType.DamagePercent, 3);
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var elite = Outing.Summon(Thornling, Hero.Object.Position + way * 4, CreatureQuality.Elite);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(0.5f);
+        var whole = elite.Health();
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => elite.Health() < whole, limit: 2);
+        Assert.True(elite.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Every_hero_s_shot_is_charged_in_about_a_second_and_signs_tell_when_he_may_let_go_and_when_it_is_full(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        var (gauge, ring) = (World.First<ChargeGaugeView>()!, World.First<ChargeAttackView>()!._chargeProgress!);
+        var (sign, pale) = (gauge._ready, ring.Color);
+        Devices.Of(Key.Space).IsPressed = true;
+        var (start, charge) = (Clock.Time, Hero.Module<ChargeAttackModule>());
+        Host.Until(() => ring.Color != pale, limit: 1);
+        Assert.InRange(charge.Progress.Value, charge.Enough, 0.85f);
+        Assert.Equal((ring.Color, false), (gauge._filling.Color, sign.ActiveInScene));
+        Host.Until(() => sign.ActiveInScene, limit: 1);
+        Assert.InRange(Clock.Time - start, 0.85f, 1.15f);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Step();
+        Assert.False(sign.ActiveInScene);
+    }
+
+    /// <summary>Else he would have one thing to do: only whoever stands and strikes, and then charges, does best.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_charge_pays_once_the_sparks_are_lit_and_most_when_many_stand_in_a_row(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+
+        // a gust would blow the target out of reach
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var way = StandBeforeLane();
+        List<EnemyCharacter> row = [Dummy(Hero.Object.Position + way * 4)];
+        var (charge, sparks) = (Hero.Module<ChargeAttackModule>(), Hero.Module<SparksModule>());
+        Wait(1);
+        var (plain, charged, both) = (Strength(() => false), Strength(() => true), Strength(() => sparks.AreFull));
+        row.AddRange([Dummy(Hero.Object.Position + way * 5.2f), Dummy(Hero.Object.Position + way * 6.4f)]);
+        var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
+        Assert.InRange(charged / plain, 0.55f, 1);
+        Assert.InRange(both / plain, 1.2f, 1.7f);
+        Assert.True(chargedAtRow < 1.1f * plain && bothAtRow > 2 * plain);
+
+        float Strength(Func<bool> wants)
+        {
+            sparks.Take();
+            var before = row.ConvertAll(creature => creature.Health());
+            for (var passed = 0f; passed < 30; passed += Clock.Delta)
+            {
+                Devices.Of(Key.Space).IsPressed = charge.Progress.Value < 1 && charge.CanMove && (Devices.Of(Key.Space).IsPressed || wants());
+                Host.Step();
+            }
+
+            Devices.Of(Key.Space).IsPressed = false;
+            Wait(1);
+            return row.Zip(before, (creature, health) => health - creature.Health()).Sum();
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_whirlwind_does_more_to_each_around_him_than_the_shots_that_it_takes(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var way = StandBeforeLane();
+        var row = new[] { 1.8f, -1.8f }.Select(distance => Dummy(Hero.Object.Position + way * distance)).ToList();
+        Wait(1);
+        var plain = Strength();
+        Hero.Grant(BonusType.Whirldwind, 1);
+        Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.3f);
+        Devices.Of(Key.Space).IsPressed = true;
+        var whirl = Strength();
+        Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.7f, 3.2f));
+
+        List<float> Strength()
+        {
+            var before = row.ConvertAll(creature => creature.Health());
+            Wait(20);
+            return [.. row.Zip(before, (creature, health) => health - creature.Health())];
+        }
+    }
+
+    /// <summary>His light is the wider the more sparks he takes along.</summary>
+    [Theory]
+    [InlineData(0, 0.25f, true)]
+    [InlineData(0, 0.6f, false)]
+    [InlineData(SparksModule.Most, 0.55f, true)]
+    [InlineData(SparksModule.Most, 1.1f, false)]
+    public void A_charged_shot_strikes_whoever_its_light_touches(int sparks, float beside, bool strikes)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var (way, bow) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        LetTheHeroEndureAll();
+        var creature = Dummy(Hero.Object.Position);
+        creature.Object.Get<GroundAgent>()!.Enabled = false;
+        creature.Object.Position = Hero.Object.Position + way * 4 + new Vector3(way.Z, 0, -way.X) * (creature.HitableRadius + beside);
+        var isStruck = false;
+        bow.OnChargeHit += () => isStruck = true;
+        bow.GiveSparks(sparks);
+        bow.Shot(Hero.Object.Position + Vector3.UnitY, Turn.Along(way), 1, 0, 0);
+        Wait(1);
+        Assert.Equal(strikes, isStruck);
+    }
+
+    /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
+    [Theory]
+    [InlineData(0.65f, 1)]
+    [InlineData(0.35f, 0)]
+    public void Whoever_walks_and_lets_go_too_early_has_a_plain_shot_at_once_the_way_he_points(float charge, int shots)
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 4;
+        var target = Dummy(Hero.Object.Position + way * 6);
+        Devices.MousePosition = Project(target.Object.Position);
+        (Devices.Find("<Mouse>/rightButton")!.IsPressed, Devices.Of(Key.A).IsPressed) = (true, true);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
+        var flown = new List<Vector3>();
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => flown.Add(shot.Object.Forward);
+        Devices.MousePosition = Project(target.Object.Position);
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = false;
+        var (before, stood) = (target.Object.Position - Hero.Object.Position, 0f);
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+            stood += Hero.Module<MovementModule>().Velocity.Length() < 1 ? Clock.Delta : 0;
+        Assert.Equal(shots, flown.Count);
+        Assert.All(flown, shot => Assert.InRange(Turn.Angle(shot, before), 0, 12));
+        Assert.InRange(stood, 0, 0.15f);
+    }
+}
