@@ -19,6 +19,9 @@ internal sealed class DarkGraspModule : BaseModule
     private Routine? _casterDarkGraspRoutine, _targetDarkGraspRoutine;
     private float _currentCasterHurt, _lastEffect;
 
+    /// <summary>So much health is bound with the target, and so much it gets back.</summary>
+    public event Action<float>? OnDrained, OnReturned;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -93,8 +96,11 @@ internal sealed class DarkGraspModule : BaseModule
     {
         var drain = attributes.Hits.MaxValue * _targetHurthPercent;
         attributes.Injure(drain);
+        OnDrained?.Invoke(drain);
         yield return After.Seconds(duration);
-        if (attributes.IsAlive)
-            attributes.Hits.Value += drain;
+        if (!attributes.IsAlive)
+            yield break;
+        attributes.Hits.Value += drain;
+        OnReturned?.Invoke(drain);
     }
 }

@@ -29,6 +29,7 @@ internal sealed class InjuryModule : BaseModule
         var holyShield = Controller.GetModule<HolyShieldModule>();
         var shieldModule = Controller.GetModule<ShieldModule>();
         var dazeModule = Controller.GetModule<DazeModule>();
+        var graspModule = Controller.GetModule<DarkGraspModule>();
 
         Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
@@ -36,7 +37,9 @@ internal sealed class InjuryModule : BaseModule
         Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Listen(dazeModule, () => Show(0, DamageType.Physical, InjuryType.Interrupted), (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
-        Listen(healModule, (float value) => InjuriesController?.ShowHeal(Anchor, value), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
+        Listen(healModule, ShowHeal, (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
+        Listen(graspModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
+        Listen(graspModule, ShowHeal, (it, h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
         Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         Listen(frostBurnModule, () => InjuriesController?.ShowFreeze(Anchor), (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
@@ -48,6 +51,8 @@ internal sealed class InjuryModule : BaseModule
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
     private void HandleHit(Hit hit) =>
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : Emphasis(hit));
+
+    private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
     private void ShowBlock(IBlockable shot) => InjuriesController?.ShowWord(Anchor, "combat/block");
 
