@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 6f, 6.9f, 6.3f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
+    private static readonly float[] Lead = [2f, 2.3f, 6f, 6.4f, 6f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .05f;
@@ -116,7 +116,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.22f, 2 => 1.18f, 3 => 1.4f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.14f, 2 => 1.18f, 3 => 1.4f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) + BossLeadOnHard * Math.Clamp(level - 40, 0, 20) : Lead[level / 10];
         var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
