@@ -342,7 +342,7 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
     }
 
-    /// <summary>He runs all the time, and the line leads where he runs to.</summary>
+    /// <summary>He runs all the time, and the line stays with them.</summary>
     [Fact]
     public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him()
     {
@@ -354,7 +354,7 @@ public sealed class ChargeAimTests : HeroOuting
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
         (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, true);
         Wait(1.6f);
-        Assert.InRange(Turn.Angle(line.Points[1] - line.Points[0], -Vector3.UnitZ), 0, 1);
+        Assert.InRange(Turn.Angle(line.Points[1] - line.Points[0], Vector3.UnitZ), 0, 10);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(1.2f);
         Assert.Equal(1, hits);
@@ -364,7 +364,7 @@ public sealed class ChargeAimTests : HeroOuting
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_held_direction_turns_the_line_there_also_where_nobody_stands_and_then_the_game_chooses_again(bool byStick)
+    public void A_held_direction_where_nobody_stands_leaves_the_line_with_those_whom_it_strikes(bool byStick)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -377,9 +377,8 @@ public sealed class ChargeAimTests : HeroOuting
         foreach (var (key, way) in new[] { (Key.W, Vector3.UnitZ), (Key.A, -Vector3.UnitX), (Key.S, -Vector3.UnitZ) })
         {
             Hold(key, way);
-            Assert.InRange(Turn.Angle(LineAfter(0.4f), way), 0, 1);
+            Assert.InRange(Turn.Angle(LineAfter(0.4f), Vector3.UnitX), 0, 35);
             Hold(key, default);
-            Assert.InRange(Turn.Angle(LineAfter(0.6f), Vector3.UnitX), 0, 35);
         }
 
         void Hold(Key key, Vector3 way)

@@ -5,10 +5,10 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to where he holds a way, also if nobody stands there.
-/// While he holds none it begins with the line that does the most harm, and whoever presses him counts for more. It stays with the one whom it is meant for
-/// until he falls, hides for good, or the player turns it to somebody else. What it shows as he lets go is settled, even if they die in that moment. Only if he
-/// lets go while it leads into the open, as whoever runs away does, it turns back to them before the shot leaves.
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to whoever stands where he holds to, and
+/// else begins with the line that does the most harm, in which whoever presses him counts for more. It stays with the one whom it is meant for until he falls,
+/// hides for good, or the player turns it to somebody else: so he can run away from them and aim at them. Only if nobody can be struck it leads into the open.
+/// What it shows as he lets go is settled, even if they die in that moment.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -89,7 +89,7 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
-    private bool _isLetGo, _turns, _canStrike;
+    private bool _isLetGo, _turns;
     private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
     private float _next, _began, _heldUntil, _help, _openUntil, _seenAt;
 
@@ -106,7 +106,7 @@ internal sealed class ChargeAimModule : BaseModule
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
 
     /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
-    public bool TurnsBack => _isCharging && !_isByMouse && (_open == default ? _turns : _canStrike);
+    public bool TurnsBack => _isCharging && !_isByMouse && _turns;
 
     /// <summary>He points with the mouse, and means it.</summary>
     private bool Points => _hand.Points && !_isMouseForgotten;
@@ -302,7 +302,11 @@ internal sealed class ChargeAimModule : BaseModule
         foreach (var degrees in AsideOfSteps)
             if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } best)
                 return best;
-        (_open, _canStrike) = (Turn.Unit(_steps.Way) * Open, BestOfAll().Worth > 0);
+        if ((hasChosen ? Kept(Faithful) : default) is { Worth: > 0 } before)
+            return before;
+        if (BestOfAll() is { Worth: > 0 } any)
+            return any;
+        _open = Turn.Unit(_steps.Way) * Open;
         return default;
     }
 

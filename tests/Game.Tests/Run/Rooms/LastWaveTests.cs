@@ -86,7 +86,12 @@ public class LastWaveTests : RealOuting
         Assert.Equal(0.5f, life.Progress, 0.01f);
         Wait(0.5f);
         StrikeHard();
-        Assert.Equal(difficulty > GameDifficulty.Easy ? 0.4f : 0.3f, life.Progress, 0.03f);
+        var before = difficulty > GameDifficulty.Easy ? 0.44f : 0.38f;
+        Assert.Equal(before, life.Progress, 0.02f);
+
+        // but a charged shot has its worth, whatever has struck him before it
+        StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        Assert.Equal(before - (difficulty > GameDifficulty.Easy ? 0.14f : 0.28f), life.Progress, 0.02f);
 
         enemies.CallHelp(leader.Object.Position, 2);
         var left = Living.Count;
@@ -96,9 +101,9 @@ public class LastWaveTests : RealOuting
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
         Assert.Equal((left, 0), (drops, Living.Count));
 
-        void StrikeHard()
+        void StrikeHard(IHitter? hitter = null)
         {
-            leader.GetHit(new Hit(null, leader.Object.Position, Vector3.UnitY, 1e6f), out _);
+            leader.GetHit(new Hit(hitter, leader.Object.Position, Vector3.UnitY, 1e6f), out _);
             Wait(0.2f);
         }
     }
