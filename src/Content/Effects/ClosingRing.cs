@@ -4,7 +4,7 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// A ring closes in on a strong shot that is about to strike the hero, wherever it flies: slow ones come through a crowd, and are forgotten there.
+/// A ring closes in on a shot that is about to strike the hero, wherever it flies: slow ones come through a crowd, and are forgotten there.
 /// </summary>
 internal sealed class ClosingRing : Component
 {

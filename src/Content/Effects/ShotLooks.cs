@@ -91,10 +91,10 @@ internal static class ShotLooks
     private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f, int blades = 0)
     {
         var bead = new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim };
-        var shot = new SceneObject { Components = { new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f }, bead } };
-        if (blades > 0)
-            shot.Components.Add(new ClosingRing { _bead = bead });
-        return shot;
+        return new SceneObject
+        {
+            Components = { new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f }, bead, new ClosingRing { _bead = bead } },
+        };
     }
 
     /// <summary>

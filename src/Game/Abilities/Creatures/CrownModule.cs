@@ -108,7 +108,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         damage = isCharged
             ? _chargesLimit.Take(damage, MostByCharge * whole)
             : Math.Max(_leadersLimit.Take(damage, MostOfLeader * whole), Math.Min(damage, LeastOfLeader * Health));
-        return _isFree ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+        return _isFree || isCharged ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
     private void TryBreakFree()

@@ -62,7 +62,7 @@ public class RoomWidgetTests
     }
 
     [Fact]
-    public void The_last_wave_swells_and_gilds_the_count_for_a_moment_and_no_other_does()
+    public void Each_wave_but_the_first_swells_and_gilds_the_count_for_a_moment()
     {
         MapDataModule map = null!;
         using var run = new RunStage(scene => map = EnterMap(scene));
@@ -80,8 +80,9 @@ public class RoomWidgetTests
             seen.Add((RunStage.Get<WavesController>().Current.Value, count.Object.Scale.X, count.Color != calm));
         }
 
-        Assert.DoesNotContain(seen, moment => moment.Wave < 3 && (moment.IsGilt || moment.Size > 1.3f));
-        Assert.InRange(seen.Count(moment => moment is { Wave: 3, IsGilt: true, Size: > 1.3f }), 4, 10);
+        Assert.DoesNotContain(seen, moment => moment.Wave == 1 && (moment.IsGilt || moment.Size > 1.3f));
+        for (var wave = 2; wave <= 3; wave++)
+            Assert.InRange(seen.Count(moment => moment is { IsGilt: true, Size: > 1.3f } && moment.Wave == wave), 4, 10);
         Assert.Equal((3, 1, false), seen[^1]);
 
         static Wave Late() => new() { Delay = 2, KeepDelay = true };
