@@ -108,7 +108,7 @@ internal static class AbilityLevels
         {
             Reach = 12, Aims = 1, Bursts = (14 + level / 20, .3f), Turn = 12, Rests = 1,
         }),
-        level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 1.2f)
+        level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.2f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
