@@ -11,7 +11,7 @@ internal static partial class Traps
     private const float CourtPeriod = 10;
 
     /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first. It falls silent when he takes the light.</summary>
-    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f), endsWithStage: true);
+    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f), endsWithStage: true, turn: 2.5f);
 
     /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
     public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f);
@@ -158,7 +158,7 @@ internal static partial class Traps
     }
 
     /// <summary>Rests until the boss is roused, for the first time or the second.</summary>
-    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false)
+    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false, float turn = 0)
     {
         var timer = trap.Get<ActivateTrapModule>()!;
         trap.Components.Add(new BossTrapModule
@@ -167,6 +167,7 @@ internal static partial class Traps
             _delay = Math.Max(0, timer.ActivateOnStartDelay - Grace),
             _stage = stage,
             _endsWithStage = endsWithStage,
+            _turn = turn,
         });
         return trap;
     }

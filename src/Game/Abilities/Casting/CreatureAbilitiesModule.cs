@@ -15,6 +15,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private AbilitySlot? _news;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
+    private float _waitsUntil;
 
     static CreatureAbilitiesModule() => Statics.OnReset(() => (OnRoused, OnNews) = (null, null));
 
@@ -29,6 +30,14 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>The parts of his fight, which are alike in health.</summary>
     public int Parts => TimesRoused + _keptBack.Count + 1;
+
+    /// <summary>His first part is over.</summary>
+    public bool IsWounded => TimesRoused > 0 || IsDue;
+
+    public GameDifficulty Difficulty => Controller.GetModule<EliteModule>()?.Difficulty ?? GameDifficulty.Easy;
+
+    /// <summary>The next part of his health is lost, and what he keeps back for then is still to come.</summary>
+    private bool IsDue => _attributesModule is { IsAlive: true, Hits.Progress: var health } && health < (float)_keptBack.Count / Parts;
 
     /// <param name="news">With this he begins.</param>
     public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null)
@@ -51,6 +60,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         PutFirst(slot);
     }
 
+    /// <summary>For so many seconds it begins nothing.</summary>
+    public void Wait(float seconds) => _waitsUntil = Clock.Time + seconds;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -58,7 +70,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _daze = Controller.GetModule<DazeModule>();
     }
 
-    /// <summary>What he is doing he ends first, and who sees stars has not earned his peace yet.</summary>
+    /// <summary>
+    /// What he is doing he ends first on Easy; later he breaks it off, unless he is in the air. Who sees stars has not earned his peace yet.
+    /// </summary>
     protected override void EachFrame()
     {
         base.EachFrame();
@@ -68,12 +82,20 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             OnNews?.Invoke(this);
         }
 
-        var share = (float)_keptBack.Count / Parts;
-        if (_attributesModule is not { IsAlive: true, Hits.Progress: var health } || health >= share)
+        if (Clock.Time < _waitsUntil)
+            PutOff();
+        if (!IsDue)
             return;
         PutOff();
-        if (IsCasting || _daze is { IsDazed: true } or { SeesStars: true })
+        if (_daze is { IsDazed: true } or { SeesStars: true })
             return;
+        if (IsCasting)
+        {
+            if (Difficulty > GameDifficulty.Easy && Controller.Object.Get<GroundAgent>() is { Enabled: true })
+                StopCasting();
+            return;
+        }
+
         PutFirst(_keptBack.Dequeue());
         TimesRoused++;
         _daze?.Stand(RousingTime);

@@ -7,7 +7,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment nothing hurts him.
+/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment nothing hurts him. A boss who has been wounded
+/// endures more, except on Easy: what he does from then on is the best part of his fight.
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
@@ -26,6 +27,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that one charged shot may take of him, whatever others have taken before it: it is worth its time.</summary>
     private const float MostByCharge = 0.14f;
 
+    /// <summary>
+    /// The same for a wounded boss. Charged shots, stars and the traps of his room keep their full worth: whoever uses them is through sooner.
+    /// </summary>
+    private const float MostOfBoss = 0.016f, LeastOfBoss = 0.002f;
+
     /// <summary>So many times as much on Easy.</summary>
     private const float Easier = 2;
 
@@ -41,9 +47,10 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     internal float _mostByOthers = 1;
 
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
-    private readonly DamageLimit _limit = new(0.1f), _leadersLimit = new(Within), _chargesLimit = new(0.1f);
+    private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _chargesLimit = new(0.1f);
 
     private AttributesModule? _life;
+    private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _roarsUntil;
     private bool _isFree;
 
@@ -64,21 +71,29 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsOnEasy => Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy };
 
+    private bool IsWoundedBoss => !IsOnEasy && _abilities is { IsWounded: true } && Controller.Object.Get<EnemyCharacter>() is { Boss: true };
+
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 
     public override void Initialize()
     {
         base.Initialize();
-        _life = Controller.GetModule<AttributesModule>();
+        (_life, _abilities) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<CreatureAbilitiesModule>());
         Action<Trait, TraitValueChangeEventArgs> follow = (_, _) => TryBreakFree();
         Listen(_life?.Hits, follow, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
-    public bool CanGetHit(Hit hit) => IsElite;
+    public bool CanGetHit(Hit hit) => IsElite || IsWoundedBoss && hit.hitter is not (PlayerChargeRangedWeaponCombatModule or BaseTrapCombatModule);
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
+        if (!IsElite)
+        {
+            hit.damage = Endure(hit.damage);
+            return;
+        }
+
         if (IsByOthers(hit) && _life is { } life)
         {
             // what burns on would take the rest
@@ -97,19 +112,21 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         OnUnhurt?.Invoke();
     }
 
-    /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever leads no room.</summary>
+    /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever neither leads a room nor is a boss.</summary>
     public float Endure(float damage, bool isCharged = false)
     {
+        if (IsWoundedBoss)
+            return Limit(damage, MostOfBoss, LeastOfBoss);
         if (!Leads)
             return damage;
         if (Clock.Time < _roarsUntil)
             return 0;
-        var whole = Health * (IsOnEasy ? Easier : 1);
-        damage = isCharged
-            ? _chargesLimit.Take(damage, MostByCharge * whole)
-            : Math.Max(_leadersLimit.Take(damage, MostOfLeader * whole), Math.Min(damage, LeastOfLeader * Health));
+        var ease = IsOnEasy ? Easier : 1;
+        damage = isCharged ? _chargesLimit.Take(damage, MostByCharge * ease * Health) : Limit(damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isCharged ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
+
+    private float Limit(float damage, float most, float least) => Math.Max(_slowLimit.Take(damage, most * Health), Math.Min(damage, least * Health));
 
     private void TryBreakFree()
     {

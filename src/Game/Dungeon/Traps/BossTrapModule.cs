@@ -1,5 +1,7 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
@@ -20,6 +22,11 @@ internal sealed class BossTrapModule : BaseModule
     /// <summary>Whether it makes way for the next stage.</summary>
     internal bool _endsWithStage;
 
+    /// <summary>
+    /// Seconds that it needs for itself on Hard: it waits until he has ended what he is doing, and he begins nothing meanwhile. 0 if it strikes beside him.
+    /// </summary>
+    internal float _turn;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -35,7 +42,21 @@ internal sealed class BossTrapModule : BaseModule
             return;
         }
         _trap.CanActivate = true;
+        if (_turn > 0 && boss.Difficulty >= GameDifficulty.Hard && _trap.OnTrapActivated is { } strike)
+            _trap.OnTrapActivated = () => Run(IE_TakeTurn(boss, strike));
         _trap.StopActivationTrap();
         _trap.ActivateTrap(_delay);
+    }
+
+    private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
+    {
+        boss.Wait(_turn);
+        while (boss.Threatens)
+        {
+            yield return null;
+            boss.Wait(_turn);
+        }
+
+        strike();
     }
 }

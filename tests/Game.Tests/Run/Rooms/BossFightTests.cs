@@ -219,6 +219,42 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => abilities.IsCasting, limit: 6);
     }
 
+    /// <summary>The half in which he is at his best is to be seen. Stars and charged shots are the way through it.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.3f)]
+    [InlineData(GameDifficulty.Medium, 0.03f)]
+    [InlineData(GameDifficulty.Hard, 0.03f)]
+    public void A_wounded_boss_is_not_shot_down_in_a_moment_unless_it_is_on_Easy_or_by_charged_shots(GameDifficulty difficulty, float most)
+    {
+        Meet(OldGate, difficulty);
+        var life = Tame(Boss).Module<AttributesModule>().Hits;
+        Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), 0.25f, 0.3f);
+        Wound(0.49f);
+        Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), most / 4, most);
+        Wound(0.49f);
+        Assert.InRange(Strike<PlayerChargeRangedWeaponCombatModule>(), 0.25f, 0.3f);
+
+        float Strike<T>() where T : WeaponCombatModule
+        {
+            var before = life.Progress;
+            for (var shot = 0; shot < 6; shot++, Wait(0.1f))
+                Boss.GetHit(new Hit(Hero.Module<T>(), default, default, 0.05f * life.MaxValue), out _);
+            return before - life.Progress;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void From_Medium_on_a_boss_breaks_off_what_he_does_on_the_ground_to_become_another_at_his_mark(int dungeon)
+    {
+        Meet(dungeon, GameDifficulty.Medium);
+        var (boss, abilities) = (Boss, Boss.Module<CreatureAbilitiesModule>());
+        Host.Until(() => abilities.Threatens && boss.Object.Get<GroundAgent>() is { Enabled: true }, limit: 20);
+        Wound(0.49f);
+        Wait(0.2f);
+        Assert.Equal(1, abilities.TimesRoused);
+    }
+
     /// <summary>Whoever comes again has another task for his feet, before he can say that he has seen it all.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
@@ -483,6 +519,25 @@ public sealed class BossFightTests : RealOuting
             [.. ProjectileFactory.Instance.Flying.Where(shot => shot is { Owner: not Character, IsDestroyed: false }).Select(shot => shot.Object.Position.Z)];
     }
 
+    /// <summary>Nobody can read two warnings in the same red that lie over each other.</summary>
+    [Fact]
+    public void On_Hard_the_last_lamp_and_his_bell_strike_one_after_the_other()
+    {
+        Meet(LowestLamp, GameDifficulty.Hard);
+        Wound(0.6f);
+        var (abilities, waves) = (Boss.Module<CreatureAbilitiesModule>(), World.ByName("Waves")!.Children);
+        var (tolls, casts, isTolling, isCasting) = (0, 0, false, false);
+        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
+        {
+            var (rings, threatens) = (waves.Any(wave => wave.Active), abilities.Threatens);
+            Assert.False(rings && threatens);
+            (tolls, casts) = (tolls + (rings && !isTolling ? 1 : 0), casts + (threatens && !isCasting ? 1 : 0));
+            (isTolling, isCasting) = (rings, threatens);
+        }
+        Assert.InRange(tolls, 6, 14);
+        Assert.InRange(casts, 4, 20);
+    }
+
     [Fact]
     public void With_a_third_of_his_health_left_the_last_lamp_takes_the_light_and_his_end_brings_it_back()
     {
@@ -517,6 +572,20 @@ public sealed class BossFightTests : RealOuting
         var result = Screen<GameResultController>();
         Assert.Equal((!both, !both), (result.GameOver.Value, World.First<GameResultView>()!._lastBlow!.Object.ActiveInScene));
         Assert.Equal(both, result.Products.Value.Exists(find => find.ProductID == ProductID.Coins && find.Count >= 200));
+    }
+
+    /// <summary>He learns from it what to look out for the next time.</summary>
+    [Theory]
+    [InlineData(LowestLamp, "Bell", true)]
+    [InlineData(Lanternwood, "Thorns", true)]
+    [InlineData(NearWorkings, "Runaway cart", false)]
+    public void Whoever_falls_to_what_the_room_does_for_its_boss_reads_the_boss_s_name(int dungeon, string trap, bool isHis)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Host.Until(() => Boss.Controller.IsPlaying);
+        Hero.GetHit(new Hit(World.ByName(trap)!.Get<BaseTrapCombatModule>(), default, default, 1, isHeadshot: true), out _);
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.True(Shows($"Last blow: {Localization.Get(isHis ? Boss.Module<HPBarModule>().Title : "ui/trap")}"));
     }
 
     /// <summary>The camera is back with the hero before anything can have reached him.</summary>

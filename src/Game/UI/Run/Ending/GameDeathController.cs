@@ -122,9 +122,12 @@ internal sealed class GameDeathController : BaseController
     private bool IsExtraReviveAvailable(bool checkProducts) =>
         ExtraReviveSkullsRequired > 0 && (!checkProducts || CanBuyBySkulls) && _reviveModule is { } revive && revive.CanReviveForSkulls();
 
+    /// <summary>What a boss's room does for him is his own blow.</summary>
     private void RememberBlow(Hit hit)
     {
-        _lastStriker = (hit.hitter as IOwnable)?.Owner is EnemyCharacter creature ? _gdd.Creatures.GetValueOrDefault(creature.ID) : null;
+        var isForBoss = hit.hitter is BaseTrapCombatModule trap && trap.Controller.GetModule<BossTrapModule>() is not null;
+        var striker = isForBoss ? World.All<EnemyCharacter>().Find(creature => creature.Boss) : (hit.hitter as IOwnable)?.Owner as EnemyCharacter;
+        _lastStriker = striker is null ? null : _gdd.Creatures.GetValueOrDefault(striker.ID);
         _wasTrap = hit.hitter is BaseTrapCombatModule;
     }
 
