@@ -23,7 +23,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
     private const float Notice = 2.5f;
 
     /// <summary>How many levels the last waves of a first night are above the first, how many more each won night adds, and how many of those count.</summary>
-    private const float Rise = 20, Higher = 5;
+    private const float Rise = 16, Higher = 5;
     private const int MostSteps = 12;
 
     /// <summary>How many won nights make the first waves of the next one harder, which are also those that make it longer.</summary>
@@ -34,7 +34,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 74, 706, 72, 73, 703, 75, 707, 705, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 72, 73, 74, 703, 75, 706, 707, 705, 702, 701], 77, [708, 704, 780], 778),
         new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 201, [721, 722, 728, 725, 726, 720, 724, 723, 727, 731, 733], 730, [732, 735], 736),
         new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 301, [741, 742, 746, 744, 743, 748, 747, 745, 750, 751, 753], 752, [754, 755], 756),
         new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 101, [761, 762, 766, 763, 765, 764, 767, 768, 770, 771, 773], 772, [774, 775], 776),

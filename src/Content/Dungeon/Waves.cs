@@ -30,8 +30,8 @@ internal static class Waves
     /// <summary>Whoever still fights five is not sent the next five on top.</summary>
     private const int MostWithNext = 7;
 
-    /// <summary>In the long night there are more.</summary>
-    private const int MostInNight = 10;
+    /// <summary>At the end of a long night there are more: it begins with a third of them.</summary>
+    private const int MostInNight = 14;
 
     /// <summary>Against the clock there are a few more.</summary>
     private const int MostInChallenge = 12;
@@ -106,15 +106,17 @@ internal static class Waves
                 Ahead = ahead,
                 Healing = new(0.55f, 0.3f),
                 Bite = new(0.75f, 1.15f),
-                Press = new(0.5f, 1),
+                Press = new(0.3f, 1),
             },
         }, new WaveGroup("night", packs, apart));
 
-    /// <summary>The first two are equal, the next rise fast and the later ones more slowly. The last one is a master, and strong by himself.</summary>
+    /// <summary>
+    /// The first two are equal, the next rise faster than the later ones, which press by how many they are. The last one is a master, and strong by himself.
+    /// </summary>
     private static Curve Rising(int waves, float start, float rise)
     {
-        const int Equal = 2, Milder = 8;
-        const float Bend = 0.4f;
+        const int Equal = 2, Milder = 4;
+        const float Bend = 0.7f;
         return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? start : Above(i) - Above(i - 1)))]);
 
         float Above(int wave) => MathF.Round(

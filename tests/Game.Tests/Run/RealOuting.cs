@@ -57,7 +57,7 @@ public abstract class RealOuting : RealGame
     {
         Win();
         return Get<MapEventsModule>().IsRoomCleared;
-    }, limit: 120);
+    }, limit: 150);
 
     /// <summary>Fells whoever is there, and takes a card for each new level.</summary>
     private protected void Win()

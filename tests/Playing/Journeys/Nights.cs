@@ -39,22 +39,28 @@ internal static class Nights
 
         var (waves, modules) = (World.First<WaveEnemySpawner>()!, World.First<PlayerCharacter>()!.Controller);
         var (life, windows, start) = (modules.GetModule<AttributesModule>()!, Session.Get<WindowManager>(), Clock.Time);
-        List<(float At, float Least, float Lost)> story = [];
+        List<(float At, float Least, float Lost, int Most)> story = [];
         var (falls, health) = (0, 1f);
         life.OnDeath += () => falls++;
         session.Until(() =>
         {
             while (story.Count < waves.WavesBegun)
-                story.Add((Clock.Time - start, 1, 0));
+                story.Add((Clock.Time - start, 1, 0, 0));
             var now = life.Hits.Progress;
             if (story.Count > 0)
-                story[^1] = story[^1] with { Least = Math.Min(story[^1].Least, now), Lost = story[^1].Lost + Math.Max(0, health - now) };
+                story[^1] = story[^1] with
+                {
+                    Least = Math.Min(story[^1].Least, now),
+                    Lost = story[^1].Lost + Math.Max(0, health - now),
+                    Most = Math.Max(story[^1].Most, waves.Standing),
+                };
             health = now;
             return falls > 0 || windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
         return $"night {night + 1} after {won} won, hero {hero}: {(falls > 0 ? "fell" : "won")} in wave {story.Count}/{waves.WavesCount} "
             + $"after {Clock.Time - start:0} s; least health {string.Join(' ', story.Select(wave => $"{wave.Least * 100:0}"))}; "
             + $"lost {string.Join(' ', story.Select(wave => $"{wave.Lost * 100:0}"))}; "
+            + $"most at once {string.Join(' ', story.Select(wave => wave.Most))}; "
             + $"waves came at {string.Join(' ', story.Select(wave => $"{wave.At:0}"))}";
     }
 

@@ -18,9 +18,8 @@ internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
     public NightShare Press { get; init; } = new(1, 1);
 }
 
-/// <summary>A share that changes from the first wave of a night to the last.</summary>
+/// <summary>A share that changes evenly from the first wave of a night to the last.</summary>
 internal readonly record struct NightShare(float First, float Last)
 {
-    /// <summary>Most of it changes early: half of it in the first quarter of the night.</summary>
-    public float After(int begun, int waves) => float.Lerp(First, Last, MathF.Sqrt(Math.Clamp((begun - 1f) / Math.Max(1, waves - 1), 0, 1)));
+    public float After(int begun, int waves) => float.Lerp(First, Last, Math.Clamp((begun - 1f) / Math.Max(1, waves - 1), 0, 1));
 }

@@ -77,7 +77,7 @@ public sealed class NightTests : QuietRoom
             Win();
             return Waves.WavesBegun == 11;
         }, limit: 120);
-        Host.Until(() => Living.Count > together, limit: 10);
+        Host.Until(() => Living.Count > 2 * together, limit: 10);
         Assert.InRange(Blow(), blow * 1.4f, blow * 2.5f);
 
         float Blow()
@@ -196,7 +196,7 @@ public sealed class NightTests : QuietRoom
         Assert.False(Shows("Altar once it is quiet"));
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences * 3);
         Hero.Controller.GetModule<AttributesModule>()!.Spare(30);
-        Wait(12);
+        Wait(6);
         Assert.Null(Focused);
         Assert.True(Shows("Altar once it is quiet"));
         for (var choices = 0; choices < 2; choices++)
