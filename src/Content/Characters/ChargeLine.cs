@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -5,7 +6,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
-/// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it.
+/// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever
+/// will whirl in place of a shot sees none.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -36,6 +38,7 @@ internal sealed class ChargeLine : BaseModule
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private PlayerChargeRangedWeaponCombatModule? _bow;
+    private BonusesModule? _bonuses;
 
     public override void Initialize()
     {
@@ -43,12 +46,13 @@ internal sealed class ChargeLine : BaseModule
         _charge = Controller.GetModule<ChargeAttackModule>();
         _aim = Controller.GetModule<ChargeAimModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        _bonuses = Controller.GetModule<BonusesModule>();
     }
 
     protected override void EachFrame()
     {
         var charge = _charge?.Progress.Value ?? 0;
-        var goal = charge > From && _bow is not { Blinded: true } ? _aim?.Goal : null;
+        var goal = charge > From && _bow is not { Blinded: true } && !(_bonuses?.GetBonusValue(BonusType.Whirldwind) > 0) ? _aim?.Goal : null;
         _filling.On = _line.On = goal is not null;
         _bar.On = _cross.Active = false;
         if (goal is null)

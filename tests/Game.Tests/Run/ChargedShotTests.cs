@@ -465,6 +465,8 @@ public sealed class ChargedShotTests : HeroOuting
         Hero.Grant(BonusType.Whirldwind, 1);
         Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.3f);
         Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.8f);
+        Assert.Equal((true, false), (Hero.Module<ChargeAttackModule>().Progress.Value > 0.2f, Hero.Module<ChargeLine>()._line.On));
         var whirl = Strength();
         Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.7f, 3.2f));
 

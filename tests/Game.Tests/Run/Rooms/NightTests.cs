@@ -221,10 +221,19 @@ public sealed class NightTests : QuietRoom
         Assert.True(Shows($"The Long Night, wave: 1/{Waves.WavesCount}"));
     }
 
-    [Fact]
-    public void The_altar_shows_who_comes_next()
+    /// <summary>After the third wave two come without a rest between them.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 2)]
+    public void The_altar_shows_who_comes_next(int wave, int coming)
     {
         Begin(Out);
+        Host.Until(() =>
+        {
+            if (Waves.WavesBegun < wave)
+                Win();
+            return Waves.WavesBegun == wave && Living.Count > 0;
+        }, limit: 40);
         var levels = Get<PlayerLevelUpModule>();
         levels.AddExperiences(levels.LevelSystem!.NextLevelExperiences);
         Host.Until(() =>
@@ -233,7 +242,8 @@ public sealed class NightTests : QuietRoom
             return Focused == Windows.AttributeAltar;
         }, limit: 20);
         Assert.Equal(
-            Waves.GetWave(1)!.PreparedSpawns.Select(spawn => CreatureFaces.Of(spawn.CreatureData.BodyID)).ToHashSet(),
+            Enumerable.Range(wave, coming).SelectMany(next => Waves.GetWave(next)!.PreparedSpawns)
+                .Select(spawn => CreatureFaces.Of(spawn.CreatureData.BodyID)).ToHashSet(),
             World.ByName("Next come")!.GetBelow<Image>().Select(face => face.Sprite).ToHashSet());
     }
 
