@@ -54,6 +54,7 @@ internal sealed class HeroPaint : BodyPaint
     {
         base.Deinitialize();
         _revive?.OnRevived -= HandleRevived;
+        Warnings.StruckAt = null;
     }
 
     protected override void EachFrame()
@@ -74,6 +75,7 @@ internal sealed class HeroPaint : BodyPaint
             _isMarked = blow < float.MaxValue;
             _isStruck = (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
                 && _ring.Active;
+            Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
         }
 
         var (aim, hush) = (_isStruck ? 1 : 0, _isStruck ? 1 : _isMarked ? Hushed : 0);

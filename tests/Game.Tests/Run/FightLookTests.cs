@@ -672,6 +672,54 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void No_name_of_a_found_thing_lies_over_the_end_of_a_leader()
+    {
+        EnterAlone(new Outing(5));
+        var (leader, names) = (Dummy(Hero.Object.Position + Vector3.UnitZ * 3), World.First<ItemTitlesView>()!);
+        leader.IgnoreSpawnCount = false;
+        Get<MapEnemiesModule>().Meet(leader);
+        Kill(leader);
+        Screen<ItemTitlesController>().Show(World.Add(new SceneObject { Position = leader.Object.Position }), new ProductStack(2, 77));
+        Wait(1.5f);
+        Assert.Equal(0, names._fade.Opacity);
+        Wait(1);
+        Assert.True(Shows("x77") && names._fade.Opacity == 1);
+    }
+
+    [Fact]
+    public void Bars_and_signs_at_arm_s_length_make_room_while_something_is_going_to_strike_the_hero()
+    {
+        EnterAlone(new Outing(5));
+        EnemyCharacter[] creatures = [Dummy(Hero.Object.Position + Vector3.UnitX), Dummy(Hero.Object.Position + Vector3.UnitZ * 6)];
+        foreach (var one in creatures)
+        {
+            one.Module<AttributesModule>().Hits.Value *= 0.9f;
+            one.Slowdown("Test", 0.2f, 9);
+        }
+
+        Assert.Equal([1, 1, 1, 1], Clearness());
+        BaseAreaTarget? mark = null;
+        Get<TargetFactory>().CreateAreaTargetAsync(Hero.Object.Position, Quaternion.Identity, made =>
+        {
+            (mark, made.Range, made.Angle, made.Remaining) = (made, 1, 360, 1);
+            made.Show();
+        }, AimMarkers.Circle);
+        Assert.Equal([0.15f, 1, 0.15f, 1], Clearness());
+        mark!.Hide();
+        Assert.Equal([1, 1, 1, 1], Clearness());
+
+        float[] Clearness()
+        {
+            Wait(0.4f);
+            return
+            [
+                .. creatures.Select(one => World.All<HPBarView>().Single(bar => bar.Anchor?.GetAbove<Character>() == one)._fade!.Opacity),
+                .. creatures.Select(one => one.Object.GetBelow<WorldSprite>().First(sign => sign.Sprite == Icons.Hourglass).Color.A),
+            ];
+        }
+    }
+
+    [Fact]
     public void Whoever_is_slowed_or_burns_has_a_sign_overhead_that_shrinks_until_it_is_over()
     {
         EnterAlone(new Outing(2));

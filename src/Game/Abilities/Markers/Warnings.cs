@@ -6,6 +6,18 @@ namespace Quendal.Abilities;
 /// <summary>The marks on the floor that tell the hero where something is about to strike.</summary>
 internal static class Warnings
 {
+    /// <summary>Metres round the hero in which bars and signs would hide what strikes him.</summary>
+    private const float ArmsLength = 2.4f;
+
+    static Warnings() => Statics.OnReset(() => StruckAt = null);
+
+    /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
+    public static Vector3? StruckAt { get; set; }
+
+    /// <summary>Whether what only informs has to make room there, for the player to see where the blow comes from and which way is out.</summary>
+    public static bool NeedRoom(Vector3 place) =>
+        StruckAt is { } hero && Vector2.DistanceSquared(new(place.X, place.Z), new(hero.X, hero.Z)) < ArmsLength * ArmsLength;
+
     /// <summary>Whether one of them means a body of that radius there.</summary>
     public static bool Cover(Vector3 place, float body) =>
         World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 
 namespace Quendal.UI;
@@ -64,12 +65,13 @@ internal sealed class HPBarsManager : BaseController
 
     protected override void Deinitialize() => DestroyAllHPBars();
 
-    /// <summary>In a scrum one bar is read, and not a heap of them.</summary>
+    /// <summary>In a scrum one bar is read, and not a heap of them, and none while it would hide what strikes the hero.</summary>
     protected override void EachFrameLate()
     {
         _overCreatures.RemoveAll(static view => !view.Exists());
         for (var i = 0; i < _overCreatures.Count; i++)
-            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true, Weight: > 0 } && IsOutweighed(i);
+            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true } bar
+                && ((bar.Weight > 0 && IsOutweighed(i)) || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
     }
 
     /// <summary>Of equals the first one stays.</summary>

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -12,6 +13,9 @@ internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
     private const float LineHeight = 30;
+
+    /// <summary>Seconds that belong to the leader of a room alone, from his last blow until his light has run to the walls.</summary>
+    private const float LeadersLight = MapEnemiesModule.LeadersEnd + 1.5f;
 
     /// <summary>More names than these would hide the hero. Then the least rare things go without.</summary>
     private const int Most = 7;
@@ -32,6 +36,7 @@ internal sealed class ItemTitlesView : BaseView
     private ComponentPool<ItemTitleController> _pool = null!;
     private WorldFollower _follower = null!;
     private Canvas? _canvas;
+    private float _leadersUntil;
 
     protected override void Initialize()
     {
@@ -40,6 +45,7 @@ internal sealed class ItemTitlesView : BaseView
         _pool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowTitle, h => _controller.OnShow += h, h => _controller.OnShow -= h);
         Listen(HideTitle, h => _controller.OnHide += h, h => _controller.OnHide -= h);
+        Listen(HandleLeaderFell, h => MapEnemiesModule.OnLeaderFell += h, h => MapEnemiesModule.OnLeaderFell -= h);
         Listen(UpdatePositions, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
@@ -69,11 +75,13 @@ internal sealed class ItemTitlesView : BaseView
         _pool.Put(entry);
     }
 
+    private void HandleLeaderFell(EnemyCharacter leader) => _leadersUntil = Clock.Time + LeadersLight;
+
     private void UpdatePositions()
     {
         if (_canvas is not { Enabled: true })
             return;
-        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0;
+        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0 || Clock.Time < _leadersUntil;
         _fade.Opacity = isFight ? 0 : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
