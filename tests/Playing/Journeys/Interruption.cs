@@ -72,6 +72,13 @@ internal sealed class Interruption : IDisposable
 
     private static bool HasChanged(Standing before, Standing now) => (before.Growth, before.Bag, before.Murk) != (now.Growth, now.Bag, now.Murk);
 
+    /// <summary>Whoever had the points for a level as he was saved takes it when he goes on: it brings a power-up, and heals.</summary>
+    private static bool HasTakenLevel(Standing before, Standing now)
+    {
+        var (old, grown) = (before.Growth.Split([' ', ','], 5), now.Growth.Split([' ', ','], 5));
+        return int.Parse(old[1]) < int.Parse(grown[1]) && old[3] == grown[3] && grown[4].StartsWith(old[4], StringComparison.Ordinal);
+    }
+
     private static Dictionary<int, int> AccountGoods() =>
         Session.Get<GameDesignDatabase>().Products.Keys.ToDictionary(id => id, Session.Get<ProductService>().GetProductCount);
 
@@ -97,6 +104,8 @@ internal sealed class Interruption : IDisposable
         // when the run goes on, a full meter has opened its slot, and a slot that stood open has its curse
         if (expected.Murk.StartsWith("100 ", StringComparison.Ordinal) || resumed.Murk.StartsWith(expected.Murk.TrimEnd() + ' ', StringComparison.Ordinal))
             expected = expected with { Murk = resumed.Murk };
+        if (HasTakenLevel(expected, resumed))
+            expected = expected with { Growth = resumed.Growth, Health = resumed.Health };
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
             throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
         CheckAccount(goodsAtArrival);

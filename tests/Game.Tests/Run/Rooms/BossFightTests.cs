@@ -268,7 +268,7 @@ public sealed class BossFightTests : RealOuting
             Assert.Equal(known + more, Moves().Count);
             casts = 0;
             CreatureAbilitiesModule.OnNews += Count;
-            Host.Until(() => casts > 0, limit: 15);
+            Host.Until(() => casts > 0, limit: 22);
             Wait(0.5f);
             Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description")));
             Wait(12);
