@@ -501,6 +501,24 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(strikes, isStruck);
     }
 
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(4, "4 at one blow!")]
+    public void Whom_one_shot_fells_are_counted_aloud_from_three_on(int count, string? words)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var (way, bow) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        for (var i = 0; i < count; i++)
+            Dummy(Hero.Object.Position + way * (3 + 1.5f * i)).Module<AttributesModule>().Hits.Value = 1;
+        bow.GiveSparks(SparksModule.Most);
+        bow.ShotTo(default);
+        Assert.True(Shows("Charged!"));
+        Wait(0.5f);
+        Assert.Equal(words is null, Shows("Charged!"));
+        Assert.Equal(words, World.All<InjuryController>().Find(text => text.Object.ActiveInScene && text.Value.Value.Contains("blow"))?.Value.Value);
+    }
+
     /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
     [Theory]
     [InlineData(0.65f, 1)]

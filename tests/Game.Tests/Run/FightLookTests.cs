@@ -408,6 +408,43 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Of_many_aim_lines_the_one_that_fires_next_stands_out()
+    {
+        EnterAlone(new Outing(5));
+        var far = Hero.Object.Position + Vector3.UnitZ * 5;
+        var lines = new[] { 1.5f, 0.8f, 2 }.Select((seconds, i) =>
+        {
+            var archer = Dummy(far + Vector3.UnitX * (i - 1) * 2);
+            archer.Module<AttackAreaModule>().ShowLine([archer.Object.Position, archer.Object.Position + Vector3.UnitZ * 4], AimLines.Width, seconds, null);
+            return archer.Object.GetBelow<ProjectileTarget>().Single()._lineRenderer;
+        }).ToArray();
+        Wait(0.2f);
+        Assert.Equal(lines[0].Strength, lines[2].Strength);
+        Assert.True(lines[1].Strength > 1.5f * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
+    }
+
+    [Fact]
+    public void No_word_of_a_fight_is_hidden_by_the_bar_of_a_leader()
+    {
+        EnterAlone(new Outing(5));
+        var leader = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitZ * 3, CreatureQuality.Elite));
+        Get<MapEnemiesModule>().Meet(leader);
+        Wait(2);
+        Assert.True(World.First<HPBarsManager>()!.BossHpBarView.IsShowed);
+        var bar = ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners;
+        var place = World.Add(new SceneObject { Position = Hero.Object.Position });
+        while (Camera.Main!.ToView(place.Position).Y * Quendal.Engine.Screen.Size.Y < (bar.LowerLeft.Y + bar.UpperLeft.Y) / 2)
+            place.Position += Vector3.UnitZ * 0.1f;
+        Screen<InjuriesController>().ShowWord(place, "combat/too_early");
+        for (var end = Clock.Time + 0.5f; Clock.Time < end;)
+        {
+            Host.Step();
+            var word = World.All<InjuryController>().Single(text => text.Object.ActiveInScene && text.Target == place);
+            Assert.InRange((word._place.Offset.Y + word._floated().Y) * Quendal.Engine.Screen.Unit, bar.LowerLeft.Y - 150, bar.LowerLeft.Y - 5);
+        }
+    }
+
+    [Fact]
     public void Of_those_around_the_hero_the_one_who_strikes_next_has_an_outline_of_another_colour_than_his()
     {
         EnterAlone(new Outing(5));

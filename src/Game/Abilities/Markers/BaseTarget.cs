@@ -32,7 +32,7 @@ internal abstract class BaseTarget : Component
     /// <summary>Set for marks that only the hero uses: he does not carry each of them.</summary>
     internal bool _isForHero;
 
-    private bool _isHeros;
+    private protected bool _isHeros;
 
     public bool IsShowed { get; private set; }
 

@@ -6,6 +6,9 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
     private const float Faint = 0.55f, FaintLane = 0.7f;
 
+    /// <summary>The same of a thin one while another shot comes first: among many the eye finds the one that fires next.</summary>
+    private const float Dull = 0.3f;
+
     /// <summary>How much stronger it is then if the hero stands in it.</summary>
     private const float Meant = 0.15f;
 
@@ -53,8 +56,17 @@ internal sealed class ProjectileTarget : BaseTarget
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
         Remaining = (1 - Progress) * Warning;
         LookAround();
-        var quiet = (IsNext && _lineRenderer.Width >= Lane ? FaintLane : Faint) + (MeansHero ? Meant : 0);
+        var isLane = _lineRenderer.Width >= Lane;
+        var quiet = (isLane && IsNext ? FaintLane : isLane || IsFirstLine() ? Faint : Dull) + (MeansHero ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Prominence);
         _lineRenderer.Strength = float.Lerp(quiet, 1, Loudness);
+    }
+
+    private bool IsFirstLine()
+    {
+        foreach (var other in Shown)
+            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && !StrikesBy(other.Remaining))
+                return false;
+        return true;
     }
 }

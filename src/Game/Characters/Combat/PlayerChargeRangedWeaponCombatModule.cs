@@ -11,6 +11,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 {
     private const int LivingFlame = 3, Everybody = 1000;
 
+    /// <summary>From so many on that one shot fells, they are counted aloud.</summary>
+    private const int GreatDeed = 3;
+
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
     internal float _strength = 2;
 
@@ -28,7 +31,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private TeleportModule? _teleportModule;
     private ChargeAttackModule? _charge;
     private SparksModule? _hearth;
-    private int _lent, _flying;
+    private int _lent, _flying, _felled;
     private bool _hasStruck;
 
     public event Action? OnChargeHit;
@@ -86,6 +89,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? 1 : 0, DamageType.Physical, InjuryType.Charge);
         Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
         {
+            _felled = _flying > 0 ? _felled : 0;
             _hasStruck &= _flying++ > 0;
             (projectile.FliesThroughThings, projectile.FliesThroughGrowth) = (true, growth);
             projectile.IgnoredLayers.Add(GameLayers.Low);
@@ -130,6 +134,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         HandleHit(projectile, target);
         if (target is not Character struck)
             return;
+        if (!struck.IsAlive && ++_felled >= GreatDeed && _chargeIndication is { } place)
+            RunScreens.Get<InjuriesController>()?.ShowDeed(place, _felled);
         struck.Controller.GetModule<DazeModule>()?.Interrupt(projectile.WayOfPush(struck.Object.Position));
         if (projectile.IsFirstHit)
         {

@@ -13,6 +13,8 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject, string>? OnShowWord;
 
+    public event Action<SceneObject, int>? OnShowDeed;
+
     public event Action<SceneObject, float>? OnShowHeal;
 
     public event Action<SceneObject, float>? OnShowCorruption;
@@ -26,6 +28,9 @@ internal sealed class InjuriesController : BaseController
 
     /// <param name="key">Of the text.</param>
     public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);
+
+    /// <param name="felled">How many a single charged shot has felled until now.</param>
+    public void ShowDeed(SceneObject target, int felled) => OnShowDeed?.Invoke(target, felled);
 
     public void ShowHeal(SceneObject target, float value) => OnShowHeal?.Invoke(target, value);
 

@@ -29,6 +29,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
     private const float MightySize = 1.3f;
 
+    /// <summary>What one blow has done stands above the numbers of the hero's wounds, whoever is near.</summary>
+    private const float DeedHeight = 64;
+
     /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
 
@@ -84,6 +87,9 @@ internal sealed class InjuriesView : BaseView
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal InjuriesController _controller = null!;
 
+    /// <summary>Nothing can be read under the bar of a boss or leader.</summary>
+    [Controller] internal HPBarsManager? _bars;
+
     /// <summary>Corruption that is gained rises beside its meter.</summary>
     [Controller] internal CurseBarController? _meter;
 
@@ -92,6 +98,7 @@ internal sealed class InjuriesView : BaseView
     private readonly List<NumberPlaces.Box> _neverHidden = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
+    private InjuryController? _deed;
     private WorldFollower _follower = null!;
     private NumberPlaces _places = null!;
 
@@ -104,6 +111,7 @@ internal sealed class InjuriesView : BaseView
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
         Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
+        Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
         Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
@@ -141,6 +149,17 @@ internal sealed class InjuriesView : BaseView
         RemoveAnnouncement();
         if (ShowWord(target, "combat/interrupted", 1) is { } word)
             (word.IsUrgent, word.Color.Value) = (true, _criticalDamageColor);
+    }
+
+    /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
+    private void ShowDeed(SceneObject target, int felled)
+    {
+        RemoveAnnouncement();
+        if (_deed is { } shown)
+            Remove(_active.IndexOf(shown));
+        _deed = ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), MightySize);
+        if (_deed is { } word)
+            (word.IsUrgent, word.Color.Value, word.Offset.Value) = (true, _criticalDamageColor, Vector2.UnitY * DeedHeight);
     }
 
     private void RemoveAnnouncement()
@@ -236,9 +255,10 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>Null if it is there already: no word stands twice over the same fighter.</summary>
-    private InjuryController? ShowWord(SceneObject target, string key, float size)
+    private InjuryController? ShowWord(SceneObject target, string key, float size) => ShowText(target, Localization.Get(key), size);
+
+    private InjuryController? ShowText(SceneObject target, string word, float size)
     {
-        var word = Localization.Get(key);
         if (_active.Exists(shown => shown.Target == target && shown.Value.Value == word))
             return null;
         var entry = Next(size);
@@ -288,6 +308,8 @@ internal sealed class InjuriesView : BaseView
         FindFighters(target.Position, Neighbourhood);
         _places.Texts.Clear();
         AddHero(_places.Texts);
+        if (BossBar is { } bar)
+            _places.Texts.Add(bar with { Middle = bar.Middle - Vector2.UnitY * _rise / 2, Half = bar.Half + Vector2.UnitY * _rise / 2 });
         foreach (var other in _active)
         {
             if (other == entry)
@@ -326,6 +348,18 @@ internal sealed class InjuriesView : BaseView
         boxes.Add(new((foot + top) / 2, new Vector2(half / 2, half)));
     }
 
+    /// <summary>With all above it: there a text would leave the window.</summary>
+    private NumberPlaces.Box? BossBar
+    {
+        get
+        {
+            if (_bars?.BossHpBarView is not { IsShowed: true, Object: Node { Corners: var corners } })
+                return null;
+            var (low, high) = (corners.LowerLeft / Screen.Unit, corners.UpperRight with { Y = 2 * Screen.Size.Y } / Screen.Unit);
+            return new((low + high) / 2, (high - low) / 2);
+        }
+    }
+
     private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
 
     private void UpdatePositions()
@@ -345,12 +379,15 @@ internal sealed class InjuriesView : BaseView
         if (_active.Count is 0 or >= Crowd)
             return;
         HoldBackFromNeighbours();
+        KeepBelowBar();
         RemoveCovered();
         Uncover();
     }
 
     private void Remove(int index)
     {
+        if (_active[index] == _deed)
+            _deed = null;
         _injuriesPool.Put(_active[index]);
         _active.RemoveAt(index);
     }
@@ -393,12 +430,24 @@ internal sealed class InjuriesView : BaseView
             entry._veil.Opacity = !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
     }
 
+    /// <summary>In the upper part of a room fighters stand behind it.</summary>
+    private void KeepBelowBar()
+    {
+        if (BossBar is not { } bar)
+            return;
+        foreach (var entry in _active)
+            if (LettersOf(entry) is var letters && letters.Touches(bar))
+                entry._place.Offset -= Vector2.UnitY * (letters.Middle.Y + letters.Half.Y - bar.Middle.Y + bar.Half.Y);
+    }
+
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
     private void HoldBackFromNeighbours()
     {
         FindFighters((_hero?.Object ?? _active[0].Target!).Position, WholePicture);
         foreach (var entry in _active)
         {
+            if (entry == _deed)
+                continue;
             var way = entry._floated();
             entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));
         }
