@@ -128,7 +128,7 @@ internal static class AbilityLevels
 
         // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
-        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
+        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Reach = 11, Bursts = (2, 1), Turn = 30 }),
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
 
         // what they keep for later in their fights
