@@ -11,6 +11,9 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class BossTrapModule : BaseModule
 {
+    /// <summary>Seconds in which his last sparks are still on their way.</summary>
+    private const float Breath = 1.5f;
+
     internal required ActivateTrapModule _trap;
 
     /// <summary>How often he has to be roused first.</summary>
@@ -51,10 +54,15 @@ internal sealed class BossTrapModule : BaseModule
     private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
     {
         boss.Wait(_turn);
-        while (boss.Threatens)
+        if (boss.IsCasting)
         {
-            yield return null;
-            boss.Wait(_turn);
+            while (boss.IsCasting)
+            {
+                yield return null;
+                boss.Wait(Breath + _turn);
+            }
+
+            yield return After.Seconds(Breath);
         }
 
         strike();

@@ -529,10 +529,10 @@ public sealed class BossFightTests : RealOuting
         var (tolls, casts, isTolling, isCasting) = (0, 0, false, false);
         for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
         {
-            var (rings, threatens) = (waves.Any(wave => wave.Active), abilities.Threatens);
-            Assert.False(rings && threatens);
-            (tolls, casts) = (tolls + (rings && !isTolling ? 1 : 0), casts + (threatens && !isCasting ? 1 : 0));
-            (isTolling, isCasting) = (rings, threatens);
+            var (rings, strikes) = (waves.Any(wave => wave.Active), abilities.IsCasting);
+            Assert.False(rings && strikes);
+            (tolls, casts) = (tolls + (rings && !isTolling ? 1 : 0), casts + (strikes && !isCasting ? 1 : 0));
+            (isTolling, isCasting) = (rings, strikes);
         }
         Assert.InRange(tolls, 6, 14);
         Assert.InRange(casts, 4, 20);
