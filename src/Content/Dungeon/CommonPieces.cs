@@ -10,7 +10,7 @@ internal sealed class CommonPieces(
     Rest[]? rests = null, Palette[]? restPalettes = null)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
-    private static readonly Crowd Anybody = new([71, 72, 73], [63, 64, 65]);
+    private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);
 
     /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
     private const float HeroZ = 3.8f;
