@@ -11,27 +11,25 @@ public class GroundTests
 {
     private const float Step = 0.25f;
 
+    /// <summary>Where rooms have ground to fight on.</summary>
+    public static TheoryData<EnvironmentType> Lands =>
+    [
+        EnvironmentType.Tutorial, EnvironmentType.Pier, EnvironmentType.Forest, EnvironmentType.Mine, EnvironmentType.Stronghold, EnvironmentType.Castle,
+        EnvironmentType.Pyramid, EnvironmentType.WavesEvent,
+    ];
+
     [Fact]
     public void Each_sign_of_a_plan_means_one_thing() =>
         Assert.Distinct(typeof(Signs).GetFields().Where(field => field.IsLiteral).Select(field => (char)field.GetRawConstantValue()!));
 
     [Theory]
-    [InlineData(EnvironmentType.Tutorial)]
-    [InlineData(EnvironmentType.Pier)]
-    [InlineData(EnvironmentType.Forest)]
-    [InlineData(EnvironmentType.Mine)]
-    [InlineData(EnvironmentType.Stronghold)]
-    [InlineData(EnvironmentType.Castle)]
-    [InlineData(EnvironmentType.Pyramid)]
+    [MemberData(nameof(Lands))]
     [InlineData(EnvironmentType.GoblinVault)]
-    [InlineData(EnvironmentType.WavesEvent)]
     [InlineData(EnvironmentType.Challenges)]
     public void The_hero_can_walk_to_every_creature_and_find_and_no_shot_gets_out(EnvironmentType type)
     {
         using var host = new TestHost();
-        World.Add(new SceneObject { Components = { new Workflow() } });
-        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
-        var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
+        var places = PlacesOf(type);
         var grounds = places.SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces))
             .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
@@ -118,20 +116,11 @@ public class GroundTests
 
     /// <summary>Where the floor goes on between two things, the hero does too: a gap too narrow for him would hold him in the midst of a fight.</summary>
     [Theory]
-    [InlineData(EnvironmentType.Tutorial)]
-    [InlineData(EnvironmentType.Pier)]
-    [InlineData(EnvironmentType.Forest)]
-    [InlineData(EnvironmentType.Mine)]
-    [InlineData(EnvironmentType.Stronghold)]
-    [InlineData(EnvironmentType.Castle)]
-    [InlineData(EnvironmentType.Pyramid)]
-    [InlineData(EnvironmentType.WavesEvent)]
+    [MemberData(nameof(Lands))]
     public void No_gap_looks_open_and_holds_the_hero(EnvironmentType type)
     {
         using var host = new TestHost();
-        World.Add(new SceneObject { Components = { new Workflow() } });
-        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
-        var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
+        var places = PlacesOf(type);
         var chunks = places[0];
         List<string> gaps = [];
         foreach (var ground in places.SelectMany(place => place.MainChunks.Concat(place.Grounds)).Select(faces => faces[0]))
@@ -201,6 +190,14 @@ public class GroundTests
         static (bool Feet, bool Shots) Passes(int column) => (
             Ground.Nearest(new Vector3(column * Plan.Cell, 0, 2.4f), 0.1f, out _),
             !Physics.Ray(new Vector3(column * Plan.Cell, 0.3f, 0.5f), Vector3.UnitZ, 4, Layers.All, out _));
+    }
+
+    /// <summary>All that have this look, in a scene with what their pieces ask for.</summary>
+    private static List<EnvironmentChunks> PlacesOf(EnvironmentType type)
+    {
+        World.Add(new SceneObject { Components = { new Workflow() } });
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
+        return RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
     }
 
     private static SceneObject Build(params AssetRef<Template>[] pieces)
