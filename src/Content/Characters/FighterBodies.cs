@@ -76,6 +76,12 @@ internal static class FighterBodies
 
             // and one more of the castle's
             Creature(() => CreatureModels.Torchbearer, Nature.Soft, 1.4f, right: () => WeaponModels.Torch),
+
+            // those of the lantern wood, and of the deep workings
+            Creature(() => CreatureModels.Lampfrog, Nature.Soft, Small),
+            Creature(() => CreatureModels.LanternStag, Nature.Soft, 1.15f, isHeavy: true),
+            Creature(() => CreatureModels.Thornbell, Nature.Soft, Small),
+            Creature(() => CreatureModels.Bonewhelp, Nature.Stone, Small),
         ],
     };
 }

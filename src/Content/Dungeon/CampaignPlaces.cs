@@ -10,7 +10,7 @@ namespace Quendal.Content;
 internal static class CampaignPlaces
 {
     /// <summary>Those that guard a chest or an islet: what stands still by nature.</summary>
-    private const int SporeJar = 103, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
+    private const int Thornbell = 112, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
 
     /// <summary>
     /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. In each place a number stands for the same
@@ -65,7 +65,7 @@ internal static class CampaignPlaces
     [
         Make(
             EnvironmentType.Forest, ForestPalette.Glades, Rest.Forest,
-            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
+            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, Thornbell,
             (Signs.Thorns, Signs.Trunk)),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,

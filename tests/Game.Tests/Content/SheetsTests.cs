@@ -29,6 +29,8 @@ public sealed class SheetsTests : IDisposable
     [InlineData("ProductPacks_Ores", "900101,3,8", "900101,3,4", "a step that rounding does not swallow")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
     [InlineData("CreaturePack", "\n21,,0,201,3,", "\n21,,0,201,9,", "1 of pack 21 find no place on \"Landmark\" (Mine)")]
+    [InlineData("CreaturePack", "\n31,,0,301,", "\n31,,0,209,", "creature 209 opens rooms in Stronghold and Castle")]
+    [InlineData("CreaturePack", "\n110,,0,106,2,", "\n110,,0,102,2,", "pack 110 brings several of 102 to Forest")]
     [InlineData("Creature", ",creatures/mirror,21,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]

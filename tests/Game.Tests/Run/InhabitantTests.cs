@@ -20,7 +20,8 @@ public class InhabitantTests : QuietRoom
     /// <summary>Of the second dungeon and those that follow.</summary>
     private static readonly int[][] Own =
     [
-        [104, 105], [201, 203, 204, PowderKeg], [205, 206, Overseer, Drillet], [301, 303, 304, CourtCarp], [305, 306, Snuffer, Taper],
+        [104, 105, 108, 109, 112], [201, 202, 203, 204, PowderKeg], [205, 206, Overseer, Drillet, 210], [301, 302, 303, 304, CourtCarp],
+        [305, 306, Snuffer, Taper],
     ];
 
     [Theory]

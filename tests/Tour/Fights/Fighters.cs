@@ -7,9 +7,9 @@ internal sealed class Fighters : FightStop
 {
     private static readonly (string Name, int Hero, int[] Creatures)[] Fights =
     [
-        ("forest", 1, [101, 101, 101, 102, 103, 104, 105, 106]),
+        ("forest", 1, [108, 108, 108, 109, 112, 104, 105, 106]),
         ("near-workings", 2, [201, 201, 201, 202, 203, 204, 207, 207]),
-        ("deep-workings", 2, [209, 209, 209, 202, 205, 206, 208, 208]),
+        ("deep-workings", 2, [209, 209, 209, 210, 205, 206, 208, 210]),
         ("sunk-court", 3, [301, 301, 301, 302, 303, 304, 307, 307]),
         ("lowest-lamp", 3, [309, 309, 309, 313, 305, 306, 308, 308]),
         ("gatepost", 1, [110]),

@@ -19,14 +19,14 @@ internal sealed class Gallery : Stop
         ("wild",
         [
             () => CreatureModels.Thornling, () => CreatureModels.Rootboar, () => CreatureModels.SporeJar, () => CreatureModels.Stumpwarden,
-            () => CreatureModels.Lampmoth, () => CreatureModels.Puffcap, () => CreatureModels.Sporeling, () => CreatureModels.Gatepost,
-            () => CreatureModels.HollowKeeper,
+            () => CreatureModels.Lampmoth, () => CreatureModels.Puffcap, () => CreatureModels.Sporeling, () => CreatureModels.Lampfrog,
+            () => CreatureModels.LanternStag, () => CreatureModels.Thornbell, () => CreatureModels.Gatepost, () => CreatureModels.HollowKeeper,
         ]),
         ("deep",
         [
             () => CreatureModels.Grit, () => CreatureModels.Picker, () => CreatureModels.Fusekeeper, () => CreatureModels.DoorBearer,
             () => CreatureModels.Gloomwing, () => CreatureModels.Glint, () => CreatureModels.PowderKeg, () => CreatureModels.Overseer,
-            () => CreatureModels.Drillet,
+            () => CreatureModels.Drillet, () => CreatureModels.Bonewhelp,
             () => CreatureModels.Weighbridge, () => CreatureModels.MotherDrill,
         ]),
         ("court",

@@ -4,27 +4,53 @@ using Quendal.Dungeon;
 
 namespace Quendal.Sheets;
 
-/// <summary>
-/// Packs of creatures beside the grounds that they come to. A creature that finds no place there stays away, which nobody would notice in play.
-/// </summary>
+/// <summary>Packs of creatures beside the grounds that they come to.</summary>
 internal static class PlaceRules
 {
     public static void Test(DataCheck check, GameDesignDatabase data)
     {
-        foreach (var (place, pieces) in RunMap.Environments.Environments.Select(place => (place.Type, place.Chunks)))
-        {
-            var grounds = pieces.MainChunks.Concat(pieces.Grounds).SelectMany(faces => faces).Concat(pieces.ChallengeCustomChunks)
-                .Concat(pieces.ChallengeChunks.Values.SelectMany(chunks => chunks).Select(chunk => chunk.Chunk))
-                .Select(ground => ground.Asset).OfType<PlannedTemplate>().Select(template => template.Design);
-            foreach (var ground in grounds.DistinctBy(ground => ground.Name)) // its mirror image has as many places
-            {
-                var waves = ground.Things(ground).SelectMany(thing => thing.GetBelow<WaveEnemySpawner>()).SelectMany(Waves);
-                foreach (var (pack, missing) in waves.DistinctBy(wave => wave.CreaturePack).Select(wave => (wave.CreaturePack, CountMissing(data, wave))))
-                    if (missing > 0)
-                        check.Fail("CreaturePack", $"{missing} of pack {pack} find no place on \"{ground.Name}\" ({place}); each m of a plan is three");
-            }
-        }
+        foreach (var place in RunMap.Environments.Environments)
+            TestSpace(check, data, place);
+        TestHomes(check, data);
     }
+
+    /// <summary>A creature that finds no place on a ground stays away, which nobody would notice in play.</summary>
+    private static void TestSpace(DataCheck check, GameDesignDatabase data, DungeonEnvironmentData place)
+    {
+        foreach (var (ground, spawners) in Grounds(Rooms(place.Chunks).Concat(Challenges(place.Chunks))))
+            foreach (var (pack, missing) in spawners.SelectMany(Waves).DistinctBy(wave => wave.CreaturePack)
+                .Select(wave => (wave.CreaturePack, CountMissing(data, wave))))
+                if (missing > 0)
+                    check.Fail("CreaturePack", $"{missing} of pack {pack} find no place on \"{ground}\" ({place.Type}); each m of a plan is three");
+    }
+
+    /// <summary>Each dungeon is known by who lives there: whoever opens rooms in one opens none in another, and comes there alone if at all.</summary>
+    private static void TestHomes(DataCheck check, GameDesignDatabase data)
+    {
+        var packs = ((DungeonEnvironmentData[])[OldGate.Environment, .. CampaignPlaces.All])
+            .SelectMany(place => Grounds(Rooms(place.Chunks)).SelectMany(ground => ground.Spawners).SelectMany(Waves, (spawner, wave) => (spawner, wave))
+                .Select(found => (place.Type, found.wave.CreaturePack, IsFirst: found.wave == Waves(found.spawner).First())))
+            .Distinct().ToList();
+        var homes = packs.Where(pack => pack.IsFirst).SelectMany(pack => Kinds(pack.CreaturePack).Select(kind => (kind.Key, pack.Type))).Distinct()
+            .ToLookup(home => home.Key, home => home.Type);
+        foreach (var home in homes.Where(home => home.Count() > 1))
+            check.Fail("CreaturePack", $"creature {home.Key} opens rooms in {string.Join(" and ", home)}: each dungeon begins with its own");
+        foreach (var (place, pack, _) in packs)
+            foreach (var kind in Kinds(pack).Where(kind => homes.Contains(kind.Key) && !homes[kind.Key].Contains(place) && kind.Sum(entry => entry.Count) > 1))
+                check.Fail("CreaturePack", $"pack {pack} brings several of {kind.Key} to {place}, where they are guests");
+
+        IEnumerable<IGrouping<int, CreaturePackEntryData>> Kinds(int pack) => data.CreaturePacks[pack].Entries.GroupBy(entry => entry.Creature.ID);
+    }
+
+    private static IEnumerable<AssetRef<Template>> Rooms(EnvironmentChunks pieces) => pieces.MainChunks.Concat(pieces.Grounds).SelectMany(faces => faces);
+
+    private static IEnumerable<AssetRef<Template>> Challenges(EnvironmentChunks pieces) =>
+        pieces.ChallengeCustomChunks.Concat(pieces.ChallengeChunks.Values.SelectMany(chunks => chunks).Select(chunk => chunk.Chunk));
+
+    /// <summary>The mirror image of a ground has as many places.</summary>
+    private static IEnumerable<(string Name, List<WaveEnemySpawner> Spawners)> Grounds(IEnumerable<AssetRef<Template>> pieces) =>
+        pieces.Select(piece => piece.Asset).OfType<PlannedTemplate>().Select(template => template.Design).DistinctBy(ground => ground.Name)
+            .Select(ground => (ground.Name, ground.Things(ground).SelectMany(thing => thing.GetBelow<WaveEnemySpawner>()).ToList()));
 
     private static IEnumerable<Wave> Waves(WaveEnemySpawner spawner) =>
         spawner is ChallengeWaveEnemySpawner challenge ? [.. challenge.waves, .. challenge.uncommonWaves] : spawner.waves;

@@ -75,6 +75,20 @@ internal static class AbilityLevels
             Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = 9,
         }),
 
+        // how those of the lantern wood and of the deep workings fight: one hops, one stamps until roots run towards the enemy, and one spits fire in a fan
+        level => Leap(76, level, 3, new(Effect: 6, Radius: 1.1f, Aims: .3f, Damage: 1)
+        {
+            Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
+        }),
+        level => Tremor(77, level, 5, new(Effect: 9, Radius: .85f, Aims: .7f, Damage: 1.3f)
+        {
+            Reach = 7, Rows = (5, .16f), Metres = 1.4f, Rests = 1,
+        }),
+        level => Tremor(78, level, 5, new(Effect: 5, Radius: .6f, Aims: .75f, Damage: .9f)
+        {
+            Reach = 4, Rows = (3, .14f), Metres = 1.6f, Growth = .25f, Abreast = 3, Spread = 36, Rests = 1.1f,
+        }),
+
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
         {

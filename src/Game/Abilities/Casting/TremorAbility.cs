@@ -41,6 +41,10 @@ internal sealed class TremorAbility : CircleAbility
     /// <summary>How many neighbours are missing in each row: left of the middle in one, right of it in the next.</summary>
     public int Gap { get; set; }
 
+    /// <summary>Of a pack one strikes at a time: whoever steps out of one's way must not stand in another's.</summary>
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && _enemyModule?.Enemy is { } enemy
+        && _areas?.IsAnnounced<TremorAbility>(enemy.Object.Position, 3 * Range) == true;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -76,7 +80,7 @@ internal sealed class TremorAbility : CircleAbility
         }
 
         _animator?.SetCasting(false);
-        yield return IE_Rest(RestDuration);
+        yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
         Finish(callback);
     }
 
