@@ -423,6 +423,25 @@ public sealed class FightLookTests : RealOuting
         Assert.True(lines[1].Strength > 1.5f * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
     }
 
+    /// <summary>Whoever flees from it may run into the shot.</summary>
+    [Fact]
+    public void An_aim_line_raises_no_alarm_and_fades_as_its_shot_leaves()
+    {
+        EnterAlone(new Outing(5));
+        var (archer, hero) = (Dummy(Hero.Object.Position + Vector3.UnitZ * 5), Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
+        var (area, id) = (archer.Module<AttackAreaModule>(), -1);
+        area.ShowLine([archer.Object.Position, Hero.Object.Position], AimLines.Width, 0.3f, shown => id = shown);
+        Wait(0.25f);
+        var line = archer.Object.GetBelow<ProjectileTarget>().Single();
+        Assert.Equal(0, hero.Alarm.A);
+        area.HideLine(id);
+        var strength = line._lineRenderer.Strength;
+        Wait(0.1f);
+        Assert.InRange(line._lineRenderer.Strength, 0.2f * strength, 0.8f * strength);
+        Wait(0.25f);
+        Assert.False(line.Object.ActiveInScene);
+    }
+
     [Fact]
     public void No_word_of_a_fight_is_hidden_by_the_bar_of_a_leader()
     {

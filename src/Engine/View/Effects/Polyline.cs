@@ -8,8 +8,10 @@ public sealed class Polyline : SceneEffect
     /// <summary>Flat ones below this width, in metres, have a light core: among the joints of a floor their rims alone would be two joints more.</summary>
     private const float Thin = 0.6f;
 
-    /// <summary>Below this width a flat one is a single line, wider than itself by so much, of which a share fills with light.</summary>
-    private const float Single = 0.3f, Beside = 0.13f, Core = 0.6f;
+    /// <summary>
+    /// Below this width a flat one is a single line, of which a share fills. It stays thin and has no light of its own, or it would look as if it burnt.
+    /// </summary>
+    private const float Single = 0.3f, Core = 0.5f;
 
     /// <summary>The most that one rim takes up of the width.</summary>
     private const float Slim = 0.35f;
@@ -146,10 +148,10 @@ public sealed class Polyline : SceneEffect
                 return;
             }
 
-            var width = (Math.Min(Width, Single) + Beside) * (1 + Heat / 2) * share;
+            var width = Math.Min(Width, Single) * share;
             batch.Stroke(from, to, width, Color.Fade(strength * MathF.Pow(Echo, part - 1)), Add);
             if (part == 1)
-                batch.Stroke(from, front, width * Core, Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * strength), 0.6f);
+                batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(

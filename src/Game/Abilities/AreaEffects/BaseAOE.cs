@@ -160,7 +160,10 @@ internal sealed class BaseAOE : Component, IDamageSource
         AddBystanders(targets);
         foreach (var target in targets)
         {
-            if (!target.CanBeHit(hitter) || !hitter.CanHit(target) || IsBesideMark(target))
+            if (IsBesideMark(target))
+                continue;
+            (hitter as StrikingAbility)?.Meet(target);
+            if (!target.CanBeHit(hitter) || !hitter.CanHit(target))
                 continue;
             var type = _data.GetDamageType?.Invoke() ?? hitter.DamageType;
             hitter.ComputeDamage(this, out var damage, out var isCritical, type);

@@ -186,6 +186,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
     private void Strike(IHitable target)
     {
+        Meet(target);
         if (!CanHit(target) || InRow && Clock.TotalTime - _rowStruck < Mercy)
             return;
         if (InRow)

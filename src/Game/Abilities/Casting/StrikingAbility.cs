@@ -70,6 +70,10 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         SetWinded(false);
     }
 
+    /// <summary>It has met somebody whom nothing hurts for a moment, since another blow has just struck him: he has not got out of its way.</summary>
+    public void Meet(IHitable? target) =>
+        _hasStruck |= (target as Character)?.Controller.GetModule<AttributesModule>() is { IsSpared: true };
+
     /// <returns>Whether the target took the blow.</returns>
     protected bool Strike(IHitable target, Hit hit)
     {

@@ -42,6 +42,9 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
     public virtual bool IsGreat { get; set; }
 
+    /// <summary>Whoever stands there when its time is over is not struck yet: something is only on its way then.</summary>
+    public virtual bool OnlyAnnounces => false;
+
     /// <summary>The share of the warning that is over: at 1 the blow comes.</summary>
     public float Progress { get; set; }
 
@@ -91,6 +94,9 @@ internal abstract class BaseTarget : Component
     }
 
     public virtual void Hide() => Object.Active = IsShowed = false;
+
+    /// <summary>It is still seen for a moment, but warns of nothing any more.</summary>
+    protected void Expire() => IsShowed = false;
 
     /// <summary>How much of its edge is seen at a place: less within others, unless they come later. Those that strike at once have one edge.</summary>
     public float EdgeAt(Vector3 place)

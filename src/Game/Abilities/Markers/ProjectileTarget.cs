@@ -9,6 +9,12 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>The same of a thin one while another shot comes first: among many the eye finds the one that fires next.</summary>
     private const float Dull = 0.3f;
 
+    /// <summary>The most that a thin one shines: what hurts is the shot, and whoever flees from a line may run into that.</summary>
+    private const float Loudest = 0.75f;
+
+    /// <summary>Seconds in which a thin one fades as its shot leaves.</summary>
+    private const float Fading = 0.25f;
+
     /// <summary>How much stronger it is then if the hero stands in it.</summary>
     private const float Meant = 0.15f;
 
@@ -17,7 +23,7 @@ internal sealed class ProjectileTarget : BaseTarget
 
     internal required Polyline _lineRenderer;
 
-    private float _shownAt;
+    private float _shownAt, _leftAt;
 
     /// <summary>Seconds from its appearance to the blow; to be set anew by whoever takes the mark. 0 for what strikes at once.</summary>
     public float Warning { get; set; }
@@ -27,6 +33,8 @@ internal sealed class ProjectileTarget : BaseTarget
         get => _lineRenderer.IsGreat;
         set => _lineRenderer.IsGreat = value;
     }
+
+    public override bool OnlyAnnounces => _lineRenderer.Width < Lane;
 
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
@@ -39,7 +47,7 @@ internal sealed class ProjectileTarget : BaseTarget
     public override void Show()
     {
         base.Show();
-        (_lineRenderer.On, _shownAt) = (true, Clock.Time);
+        (_lineRenderer.On, _shownAt, _leftAt) = (true, Clock.Time, 0);
         Fill();
     }
 
@@ -49,7 +57,25 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.On = false;
     }
 
-    protected override void EachFrameLate() => Fill();
+    /// <summary>The shot has left, or does not come: a thin line fades, a lane is gone at once. Either goes back to the pool.</summary>
+    public void End()
+    {
+        Expire();
+        if (OnlyAnnounces && Object.ActiveInScene)
+            _leftAt = Clock.Time;
+        else
+            ReturnToPool?.Invoke();
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (IsShowed)
+            Fill();
+        else if (Clock.Time - _leftAt < Fading)
+            _lineRenderer.Strength *= 1 - Math.Min(Clock.Delta / (Fading - (Clock.Time - _leftAt)), 1);
+        else
+            ReturnToPool?.Invoke();
+    }
 
     private void Fill()
     {
@@ -59,7 +85,7 @@ internal sealed class ProjectileTarget : BaseTarget
         var isLane = _lineRenderer.Width >= Lane;
         var quiet = (isLane && IsNext ? FaintLane : isLane || IsFirstLine() ? Faint : Dull) + (MeansHero ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Prominence);
-        _lineRenderer.Strength = float.Lerp(quiet, 1, Loudness);
+        _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness);
     }
 
     private bool IsFirstLine()

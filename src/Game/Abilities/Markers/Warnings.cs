@@ -34,14 +34,16 @@ internal static class Warnings
     }
 
     /// <summary>Picks the mark whose blow comes next of all that strike a body there, or else of those beside it.</summary>
-    /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does.</returns>
+    /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does. What only flies that way by then does not count.</returns>
     public static float PickForemost(Vector3 place, float body)
     {
         const float beside = 0.8f;
-        var (here, near) = (float.MaxValue, float.MaxValue);
+        var (here, near, blow) = (float.MaxValue, float.MaxValue, float.MaxValue);
         foreach (var mark in BaseTarget.Shown)
         {
             mark.MeansHero = Means(mark, place, body);
+            if (mark.MeansHero && !mark.OnlyAnnounces)
+                blow = Math.Min(blow, mark.Remaining);
             if (mark.MeansHero)
                 here = Math.Min(here, mark.Remaining);
             else if (Means(mark, place, body + beside))
@@ -51,7 +53,7 @@ internal static class Warnings
         var isStruck = here < float.MaxValue;
         foreach (var mark in BaseTarget.Shown)
             mark.IsForemost = mark.StrikesBy(isStruck ? here : near) && (isStruck ? mark.MeansHero : Means(mark, place, body + beside));
-        return here;
+        return blow;
     }
 
     /// <summary>His mark, if it is the foremost one.</summary>
@@ -76,5 +78,6 @@ internal static class Warnings
         return count;
     }
 
-    private static bool Means(BaseTarget mark, Vector3 place, float radius) => mark.Covers(place, radius) && !mark.IsHeros;
+    private static bool Means(BaseTarget mark, Vector3 place, float radius) =>
+        mark.IsShowed && mark.Covers(place, radius) && !mark.IsHeros;
 }

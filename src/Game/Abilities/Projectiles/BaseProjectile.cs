@@ -263,6 +263,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     private void Strike(IHitable target)
     {
+        (Hitter as StrikingAbility)?.Meet(target);
         if ((target == _struck && Clock.Time - _struckAt < Moment) || !target.CanBeHit(Hitter) || !TryHitTarget(target))
             return;
         (_struck, _struckAt) = (target, Clock.Time);

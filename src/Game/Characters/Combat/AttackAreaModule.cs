@@ -66,7 +66,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         if (!_projectileTargets.Remove(id, out var line))
             return;
-        line.ReturnToPool?.Invoke();
+        line.End();
         StandFirm();
     }
 

@@ -4,10 +4,16 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// The front of what rolls through a room. It strikes a boss as soon as it runs into the body that everybody sees, once each time it rolls: what shots strike
-/// is much narrower.
+/// is much narrower, and his tall body covers what passes behind his feet.
 /// </summary>
 internal sealed class RollingTriggerModule : TrapTriggerModule
 {
+    /// <summary>
+    /// For each metre of his height a boss hides so much of the floor behind him, and what rolls before him so much of his feet: whoever sees them run into
+    /// each other in the picture is right.
+    /// </summary>
+    private const float Hides = 0.5f, IsHidden = 0.5f;
+
     internal required BoxCollider _front;
 
     private EnemyCharacter? _boss;
@@ -35,7 +41,9 @@ internal sealed class RollingTriggerModule : TrapTriggerModule
 
     private bool Meets(EnemyCharacter boss)
     {
-        var place = Object.ToLocal(boss.Object.Position);
+        var height = boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
+        var feet = boss.Object.Position;
+        var place = Object.ToLocal(feet with { Z = Math.Clamp(Object.Position.Z, feet.Z - IsHidden, feet.Z + Hides * height) });
         var reach = boss.Object.Get<GroundAgent>()?.Radius ?? boss.HitableRadius;
         return MathF.Abs(place.X) < _front.Size.X / 2 + reach && MathF.Abs(place.Z) < _front.Size.Z / 2 + boss.HitableRadius;
     }

@@ -109,7 +109,7 @@ public sealed class BossFightTests : RealOuting
         Assert.False(cart.Children[0].Active);
 
         Wound(0.45f);
-        Wait(0.1f);
+        Host.Until(() => Boss.Module<CreatureAbilitiesModule>().TimesRoused > 0, limit: 12);
         var boss = Tame(Boss);
         var (blows, numbers) = (Blows("Turntable"), new List<InjuryType>());
         Screen<InjuriesController>().OnShowInjury += (target, _, _, kind) =>
@@ -133,8 +133,11 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
-    [Fact]
-    public void Each_ore_cart_that_meets_weighbridge_runs_over_him()
+    /// <summary>Also where only his tall back is seen to be in its way.</summary>
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(-2.4f)]
+    public void Each_ore_cart_that_is_seen_to_meet_weighbridge_runs_over_him_once(float beside)
     {
         Meet(NearWorkings);
         var (cart, boss) = (World.ByName("Runaway cart")!, Tame(Boss));
@@ -142,7 +145,7 @@ public sealed class BossFightTests : RealOuting
         var lane = cart.Position;
         for (var (side, end) = (MathF.Sign(World.ByName("Cart")!.Position.X), Clock.Time + 26); Clock.Time < end; Host.Step())
         {
-            boss.At(1, lane.Z + 1.2f);
+            boss.At(1, lane.Z + beside);
             Hero.At(4, lane.Z > 6 ? 3 : 11);
             if (MathF.Sign(World.ByName("Cart")!.Position.X) is var now && now != side)
                 (side, passes) = (now, passes + 1);

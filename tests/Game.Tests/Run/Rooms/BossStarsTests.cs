@@ -138,6 +138,30 @@ public sealed class BossStarsTests : RealOuting
         Assert.InRange(times, 3, 18);
     }
 
+    /// <summary>He has not got out of its way.</summary>
+    [Fact]
+    public void A_blow_that_falls_into_the_hero_s_breath_after_another_one_is_no_miss()
+    {
+        Begin(new Outing(3, Room: Outing.Arena));
+        var (place, hero, misses) = (Boss.Object.Position, Hero.Object.Position, 0);
+        World.All<Trap>().ForEach(cart => cart.Object.Destroy());
+        var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
+        StrikingAbility.OnMissed += Count;
+        foreach (var isCasting in new[] { true, false })
+            Host.Until(() =>
+            {
+                Boss.At(place.X, place.Z);
+                Hero.At(hero.X, hero.Z);
+                if (weights.InCastingState)
+                    Hero.Module<AttributesModule>().Spare(0.2f);
+                return weights.InCastingState == isCasting;
+            }, limit: 30);
+        StrikingAbility.OnMissed -= Count;
+        Assert.Equal(0, misses);
+
+        void Count() => misses++;
+    }
+
     /// <summary>One star tells that it was the first time. A blow that strikes takes it away.</summary>
     [Fact]
     public void Whoever_walks_out_of_weighbridge_s_weights_twice_in_a_row_makes_him_see_stars()
