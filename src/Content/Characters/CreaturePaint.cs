@@ -369,7 +369,11 @@ internal sealed class CreaturePaint : BodyPaint
             model.Coat = colour;
     }
 
-    private static void KeepInPicture(SceneObject? boss) => World.First<LookAtCameraController>()?.Companion = boss;
+    private void KeepInPicture(SceneObject? boss)
+    {
+        if (World.First<LookAtCameraController>() is { } camera)
+            (camera.Companion, camera.CompanionsHeight) = (boss, _size?.Height ?? 0);
+    }
 
     private static void Shake(float intensity)
     {

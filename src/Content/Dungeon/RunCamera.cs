@@ -7,9 +7,9 @@ internal sealed class RunCamera
 {
     private const float Distance = 25.5f;
 
-    private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54);
+    private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54, BelowBar: 0.87f);
 
-    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, FromEnds: new(4.2f, 7));
+    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, BelowBar: 0.74f, FromEnds: new(4.2f, 7));
 
     /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
     private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];

@@ -26,6 +26,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>The farthest that the rig may be ahead of the hero. Its bounds give way to this, so that he is seen whole at the near end of a room.</summary>
     internal float _mostAhead = float.MaxValue;
 
+    /// <summary>The share of the window's height below which a companion's head has to be: above it lies his bar.</summary>
+    internal float _belowBar = 1;
+
     /// <summary>So many metres more than its bounds say the rig keeps from the near and from the far end of a room.</summary>
     internal Vector2 _fromEnds;
 
@@ -47,6 +50,9 @@ internal sealed class LookAtCameraController : Component
 
     /// <summary>Somebody who should stay in the picture too, such as a boss.</summary>
     public SceneObject? Companion { get; set; }
+
+    /// <summary>In metres.</summary>
+    public float CompanionsHeight { get; set; }
 
     /// <summary>The width of the camera's bounds; the next property is their width while zoomed out.</summary>
     public float CameraConstrainWidth { get; set; }
@@ -104,6 +110,12 @@ internal sealed class LookAtCameraController : Component
         if (Companion.Exists())
             aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
+        if (Companion.Exists())
+        {
+            var higher = HeadAboveBar(Companion.Position with { Y = CompanionsHeight } + now - aim);
+            aim.Z = MathF.Max(aim.Z, MathF.Min(aim.Z + higher, LookAtTransform.Position.Z + _mostAhead));
+        }
+
         if (!_instantMovement && !_mustJump)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
         _mustJump = false;
@@ -131,6 +143,15 @@ internal sealed class LookAtCameraController : Component
             return default;
         var away = (Companion.Position - hero) with { Y = 0 };
         return away - InView.Closest(away);
+    }
+
+    /// <returns>The metres that the rig would have to go ahead for that head to be seen.</returns>
+    private float HeadAboveBar(Vector3 head)
+    {
+        if (Camera.Main is not { } camera || camera.ToView(head).Y is var seen && seen <= _belowBar)
+            return 0;
+        var lower = seen - camera.ToView(head - Vector3.UnitZ).Y;
+        return lower > 0 ? (seen - _belowBar) / lower : 0;
     }
 
     private void HandleRoomCleared() => SetDefaultZoom(2);

@@ -30,12 +30,14 @@ internal sealed class TallPicture : Component
         _follower.SetOffset(float.Lerp(_wide.Ahead, _tall.Ahead, tall));
         _follower.SetElevate(float.Lerp(_wide.Pitch, _tall.Pitch, tall));
         _follower._mostAhead = float.Lerp(_wide.MostAhead, _tall.MostAhead, tall);
+        _follower._belowBar = float.Lerp(_wide.BelowBar, _tall.BelowBar, tall);
         _follower._fromEnds = Vector2.Lerp(_wide.FromEnds, _tall.FromEnds, tall);
     }
 
     /// <param name="Ahead">Metres before the hero at which the camera looks.</param>
     /// <param name="MostAhead">The same at the near end of a room.</param>
     /// <param name="Pitch">Degrees that it looks down.</param>
+    /// <param name="BelowBar">The share of the height where the bar of a boss begins.</param>
     /// <param name="FromEnds">So many metres more than a room says it keeps from its near and its far end.</param>
-    internal sealed record View(float Ahead, float MostAhead, float Pitch, Vector2 FromEnds = default);
+    internal sealed record View(float Ahead, float MostAhead, float Pitch, float BelowBar, Vector2 FromEnds = default);
 }

@@ -310,6 +310,7 @@ public sealed class BossFightTests : RealOuting
         Hero.At(0, 4);
         Wait(1);
         Assert.Equal(1, bar._fade.Opacity);
+        World.First<LookAtCameraController>()!.Companion = null; // it would not let him get there
         boss.At(0, 16);
         Wait(1);
         Assert.InRange(bar._fade.Opacity, 0.4f, 0.6f);
