@@ -24,6 +24,7 @@ public sealed class HardFightTests : QuietRoom
     public void The_size_of_a_creature_tells_what_its_blow_costs_and_great_ones_glow(int id, int dungeon, float least, float most, bool glows)
     {
         BeginAlone(new Outing(dungeon, GameDifficulty.Hard));
+        Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
         Get<MapController>().DeactivateAllTraps();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var creature = Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * 1.1f);

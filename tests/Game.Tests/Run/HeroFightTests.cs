@@ -40,6 +40,30 @@ public sealed class HeroFightTests : HeroOuting
     }
 
     [Fact]
+    public void The_same_blow_costs_less_where_the_dungeon_is_less_dangerous()
+    {
+        EnterAlone(new Outing(5, GameDifficulty.Medium));
+        LeaveNothingToChance();
+        var (here, elsewhere) = (Cost(), Cost(danger: 1));
+        Assert.Equal(Get<MapDataModule>().CurrentDifficultyData.Danger, here / elsewhere, tolerance: 0.01f);
+        Assert.True(here < 0.95f * elsewhere);
+
+        float Cost(float? danger = null)
+        {
+            Wait(3);
+            var life = Hero.Module<AttributesModule>().Hits;
+            (life.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.MaxValue, 0);
+            Hero.Module<GraceModule>()._danger = danger ?? Hero.Module<GraceModule>()._danger;
+            Host.Until(() =>
+            {
+                Hero.Strike(0.08f * life.MaxValue); // he may dodge
+                return life.Progress < 1;
+            });
+            return 1 - life.Progress;
+        }
+    }
+
+    [Fact]
     public void Whoever_stands_at_arm_s_length_is_struck_also_round_a_stone()
     {
         EnterAlone(new Outing(2));

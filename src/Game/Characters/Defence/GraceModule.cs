@@ -30,7 +30,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>Seconds without harm after a heavy blow.</summary>
     internal float _breath;
 
+    /// <summary>What the dungeon makes of all this on its difficulty.</summary>
+    internal float _danger = 1;
+
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private AttributesModule? _attributes;
@@ -46,6 +50,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
+        _danger = _mapDataModule?.CurrentDifficultyData?.Danger ?? _danger;
         Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
@@ -65,6 +70,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
+        hit.damage *= _danger;
     }
 
     private void Breathe(Hit hit)

@@ -17,6 +17,10 @@ internal class DungeonDifficultyData
     public int LevelMin { get; set; }
 
     public int LevelMax { get; set; }
+
+    /// <summary>A factor on whatever harms the hero there, by which each dungeon costs more than the one before it.</summary>
+    public float Danger { get; set; } = 1;
+
     public int ImageID { get; set; }
     public float CorruptedDamageReduction { get; set; }
     public float MagicFind { get; set; }
