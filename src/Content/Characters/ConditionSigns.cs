@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -11,15 +10,12 @@ internal sealed class ConditionSigns(SceneObject place, float rise) : BaseModule
 {
     private const float Size = 0.5f, SmallestShare = 0.4f;
 
-    /// <summary>What is left of them while something else must be seen there, and how fast they fade, a second.</summary>
-    private const float Faint = 0.15f, Fading = 6;
-
     /// <summary>By the numbers in <see cref="FighterParts.Conditions"/>.</summary>
     private static readonly Sprite[] Pictures = [Icons.Fire, Icons.Poison, Icons.Dark, Icons.Hourglass];
 
     private readonly List<WorldSprite> _signs = [];
+    private readonly Clearness _clearness = new();
     private ConditionModule? _conditions;
-    private float _clearness = 1;
 
     public override void Initialize()
     {
@@ -37,15 +33,14 @@ internal sealed class ConditionSigns(SceneObject place, float rise) : BaseModule
             place.Children.Add(new SceneObject { Name = "Condition", Components = { sign } });
         }
 
-        var aim = Warnings.NeedRoom(place.Position) ? Faint : 1;
-        _clearness = Math.Clamp(aim, _clearness - Fading * Clock.Delta, _clearness + Fading * Clock.Delta);
+        var colour = _clearness.At(place.Position);
         for (var i = 0; i < _signs.Count; i++)
         {
             _signs[i].Object.Active = i < conditions.Count;
             if (i >= conditions.Count)
                 continue;
             _signs[i].Sprite = Pictures[conditions[i].IconID];
-            _signs[i].Color = Color.White.Fade(_clearness);
+            _signs[i].Color = colour;
             _signs[i].Height = Size * (1 - (1 - SmallestShare) * Math.Clamp(conditions[i].Progress, 0, 1));
             _signs[i].Object.Position = place.Position + new Vector3((i - (conditions.Count - 1) / 2f) * Size, rise, 0);
         }

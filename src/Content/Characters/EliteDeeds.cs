@@ -27,11 +27,15 @@ internal static class EliteDeeds
 
     private static SceneObject Deed(EliteDeed deed, params SceneObject[] signs) => new() { Components = { deed }, Children = { deed._sign, signs } };
 
-    private static SceneObject Sign(Sprite picture) => new()
+    private static SceneObject Sign(Sprite image)
     {
-        Name = "Deed",
-        Children = { new SceneObject { LocalPosition = new Vector3(0, 0.85f, 0), Components = { new WorldSprite { Sprite = picture, Height = 0.85f } } } },
-    };
+        var picture = new WorldSprite { Sprite = image, Height = 0.85f };
+        return new()
+        {
+            Name = "Deed",
+            Children = { new SceneObject { LocalPosition = new Vector3(0, 0.85f, 0), Components = { picture, new DeedSign { _picture = picture } } } },
+        };
+    }
 
     private static SceneObject SlowingRing()
     {

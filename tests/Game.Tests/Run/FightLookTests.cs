@@ -746,7 +746,9 @@ public sealed class FightLookTests : RealOuting
     public void Bars_and_signs_at_arm_s_length_make_room_while_something_is_going_to_strike_the_hero()
     {
         EnterAlone(new Outing(5));
-        EnemyCharacter[] creatures = [Dummy(Hero.Object.Position + Vector3.UnitX), Dummy(Hero.Object.Position + Vector3.UnitZ * 6)];
+        var elite = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitX, CreatureQuality.Elite));
+        var deed = elite.Object.GetBelow<DeedSign>().Single()._picture;
+        EnemyCharacter[] creatures = [elite, Dummy(Hero.Object.Position + Vector3.UnitZ * 6)];
         foreach (var one in creatures)
         {
             one.Module<AttributesModule>().Hits.Value *= 0.9f;
@@ -761,8 +763,15 @@ public sealed class FightLookTests : RealOuting
             made.Show();
         }, AimMarkers.Circle);
         Assert.Equal([0.15f, 1, 0.15f, 1], Clearness());
+        Assert.Equal(0.15f, deed.Color.A);
         mark!.Hide();
         Assert.Equal([1, 1, 1, 1], Clearness());
+
+        // a leader has his deed in words in his bar
+        Assert.True(deed is { Enabled: true, Color.A: 1 });
+        Get<MapEnemiesModule>().Meet(elite);
+        Host.Step();
+        Assert.False(deed.Enabled);
 
         float[] Clearness()
         {

@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>Each kind of creature can be led into a mistake of its own. It sees stars for it, and is easier to fell for a moment.</summary>
 public sealed class MistakeTests : QuietRoom
 {
-    private const int Boar = 102, Stump = 104, Glint = 206, Drillet = 209, Halberd = 304, Carp = 307, Snuffer = 308, Taper = 309;
+    private const int Boar = 102, Stump = 104, Gloomwing = 205, Glint = 206, Drillet = 209, Halberd = 304, Carp = 307, Snuffer = 308, Taper = 309;
 
     private const int Lampfrog = 108, LanternStag = 109, Bonewhelp = 210;
 
@@ -95,6 +95,27 @@ public sealed class MistakeTests : QuietRoom
             boar.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), boar.Object.Position, Vector3.UnitY, 100, DamageType.Physical), out _);
             return before - boar.Health();
         }
+    }
+
+    /// <summary>One who is not to be beaten last of all may shoot on and on: others strike meanwhile.</summary>
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void A_leader_who_shoots_sees_stars_once_two_shots_have_missed(bool leads, bool stepsAside, bool stumbles)
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Get<MapController>().DeactivateAllTraps();
+        var (place, shots) = (Hero.Object.Position, 0);
+        var moth = Outing.Summon(Gloomwing, place + 4 * Vector3.UnitZ, CreatureQuality.Elite);
+        if (leads)
+            Get<MapEnemiesModule>().Meet(moth);
+        moth.Module<RangedWeaponCombatModule>().OnAttack += () => shots++;
+        for (var end = Clock.Time + 14; Clock.Time < end && !moth.Module<DazeModule>().Stumbles; Host.Step())
+            Stand(place + Vector3.UnitX * (stepsAside ? 3 * (shots % 2) : 0));
+        Assert.Equal(stumbles, moth.Module<DazeModule>().Stumbles);
+        Assert.True(stumbles ? shots == 2 : shots > 2, $"{shots}");
     }
 
     /// <summary>His own mistakes can follow each other as they like, but nobody is kept on the floor by traps.</summary>

@@ -187,6 +187,13 @@ internal sealed class ByHand : Stop
                 guide.Run(0.1f);
                 Session.Get<MapEnemiesModule>().Meet(led);
                 break;
+            case "alone": // no more waves come, and of those who are there only the boss or leader stays
+                var room = Session.Get<MapEnemiesModule>();
+                room.RemainingEnemyCount++; // for a leader who came by command
+                room.StopSpawning();
+                foreach (var other in World.All<EnemyCharacter>().Where(one => !one.Boss && !one.LeadsTheRoom))
+                    other.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+                break;
             case "boss": // boss 0.4: he, or who leads the room, has that share of his health left, and the hero survives him
                 Harden(World.First<PlayerCharacter>()!);
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;

@@ -108,6 +108,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             _hiding = Run(IE_Hide(weapon, delay));
     }
 
+    /// <summary>From letting go until a single shot has struck there.</summary>
+    public float SecondsTo(Vector3 place) => Vector3.Distance(Muzzle.Position, place) / ProjectileSpeed + (AOEData?.ChannellingTime ?? 0);
+
     public virtual void ShotTo(Vector3 position) => Shot(Muzzle.Position, position, ProjectileHitsToDestroy, ProjectileBounces);
 
     public virtual void ShotNotAimed() => ShotTo(Muzzle.Position + Unaimed);
@@ -205,8 +208,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         _attackPosition = target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
         if (_isAhead && target is Character { Controller: { } modules } && modules.GetModule<MovementModule>() is { } runner)
         {
-            var seconds = Vector3.Distance(Muzzle.Position, _attackPosition) / ProjectileSpeed + (AOEData?.ChannellingTime ?? 0);
-            _attackPosition += runner.Velocity * Math.Min(seconds, IsBoss ? 2 * MostAhead : MostAhead);
+            _attackPosition += runner.Velocity * Math.Min(SecondsTo(_attackPosition), IsBoss ? 2 * MostAhead : MostAhead);
         }
     }
 

@@ -5,14 +5,14 @@ namespace Quendal.Content;
 internal static partial class Hud
 {
     /// <summary>
-    /// Bars that follow characters. Those of creatures stay hidden until something hurts them; those of elites are seen at once, and only who leads a room
-    /// has a crown.
+    /// Bars that follow characters. Those of creatures stay hidden until something hurts them; those of elites are seen at once. Who leads a room has a crown
+    /// and nothing else overhead: the wide bar is his, and what happens to him must be seen.
     /// </summary>
     public static readonly Template
         HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
         CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 64, 13)),
         EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, isSeenAtOnce: true)),
-        LeaderBar = Parts.Template<HPBarController>("Leader's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown, isSeenAtOnce: true)),
+        LeaderBar = Parts.Template<HPBarController>("Leader's crown", Crown),
         ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 64, 13, rise: 13));
 
     /// <summary>The bars over characters. It also owns the two fixed bars.</summary>
@@ -78,8 +78,16 @@ internal static partial class Hud
         return progress;
     }
 
+    private static Node Crown()
+    {
+        const float size = 54, rise = 24;
+        var fade = new FadeGroup();
+        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise)).With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade })
+            .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
+    }
+
     /// <summary>Built from few nodes, since there may be eighty of these bars.</summary>
-    private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0, bool isSeenAtOnce = false)
+    private static Node FollowingBar(Tone tone, float width, float height, bool isEnemy = true, float rise = 0, bool isSeenAtOnce = false)
     {
         const float edge = 4;
         var foot = new Margins(edge + 2, height * 0.58f, edge + 2, edge);
@@ -96,7 +104,7 @@ internal static partial class Hud
         var fade = new FadeGroup();
         var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
             .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
-            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30), icon is null ? null : Kit.Icon(icon, 54).At(Anchor.Left, -42, 7));
+            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,
