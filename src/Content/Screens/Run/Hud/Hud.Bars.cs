@@ -82,7 +82,8 @@ internal static partial class Hud
     {
         const float size = 54, rise = 24;
         var fade = new FadeGroup();
-        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise)).With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade })
+        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise))
+            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade })
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 
