@@ -118,21 +118,23 @@ public sealed class ChargeAimTests : HeroOuting
         }
     }
 
+    /// <summary>His steps mean another one only while nobody is at his heels.</summary>
     [Theory]
-    [InlineData(0.05f, false, false)]
-    [InlineData(0.5f, false, true)]
-    [InlineData(0, true, true)]
-    public void A_charge_stays_with_its_target_while_he_steps_aside_until_he_walks_or_points_another_way(float walked, bool points, bool changes)
+    [InlineData(3, 0.5f, false, false)]
+    [InlineData(7, 0.05f, false, false)]
+    [InlineData(7, 0.5f, false, true)]
+    [InlineData(3, 0, true, true)]
+    public void A_charge_stays_with_its_target_until_he_points_another_way_or_walks_to_others_in_calm(float away, float walked, bool points, bool changes)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
-        Hero.Object.Position += way * 4;
+        Hero.Object.Position += way * (away + 1);
         var aim = Hero.Module<ChargeAimModule>();
-        var behind = Dummy(Hero.Object.Position - way * 3);
+        var behind = Dummy(Hero.Object.Position - way * away);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
-        var ahead = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + i))).ToList();
+        var ahead = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (away + i))).ToList();
         Wait(1);
         Assert.Equal(behind, aim.Target);
 
@@ -148,7 +150,7 @@ public sealed class ChargeAimTests : HeroOuting
         static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
     }
 
-    /// <summary>Three more stand in a file aside, and would be the better line.</summary>
+    /// <summary>Three more stand in a file aside, and would be the better line. Nobody is near whoever steers by his steps.</summary>
     [Theory]
     [InlineData(-20, false)]
     [InlineData(-35, false)]
@@ -159,8 +161,8 @@ public sealed class ChargeAimTests : HeroOuting
         LeaveNothingToChance();
         StandBeforeLane();
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
-        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 6), Turn.ByYaw(points ? 0 : aside)));
-        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * (3 + i), Turn.ByYaw(100))))];
+        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 7), Turn.ByYaw(points ? 0 : aside)));
+        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * ((points ? 3 : 6.5f) + i), Turn.ByYaw(100))))];
         if (points)
             others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
         foreach (var creature in others.Append(meant))

@@ -279,7 +279,7 @@ public sealed class ChargedShotTests : HeroOuting
         static InjuryController? Find(string text) => World.All<InjuryController>().Find(entry => entry.Object.ActiveInScene && entry.Value.Value == text);
     }
 
-    /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>
+    /// <param name="strikes">Somebody before the one he points at, who is hidden. By key it is meant for whoever can be struck.</param>
     [Theory]
     [InlineData(6, true, false, "No clear shot")]
     [InlineData(6, true, true, null)]
@@ -293,8 +293,8 @@ public sealed class ChargedShotTests : HeroOuting
         var target = Place(distance);
         if (strikes)
         {
-            Place(2);
             Devices.MousePosition = Project(target.Object.Position);
+            target = Place(2);
         }
 
         if (isHidden)

@@ -5,10 +5,9 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it turns to whoever stands where he holds to, and
-/// else begins with the line that does the most harm, in which whoever presses him counts for more. It stays with the one whom it is meant for until he falls,
-/// hides for good, or the player turns it to somebody else: so he can run away from them and aim at them. Only if nobody can be struck it leads into the open.
-/// What it shows as he lets go is settled, even if they die in that moment.
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with the line that does the most harm, in which
+/// whoever presses him counts for more, and stays with the one whom it is meant for until he falls or hides for good: so he can run from them and aim at them.
+/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -41,17 +40,11 @@ internal sealed class ChargeAimModule : BaseModule
     /// </summary>
     private const float Patience = 0.35f;
 
-    /// <summary>
-    /// Degrees between two ways that he holds, from which on they are two wishes; and between such a way and the one whom it is meant for, from which on he has
-    /// walked past him.
-    /// </summary>
-    private const float AnotherWay = 30, Passed = 100;
+    /// <summary>Nearer than so many metres nobody is left for another one: steps are then meant for the hero's feet.</summary>
+    private const float AtHisHeels = 6;
 
     /// <summary>A line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
     private const float Faithful = 100, Forsaken = 0.01f;
-
-    /// <summary>How long the line into the open is, in metres, and for how many seconds it stays there once he holds that way no more.</summary>
-    private const float Open = 6, Afterwards = 0.15f;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -85,13 +78,13 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _meant, _open, _steeredBy, _pointed;
+    private Vector3 _walk, _ahead, _meant, _pointed;
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
     private bool _isLetGo, _turns;
     private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
-    private float _next, _began, _heldUntil, _help, _openUntil, _seenAt;
+    private float _next, _began, _heldUntil, _help, _seenAt;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -144,10 +137,10 @@ internal sealed class ChargeAimModule : BaseModule
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         _isLetGo = _isCharging && _button is { ChargeControllerState: false };
-        var isSettled = _isLetGo && wasCharging && _open == default;
+        var isSettled = _isLetGo && wasCharging;
         if (!isSettled)
             _pointed = PointedWay;
-        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || (_isLetGo && _open != default)))
+        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant))
         {
             (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
@@ -163,9 +156,9 @@ internal sealed class ChargeAimModule : BaseModule
             pointed = rests && pointed != before ? null : pointed;
             _thing = pointed is null && !rests ? FindThing() : null;
             pointed ??= rests ? null : FindPointed(WithStars);
+            if (!_isByMouse && pointed is not null && !_forecast.Reaches(pointed))
+                pointed = null;
             _isUnderMouse = pointed is not null || _thing is not null;
-            if (_isUnderMouse)
-                _open = default;
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
@@ -187,7 +180,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (_thing is not null)
             return _meant;
         if (Target is not { } target)
-            return _open != default ? _open : _line.Target is not null ? _meant : null;
+            return _line.Target is not null ? _meant : null;
         if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
             _heldUntil = Clock.Time + 2 * Interval;
         if (IsHeld)
@@ -251,12 +244,10 @@ internal sealed class ChargeAimModule : BaseModule
 
     private ShotLine Choose(bool hasChosen)
     {
-        if (_isByMouse || Points)
-            _open = default;
         if (_isByMouse)
             return _forecast.Best(PointedWay, AsideOfMouse[0], Target, UnderTheMouse);
         var line = Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
-        return line.Target is null && _open == default ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
+        return line.Target is null ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
     }
 
     /// <summary>He charges by key and points with the mouse.</summary>
@@ -270,43 +261,34 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for until he turns it. Only a young charge goes over by itself, to somebody who presses him.</summary>
+    /// <summary>It stays with those it was meant for. Only a young charge goes over by itself, to somebody who presses him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        if (_steps.IsMeant && !_isLetGo)
-            return Steered(hasChosen);
-        _steeredBy = default;
-        if (hasChosen && _open != default && Clock.Time < _openUntil && !_isLetGo)
-            return default;
-        _isSteered &= _open == default;
-        hasChosen &= _open == default;
-        _open = default;
         var isFirm = _isSteered || IsSettled;
         var kept = hasChosen ? Kept(isFirm ? Faithful : FarBetter) : default;
-        if (kept.Worth > 0 && isFirm)
-            return kept;
         if (hasChosen && IsHeld)
-            return _line;
-        var best = hasChosen && IsSettled ? Beside() : BestOfAll();
-        return kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Presses(best.Target) && !_forecast.Presses(kept.Target)) ? best : kept;
+            return kept.Worth > 0 && isFirm ? kept : _line;
+        var line = kept;
+        if (kept.Worth <= 0 || !isFirm)
+        {
+            var best = hasChosen && IsSettled ? Beside() : BestOfAll();
+            if (kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Presses(best.Target) && !_forecast.Presses(kept.Target)))
+                line = best;
+        }
+
+        if (!_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels))
+            return line;
+        var steered = Steered();
+        _isSteered |= steered.Worth > 0;
+        return steered.Worth > 0 ? steered : line;
     }
 
-    /// <summary>He means whoever stands where he holds to, or else just that way. While he walks on like that it stays with the one it has found.</summary>
-    private ShotLine Steered(bool hasChosen)
+    /// <summary>Whoever stands where he holds to.</summary>
+    private ShotLine Steered()
     {
-        var isSame = hasChosen && _open == default && _steeredBy != default && Turn.Angle(_steps.Way, _steeredBy) < AnotherWay;
-        var hasPassed = Target is { } found && Turn.Angle(_steps.Way, found.Object.Position - Controller.Object.Position) >= Passed;
-        if (isSame && !hasPassed && _line.Target is not null && Kept(Faithful) is { Worth: > 0 } kept)
-            return kept;
-        (_isSteered, _open, _openUntil, _steeredBy) = (true, default, Clock.Time + Afterwards, _steps.Way);
         foreach (var degrees in AsideOfSteps)
-            if (_forecast.Best(_steps.Way, degrees, Target) is { Worth: > 0 } best)
-                return best;
-        if ((hasChosen ? Kept(Faithful) : default) is { Worth: > 0 } before)
-            return before;
-        if (BestOfAll() is { Worth: > 0 } any)
-            return any;
-        _open = Turn.Unit(_steps.Way) * Open;
+            if (_forecast.Best(_steps.Way, degrees, Target, custom: Faithful) is { Worth: > 0 } found)
+                return found;
         return default;
     }
 

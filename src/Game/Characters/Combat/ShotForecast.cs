@@ -136,6 +136,15 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
     public bool Presses(Character? one) => one is not null && Presses(one, ((one.Object.Position - hero.Position) with { Y = 0 }).Length());
 
+    /// <summary>Whether no wall stops a shot before that one.</summary>
+    public bool Reaches(Character one)
+    {
+        var way = WayTo(one, VelocityOf(one));
+        return way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
+    }
+
+    public bool IsAnybodyWithin(float metres) => _bodies.Count > 0 && _bodies[0].Now.Length() < metres;
+
     /// <summary>Also behind a wall.</summary>
     public Character? Nearest() => _bodies.Count > 0 ? _bodies[0].One : null;
 
