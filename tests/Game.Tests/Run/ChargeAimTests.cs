@@ -344,9 +344,11 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
     }
 
-    /// <summary>He runs all the time, and the line stays with them.</summary>
-    [Fact]
-    public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him()
+    /// <summary>He runs all the time, and the line stays with them, also where they are hidden: then it shows what is in the way.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_lets_go_of_a_charge_while_he_runs_away_strikes_those_behind_him(bool isHidden)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -354,12 +356,19 @@ public sealed class ChargeAimTests : HeroOuting
         var (line, hits) = (Hero.Module<ChargeLine>()._line, 0);
         Dummy(Hero.Object.Position + Vector3.UnitZ * 3).Object.Get<GroundAgent>()!.Enabled = false;
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        if (isHidden)
+            World.Add(new SceneObject
+            {
+                Layer = GameLayers.Mirror,
+                Position = Hero.Object.Position + Vector3.UnitZ * 1.8f + Vector3.UnitY,
+                Components = { new SphereCollider { Radius = 0.7f } },
+            });
         (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, true);
         Wait(1.6f);
         Assert.InRange(Turn.Angle(line.Points[1] - line.Points[0], Vector3.UnitZ), 0, 10);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(1.2f);
-        Assert.Equal(1, hits);
+        Assert.Equal(isHidden ? 0 : 1, hits);
     }
 
     /// <summary>Five creatures stand to his right, and nobody anywhere else.</summary>
