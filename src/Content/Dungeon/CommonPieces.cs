@@ -103,6 +103,6 @@ internal sealed class CommonPieces(
     private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null) =>
         new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors)
         {
-            Things = chunk => [.. Doors.In(doors, chunk.Length), .. more is null ? [] : new[] { more() }],
+            Things = chunk => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }],
         };
 }

@@ -7,7 +7,7 @@ internal sealed record Rest(Func<float, float, Landmark> Left, Func<float, float
         Forest = [new(RestLandmarks.Camp, RestLandmarks.Waggon), Both(RestLandmarks.Toadstools), Both(RestLandmarks.TreeHouse)],
         Garden = [Both(RestLandmarks.Festoon)],
         Mine = [new(RestLandmarks.Waggon, RestLandmarks.Bunks), Both(RestLandmarks.AmberCave), new(RestLandmarks.Lift, RestLandmarks.Camp)],
-        Deep = [new(RestLandmarks.Camp, RestLandmarks.Bunks), Both(RestLandmarks.IceCave), Both(RestLandmarks.Lift)],
+        Deep = [new(RestLandmarks.RibTent, RestLandmarks.Boat), Both(RestLandmarks.IceCave), Both(RestLandmarks.DragonSkull)],
         Castle = [Both(RestLandmarks.Library), Both(RestLandmarks.Palms), Both(RestLandmarks.Bed)],
         Lamp = [Both(RestLandmarks.Festoon), Both(RestLandmarks.Candles), Both(RestLandmarks.Moon)];
 

@@ -8,14 +8,15 @@ namespace Quendal.Content;
 internal static class Doors
 {
     /// <summary>The doors of a far wall that lies <paramref name="z"/> metres into its piece.</summary>
-    public static IEnumerable<SceneObject> In(RoomEnd end, float z) =>
-        RoomBuilder.DoorPlaces(end).Select((x, i) => Door(end, new Vector3(x, 0, z), isLeft: i == 0));
+    /// <param name="leaves">What they look like, unless a boss waits behind them.</param>
+    public static IEnumerable<SceneObject> In(RoomEnd end, float z, Figure leaves) =>
+        RoomBuilder.DoorPlaces(end).Select((x, i) => Door(end, new Vector3(x, 0, z), leaves, isLeft: i == 0));
 
-    private static SceneObject Door(RoomEnd end, Vector3 at, bool isLeft)
+    private static SceneObject Door(RoomEnd end, Vector3 at, Figure leaves, bool isLeft)
     {
         // curses spoil a choice; the only way out stays as it is
         var isChoice = end == RoomEnd.TwoDoors;
-        var model = new Model(end == RoomEnd.BossDoor ? PropModels.BossDoor : PropModels.Door);
+        var model = new Model(end == RoomEnd.BossDoor ? PropModels.BossDoor : leaves);
         var animator = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
         var light = new Light { Intensity = 3.4f, Range = 7 };
         var fire = new Fire { Size = 1.3f };

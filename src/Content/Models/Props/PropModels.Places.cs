@@ -50,6 +50,9 @@ internal static partial class PropModels
 
     public static Figure Door => field ??= MakeDoor("Door", PaleStone, "#9a90a8", "#a3622f", "#b87338");
 
+    /// <summary>The watertight doors of the deep workings, in an arch of bone.</summary>
+    public static Figure DeepDoor => field ??= MakeDoor("Deep door", "#f0e2c4", "#cdb896", "#3f5f80", "#557c9e");
+
     /// <summary>Black stone, red leaves, and horns.</summary>
     public static Figure BossDoor => field ??= MakeDoor("Boss's door", "#4c4054", "#3a3044", "#8c1c28", "#a82830").With("horns", "frame", 0, 0, 0, b =>
         b.Both(side => side.Paint(Bone).At()

@@ -28,6 +28,18 @@ internal static class RestLandmarks
 
     public static Landmark Lift(float x, float z) => new(() => Cage, new Vector2(x, z), 180, 2.2f, Warm) { About = () => Shine(0, 2.3f, -0.6f, Warm, 3) };
 
+    public static Landmark RibTent(float x, float z) => new(() => Sailcloth, new Vector2(x, z), 180, 2.4f, Warm) { About = () => Flame(0, 0.2f, -1.5f, 1.4f) };
+
+    public static Landmark Boat(float x, float z) => new(() => UpturnedBoat, new Vector2(x, z), 180, 2.4f, Warm)
+    {
+        About = () => Shine(0, 1.2f, -1.1f, Warm, 3)
+    };
+
+    public static Landmark DragonSkull(float x, float z) => new(() => Skull, new Vector2(x, z), 180, 2.4f, Blue)
+    {
+        About = () => Shine(0, 1.9f, -1.2f, Blue, 3.4f)
+    };
+
     public static Landmark Library(float x, float z) => new(() => Shelves, new Vector2(x, z), 180, 2.2f, Warm) { About = () => Shine(0, 1.4f, -1, Warm, 2.6f) };
 
     public static Landmark Bed(float x, float z) => new(() => GreatBed, new Vector2(x, z), 180, 2.2f, Violet)
@@ -140,6 +152,67 @@ internal static class RestLandmarks
             .Tube(4, (-0.45f, 4.2f, 0.3f, 0.05f), (-0.4f, 3.1f, 0.1f, 0.05f));
         b.Paint("#ffd890", 0, 1).At(0, 2.1f).Lathe(7, (0.16f, 0), (0.32f, 0.3f), (0.16f, 0.65f));
         b.Paint(Timber).At(-0.6f, 0.6f, 0.2f, 0, 20).Box(0.8f, 0.7f, 0.7f, 0.04f).At(0.6f, 0.55f, 0.1f).Lathe(9, (0.32f, -0.25f), (0.4f, 0.1f), (0.32f, 0.5f));
+    });
+
+    /// <summary>Old sails over the ribs of something large.</summary>
+    private static Figure Sailcloth => field ??= Figure.Solid("Tent of ribs", b =>
+    {
+        for (var rib = 0; rib < 4; rib++)
+        {
+            var (z, size) = (1.1f - rib * 0.8f, 1 - rib * 0.08f);
+            b.Both(side => side.Paint("#e0d0b0", 0.2f).At().Tube(6, (1.7f * size, -0.2f, z, 0.2f), (1.9f * size, 1.2f * size, z, 0.17f),
+                (1.2f * size, 2.4f * size, z, 0.13f), (0, 2.9f * size, z, 0.09f)));
+        }
+        (float X, float Y)[] cloth = [(-1.75f, 0.5f), (-1.8f, 1.25f), (-1.14f, 2.35f), (0, 2.8f), (1.14f, 2.35f), (1.8f, 1.25f)];
+        for (var i = 1; i < cloth.Length; i++)
+            for (var bay = 0; bay < 3; bay++)
+                b.Paint((i + bay) % 2 == 0 ? "#54749c" : "#48648c").At().FaceFrom(new(0, 0.5f, -0.2f), Corner(i - 1, bay), Corner(i, bay), Corner(i, bay + 1),
+                    Corner(i - 1, bay + 1));
+
+        Vector3 Corner(int at, int rib) => new Vector3(cloth[at].X, cloth[at].Y, 0) * (1 - rib * 0.08f) + Vector3.UnitZ * (1.1f - rib * 0.8f);
+    });
+
+    private static Figure UpturnedBoat => field ??= Figure.Solid("Upturned boat", b =>
+    {
+        for (var plank = 0; plank < 5; plank++)
+        {
+            var (low, high) = (plank * 18f, plank * 18 + 18f);
+            foreach (var side in (float[])[-1, 1])
+                for (var part = 0; part < 6; part++)
+                    b.Paint(plank % 2 == 0 ? "#a84c3c" : "#d8ccb0").At(0, 1.2f).FaceFrom(Vector3.Zero, Hull(part, low, side), Hull(part + 1, low, side),
+                        Hull(part + 1, high, side), Hull(part, high, side));
+        }
+        b.Paint(Timber).At(0, 2.52f).Box(3.2f, 0.16f, 0.14f, 0.03f);
+        foreach (var (x, z) in ((float, float)[])[(-1.3f, 0.6f), (1.3f, 0.6f), (-1.3f, -0.6f), (1.3f, -0.6f)])
+            b.Paint(Timber).At(x, 0.6f, z).Box(0.18f, 1.4f, 0.18f, 0);
+        b.Paint("#ffd890", 0, 1).At(0.2f, 0.85f, 0.5f).Lathe(7, (0.12f, 0), (0.24f, 0.24f), (0.12f, 0.5f));
+        b.Paint("#48648c").At(-0.4f, 0.3f, 0.2f).Box(1.4f, 0.3f, 0.8f, 0.1f);
+        b.Paint(Timber).At(1.95f, 0.9f, 0.9f, 14, 0, -12).Box(0.09f, 2.6f, 0.09f, 0).At(1.95f, 2.2f, 1.2f, 14, 0, -12).Box(0.3f, 0.7f, 0.06f, 0.02f);
+
+        static Vector3 Hull(int part, float up, float side)
+        {
+            var (along, (sin, cos)) = (part / 3f - 1, MathF.SinCos(float.DegreesToRadians(up)));
+            var wide = MathF.Sqrt(1.02f - along * along);
+            return new Vector3(along * 2.1f, sin * 1.3f * (0.45f + 0.55f * wide), side * cos * 1.15f * wide);
+        }
+    });
+
+    private static Figure Skull => field ??= Figure.Solid("Dragon's skull", b =>
+    {
+        const string Pale = "#e8d8b8", Old = "#b8a080";
+        b.Paint(Pale, 0.2f).At(0, 1.75f, -0.5f, -8).Box(2.6f, 1.8f, 1.9f, 0.45f, 0.75f, 0.8f);
+        b.At(0, 1.35f, 1, 4).Box(1.7f, 1, 1.9f, 0.3f, 0.75f, 0.85f);
+        b.Paint(Old).At(0, 0.25f, 0.7f, 6).Box(1.7f, 0.4f, 2.8f, 0.12f, 0.9f, 0.9f);
+        b.Paint("#70c8ff", 0, 1).At(0, 0.72f, 0.5f).Box(1.2f, 0.4f, 2, 0.1f);
+        b.Both(q =>
+        {
+            q.Paint(Dark).At(0.82f, 2.05f, 0.36f, -24, 26).Ball(0.42f, 0.4f, 0.2f, 8, 5);
+            q.Paint("#a0e8ff", 0, 1).At(0.84f, 2.1f, 0.5f, -24, 26).Ball(0.2f, 0.2f, 0.12f, 7, 4);
+            q.Paint(Dark).At(0.32f, 1.78f, 1.75f).Ball(0.13f, 0.12f, 0.2f, 6, 4);
+            q.Paint(Old).At().Tube(7, (0.9f, 2.3f, -0.9f, 0.34f), (1.6f, 2.9f, -1.4f, 0.24f), (1.7f, 3.8f, -1.7f, 0));
+            for (var tooth = 0; tooth < 4; tooth++)
+                q.Paint("#fff6e0").At(0.66f - tooth * 0.03f, 0.9f, 1.75f - tooth * 0.45f, 180).Lathe(5, (0.12f, 0), (0, 0.42f - tooth * 0.05f));
+        });
     });
 
     private static Figure Shelves => field ??= Figure.Solid("Library", b =>

@@ -2,6 +2,8 @@ namespace Quendal.Content;
 
 internal sealed partial class DeepLand
 {
+    private const string Bone = "#cfbf9e";
+
     /// <summary>A column that the drill has cut free, stepped where it paused. In some the bore is still open, and shines.</summary>
     private void Core(Vector2 at, float radius, float height, bool isOpen)
     {
@@ -55,17 +57,42 @@ internal sealed partial class DeepLand
         }
     }
 
-    /// <summary>Riveted posts and a lintel, around the origin of the present group.</summary>
+    /// <summary>Two tusks that meet over the door, in shoes of iron, around the origin of the present group.</summary>
     private void Gate()
     {
-        Mesh.Paint(_colours.Iron, 0.3f).At(0, 2.85f).Box(4, 0.5f, 0.55f, 0.07f);
         Mesh.Both(side =>
         {
-            side.Paint(Tone(_colours.Iron) * 0.9f, 0.3f).At(1.65f, 1.3f).Box(0.5f, 2.7f, 0.5f, 0.06f, bottom: false);
-            side.Paint(Tone(_colours.Iron) * 0.7f).At(1.65f, 0.25f).Box(0.75f, 0.5f, 0.72f, 0.08f, bottom: false);
-            foreach (var x in (float[])[0.45f, 1.1f, 1.75f])
-                side.Paint(Paints.Iron, 0.6f).At(x, 2.85f, -0.3f).Box(0.15f, 0.15f, 0.08f, 0.03f);
+            side.Paint(Tone(Bone), 0.2f).At().Tube(8, (1.72f, -0.2f, 0, 0.34f), (1.98f, 1.1f, 0, 0.32f), (1.86f, 2.3f, 0, 0.27f), (1.2f, 3.2f, 0.02f, 0.19f),
+                (0.2f, 3.6f, 0.06f, 0));
+            side.Paint(Tone(_colours.Iron) * 0.8f, 0.3f).At(1.74f, 0.22f).Lathe(9, (0.56f, -0.3f), (0.5f, 0.2f), (0.4f, 0.28f));
+            side.Paint(Tone(_colours.Iron), 0.3f).At(1.93f, 1.75f, 0, 0, 0, 4).Lathe(9, (0.37f, -0.1f), (0.37f, 0.1f));
         });
+    }
+
+    /// <summary>The workings lie in the chest of a dragon, whose ribs stand before the rock on both sides of every room.</summary>
+    /// <returns>Where they stand.</returns>
+    private List<Vector2> Ribs(List<Vector2> mouths)
+    {
+        const float Apart = 2.1f, Clear = 1.9f, Highest = 3.4f;
+        List<Vector2> ribs = [];
+        foreach (var side in (int[])[-1, 1])
+        {
+            for (var z = Apart / 2; z < Plan.Length; z += Apart)
+            {
+                var at = new Vector2(side * 3, z + Between(-0.2f, 0.2f));
+                while (ToWall[at] > -0.2f && MathF.Abs(at.X) < 12)
+                    at.X += side * 0.1f;
+                var height = Math.Min(Highest, Headroom(at, 0.4f)) * Between(0.86f, 1);
+                if (MathF.Abs(at.X) >= 12 || height < 1.2f || ToPit[at] < 0.8f || IsTaken(at) || mouths.Exists(mouth => Vector2.Distance(mouth, at) < Clear))
+                    continue;
+                var (x, bulge) = (at.X, side * height * 0.11f);
+                Mesh.Paint(Tone(Bone) * Between(0.86f, 1), 0.2f).At().Tube(6, (x, -0.3f, at.Y, 0.3f), (x + bulge, 0.4f * height, at.Y, 0.26f),
+                    (x + bulge * 0.8f, 0.75f * height, at.Y, 0.2f), (x - bulge, height, at.Y, 0.12f), (x - bulge * 2.6f, 1.04f * height, at.Y, 0));
+                ribs.Add(at);
+            }
+        }
+
+        return ribs;
     }
 
     /// <summary>The pipe that was to empty a flooded bore.</summary>

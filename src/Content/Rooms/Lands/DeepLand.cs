@@ -1,7 +1,8 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// Bored rock: slate between drilled cores as thick as towers, with the mouths of old bores in iron rings. Where the drill went down, water stands that shines.
+/// Bored rock around the bones of a dragon: slate between drilled cores as thick as towers, with the mouths of old bores in iron rings. Where the drill went
+/// down, water stands that shines.
 /// </summary>
 internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed) : RockLand(plan, palette, seed)
 {
@@ -19,7 +20,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             Mouth(at, Yaw(ToWall.Slope(at)));
         foreach (var side in (int[])[-1, 1])
             Pipe(side);
-        Rocks(mouths);
+        Rocks([.. mouths, .. Ribs(mouths)]);
         Cover();
         Bridges(_colours.Iron);
         Plates();

@@ -78,6 +78,8 @@ internal sealed record DeepPalette : Palette
     /// <summary>It shines by itself.</summary>
     public required string Water { get; init; }
 
+    public override Figure Door => PropModels.DeepDoor;
+
     public override bool IsRound => true;
 
     public override SoundClip Air => Sounds.AirMine;

@@ -24,6 +24,9 @@ internal abstract record Palette
     /// <summary>Whose likeness announces him in the last rooms of the way.</summary>
     public Func<Figure>? Boss { get; init; }
 
+    /// <summary>The doors that no boss waits behind.</summary>
+    public virtual Figure Door => PropModels.Door;
+
     /// <summary>What lies far behind the rooms; null where they end in the dark.</summary>
     public virtual AssetRef<Template>? Background => null;
 
