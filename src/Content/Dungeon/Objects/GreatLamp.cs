@@ -23,8 +23,8 @@ internal sealed class GreatLamp : Component
     /// <summary>So long after that the camera stays with the lamp, and then goes back to the hero.</summary>
     private const float Admiration = 1.5f, WayBack = 1.2f;
 
-    /// <summary>How many metres in front of the lamp the camera looks; beyond the second number it would not see all of it.</summary>
-    private const float SeenFrom = 4, MostSeenFrom = 8;
+    /// <summary>How many metres in front of the lamp the camera looks.</summary>
+    private const float SeenFrom = 4;
 
     /// <summary>Real seconds for which everything stands still as the boss falls.</summary>
     private const float Stillness = 0.12f;
@@ -178,10 +178,11 @@ internal sealed class GreatLamp : Component
         return middle with { Z = Math.Min(middle.Z, hero.Z + MostAhead) };
     }
 
+    /// <summary>However far from the lamp the hero stands: he stays in the picture.</summary>
     private Vector3 BeforeLamp(Vector3 hero)
     {
         var lamp = Object.Position;
-        return new Vector3((hero.X + lamp.X) / 2, 0, Math.Clamp(hero.Z + MostAheadInPeace, lamp.Z - MostSeenFrom, lamp.Z - SeenFrom));
+        return new Vector3((hero.X + lamp.X) / 2, 0, Math.Min(hero.Z + MostAheadInPeace, lamp.Z - SeenFrom));
     }
 
     private Lighting Darken(Lighting light, float share)

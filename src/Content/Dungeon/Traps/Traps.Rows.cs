@@ -132,16 +132,25 @@ internal static partial class Traps
         return trap;
     }
 
-    /// <summary>Races along its rails to their other end, and next time back again.</summary>
+    /// <summary>Races along its rails to their other end, and next time back again. While it stands there, nobody stands in it.</summary>
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
         var (cart, sparks) = Cart();
+        var parked = new SceneObject { Name = "Parked", Components = { new Obstacle { Size = new Vector2(0.9f, 1.2f) } } };
         blow._shareOfBoss = CartOfBoss;
-        return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
+        var trap = Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, () =>
+        {
+            parked.Active = false;
+            sparks.Play();
+        }, () =>
         {
             sparks.Stop();
             cart.LocalRotation *= Turn.ByYaw(180);
+            (parked.LocalPosition, parked.Active) = (cart.LocalPosition, true);
         });
+        trap.Children.Add(parked);
+        trap.Components.Add(new OnRoomCleared { Callback = () => parked.Active = false });
+        return trap;
     }
 
     private static (SceneObject Cart, Particles Sparks) Cart()

@@ -137,6 +137,22 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void Nobody_stands_in_a_cart_that_waits_and_once_the_room_is_won_its_place_is_free()
+    {
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        var cart = World.ByName("Runaway cart")!.Get<TrapMovementModule>()!._cachedTransform;
+        Assert.False(HasRoom());
+        Host.Until(() => cart.LocalPosition != Vector3.Zero, limit: 6);
+        Wait(0.5f);
+        Assert.True(HasRoom());
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(1);
+        Assert.True(HasRoom(cart.Position));
+
+        bool HasRoom(Vector3? at = null) => Ground.Nearest(at ?? cart.Parent!.Position, 0.2f, out _);
+    }
+
+    [Fact]
     public void A_cart_strikes_no_sparks_any_more_when_the_room_is_cleared_on_its_way()
     {
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
