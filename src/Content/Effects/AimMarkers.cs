@@ -7,8 +7,8 @@ namespace Quendal.Content;
 /// <summary>Marks on the ground for what is going to strike there: red for what hurts the hero, and his own in the blue of his blade.</summary>
 internal static class AimMarkers
 {
-    /// <summary>The first two are named in the design sheets.</summary>
-    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
+    /// <summary>The first two are named in the design sheets, and so are the lanes of those bosses who have signs of their own.</summary>
+    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -22,20 +22,50 @@ internal static class AimMarkers
         [HeroArea] = new Template("Hero's area", () => Cone(
             "#39c4ff0c", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }, isForHero: true)),
-        [Line] = new Template("Line", () =>
+        [Line] = new Template("Line", () => LineMark()),
+        [Circle] = new Template("Circle", () => CircleMark()),
+        [Cracked] = new Template("Cracked floor", () =>
         {
-            var line = new Polyline { EndsAtWalls = true };
-            return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
+            var floor = CircleMark();
+            var mark = floor.Get<CircleAreaTarget>()!;
+            mark._progress!.Components.Add(new Cracks { Heat = () => mark.Loudness });
+            return floor;
         }),
-        [Circle] = new Template("Circle", () =>
+        [Seat] = new Template("Free seat", () =>
         {
-            var (rim, front) = (RimMark(), FrontMark());
-            var progress = new SceneObject { Components = { front } };
-            var circle = new SceneObject { Components = { rim }, Children = { progress } };
-            var mark = new CircleAreaTarget { _rangeCircle = circle, _progress = progress };
-            return new SceneObject { Components = { mark, new Urgency { _mark = mark, _rim = rim, _front = front } }, Children = { circle } };
+            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2b0", Add = 0.6f, Order = 4 } } };
+            var seat = new SceneObject
+            {
+                Components =
+                {
+                    new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a70", Add = 0.3f, Order = 3 },
+                    new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Add = 0.5f, Order = 4 },
+                },
+                Children = { progress },
+            };
+            var mark = new CircleAreaTarget { _rangeCircle = seat, _progress = progress, _isForHero = true };
+            return new SceneObject { Components = { mark }, Children = { seat } };
         }),
+        [Crack] = new Template("Crack", () => LineMark(LaneLook.Cracks)),
+        [Table] = new Template("Table", () => LineMark(LaneLook.Table)),
+        [Carpet] = new Template("Carpet", () => LineMark(LaneLook.Carpet)),
+        [Light] = new Template("Light", () => LineMark(LaneLook.Light)),
     };
+
+    private static SceneObject LineMark(LaneLook? look = null)
+    {
+        var line = new Polyline { EndsAtWalls = true, Cover = look };
+        return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
+    }
+
+    private static SceneObject CircleMark()
+    {
+        var (rim, front) = (RimMark(), FrontMark());
+        var progress = new SceneObject { Components = { front } };
+        var circle = new SceneObject { Components = { rim }, Children = { progress } };
+        var mark = new CircleAreaTarget { _rangeCircle = circle, _progress = progress };
+        return new SceneObject { Components = { mark, new Urgency { _mark = mark, _rim = rim, _front = front } }, Children = { circle } };
+    }
 
     private static SceneObject Cone(Color fill, GroundMark rim, GroundMark front, bool isForHero = false)
     {

@@ -14,6 +14,9 @@ internal static class AreaEffects
     /// <summary>Seconds for which the floor burns where somebody has run with fire.</summary>
     private const float BurningTime = 2.2f;
 
+    /// <summary>The same where Mother Drill has bored through it.</summary>
+    private const float RockGlows = 3.2f;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a80", 9, 2), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
@@ -33,15 +36,24 @@ internal static class AreaEffects
         [11] = Area("Embers", Sounds.Fire, () => [Bursts.Embers(BurningTime)], warns: false, burnsFor: BurningTime),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
+        [13] = Area("Open rock", Sounds.Fire, () => [Lava()], warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true),
+        [14] = Area("Hunting flame", Sounds.Fire, () => [.. Bursts.Flames("#ffc04a", 12)], warns: false),
+        [15] = Area("Drill", Sounds.MeteorHit, () => [Bursts.Chips(18, 1.6f), .. Bursts.Dust("#aab6cc"), Bursts.Wave("#ffc878", 2)],
+            thing: new(() => CreatureModels.DrillTip, From: -2.2f, Seconds: 0.55f, Spins: 900), mark: AimMarkers.Cracked),
+        [16] = Area("Torn floor", Sounds.TrapRubble, () => [Bursts.Chips(7, 1.2f), .. Bursts.Dust("#aab6cc")], warns: false),
+        [17] = Area("Course", Sounds.HitShield, () => [Bursts.Chips(4), Bursts.Wave("#c8e8ff", 1.2f)], warns: false),
+        [18] = Area("Free seat", Sounds.HitShield, () => [], warns: false, mark: AimMarkers.Seat),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>
     /// <param name="thing">What strikes, if that can be seen.</param>
     /// <param name="bystanders">Who is struck besides those that it is meant for.</param>
     /// <param name="burnsFor">Seconds for which it stays and strikes again.</param>
+    /// <param name="mark">What shows the circle first.</param>
+    /// <param name="isTorn">The floor is open meanwhile.</param>
     private static Template Area(
         string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
-        Layers? bystanders = null, float burnsFor = 0) => new(name, () =>
+        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -54,7 +66,7 @@ internal static class AreaEffects
         };
         var area = new BaseAOE
         {
-            _areaTargetID = AimMarkers.Circle,
+            _areaTargetID = mark,
             _bystanders = bystanders,
             SoundController = sounds,
             _burnsFor = burnsFor,
@@ -67,6 +79,8 @@ internal static class AreaEffects
             Children = { new SceneObject { LocalPosition = new Vector3(0, 0.6f, 0), Components = { particles } } },
         };
         thing?.Stand(place, area);
+        if (isTorn)
+            Tear(place, area, burnsFor);
         return place;
 
         void Strike()
@@ -80,4 +94,25 @@ internal static class AreaEffects
             }
         }
     });
+
+    private static Particles Lava()
+    {
+        var fire = Bursts.Embers(RockGlows);
+        (fire.Color, fire.EndColor) = ("#ffb03c", "#e8301800");
+        return fire;
+    }
+
+    private static void Tear(SceneObject place, BaseAOE blow, float seconds)
+    {
+        var gap = new SceneObject { Name = "Gap", Active = false, Components = { new Cracks() } };
+        var closing = new Timeline { Effects = { new SwitchEffect { Target = gap, At = seconds, On = false } } };
+        place.Children.Add(gap);
+        place.Components.Add(closing);
+        blow.Struck += () =>
+        {
+            gap.LocalScale = new Vector3(blow.Range);
+            gap.Active = true;
+            closing.Play();
+        };
+    }
 }

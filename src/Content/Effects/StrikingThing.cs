@@ -5,7 +5,8 @@ namespace Quendal.Content;
 /// <summary>Something that comes out of the floor or down on it with a blow, and soon sinks away.</summary>
 /// <param name="From">The height at which it starts, in metres.</param>
 /// <param name="Seconds">The time that it takes to its place.</param>
-internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seconds)
+/// <param name="Spins">Degrees a second.</param>
+internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seconds, float Spins = 0)
 {
     private const float Stays = 0.55f, Sinking = 0.3f;
 
@@ -15,7 +16,7 @@ internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seco
     /// <param name="place">The object of the blow.</param>
     public void Stand(SceneObject place, BaseAOE blow)
     {
-        var body = new SceneObject { Name = "Thing", Active = false, Components = { new Model(Figure()) } };
+        var body = new SceneObject { Name = "Thing", Active = false, Components = { new Model(Figure()), new Spin { Speed = new Vector3(0, Spins, 0) } } };
         var sink = new Timeline
         {
             Effects =

@@ -274,19 +274,24 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(seen[^1].Heat, 0.9f, 1);
     }
 
-    /// <summary>Wherever the hero stands; so there are gaps that one can learn.</summary>
     [Fact]
-    public void The_last_lamp_shines_always_the_same_twelve_ways_and_shows_them_before()
+    public void The_last_lamp_shows_the_ways_of_its_three_flames_before_they_fly()
     {
         BeginIdle();
         Stand(new Vector3(1.1f, 0, 4));
         var lamp = Outing.Summon(LastLamp, new Vector3(0, 0, 8));
         lamp.Module<CreatureAbilitiesModule>().Enabled = false;
         Host.Until(() => IsMarked, limit: 12);
-        int[] shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
-        Host.Until(() => ProjectileFactory.Instance.Flying.Count > 0, limit: 2);
+        int[] shown = [];
+        Host.Until(() =>
+        {
+            if (ProjectileFactory.Instance.Flying.Count > 0)
+                return true;
+            shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
+            return false;
+        }, limit: 2);
         int[] shot = [.. ProjectileFactory.Instance.Flying.Select(spark => Yaw(spark.Object.Forward))];
-        Assert.Equal(Enumerable.Range(0, 12).Select(i => 15 + 30 * i), shot.Order());
+        Assert.Equal((3, 48), (shot.Length, shot.Max() - shot.Min()));
         Assert.Equal(shown.Order(), shot.Order());
     }
 

@@ -23,7 +23,9 @@ internal sealed class Sight
     private readonly List<(Vector2 Place, Vector2 Speed, float Width)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
     private readonly List<ProjectileTarget> _lines = [];
+    private readonly List<(ProjectileTarget Mark, Vector3 Middle, float Degrees)> _beams = [];
     private List<TrapMark> _traps = [];
+    private Dictionary<ProjectileTarget, float> _yaws = [];
     private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
     private Dictionary<object, double> _warnings = [];
     private double _looked, _attentive;
@@ -43,9 +45,10 @@ internal sealed class Sight
                 _blows.Add((Flat(creature.Object.Position), blade.AttackRange + 0.4f));
         FollowShots(all.OfType<BaseProjectile>());
         _areas.Clear();
-        _areas.AddRange(all.OfType<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
+        _areas.AddRange(all.OfType<BaseAreaTarget>().Where(mark => mark is { IsShowed: true, IsHeros: false }));
         _lines.Clear();
         _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
+        FollowBeams();
         _traps = [.. all.OfType<TrapMark>()];
         if (IsNovice)
             OverlookNewWarnings();
@@ -68,6 +71,9 @@ internal sealed class Sight
         foreach (var mark in _lines)
             if (mark.Covers(Floor(place), 0.6f))
                 danger += 4;
+        foreach (var (mark, middle, degrees) in _beams)
+            if (mark.Covers(middle + Vector3.Transform(Floor(place) - middle, Turn.ByYaw(-degrees)), 0.6f))
+                danger += 3;
         return IsTrapped(place) ? danger + 4 : danger;
     }
 
@@ -96,6 +102,24 @@ internal sealed class Sight
     private static Vector3 Floor(Vector2 place) => new(place.X, 0, place.Y);
 
     private float Room(EnemyCharacter creature) => creature.Boss && !IsNovice ? BossLength : ArmsLength;
+
+    /// <summary>What turns is soon where it is not yet.</summary>
+    private void FollowBeams()
+    {
+        var (before, passed) = (_yaws, (float)(Clock.Time - _looked));
+        _yaws = [];
+        _beams.Clear();
+        foreach (var mark in _lines)
+        {
+            var points = mark._lineRenderer.Points;
+            var way = points[1] - points[0];
+            var yaw = _yaws[mark] = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+            var turned = MathF.IEEERemainder(yaw - before.GetValueOrDefault(mark, yaw), 360);
+            if (passed > 0 && Math.Abs(turned) is > 0.01f and < 10)
+                foreach (var ahead in (ReadOnlySpan<float>)[0.3f, 0.6f, 0.9f])
+                    _beams.Add((mark, points[0] with { Y = 0 }, turned / passed * ahead));
+        }
+    }
 
     private void OverlookNewWarnings()
     {

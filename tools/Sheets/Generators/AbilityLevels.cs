@@ -8,18 +8,23 @@ namespace Quendal.Sheets;
 /// </summary>
 internal static class AbilityLevels
 {
+    /// <summary>The markers of lanes that only one boss strikes.</summary>
+    private const int Crack = 5, Table = 6, Carpet = 7, Light = 8;
+
     private static readonly Func<int, SheetRow>[] Abilities =
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
-        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Rests = 1 }),
+
+        // Mother Drill bores through whatever stands before her, and her way stays open and glows
+        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
-        level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .9f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
-        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: .9f)
+
+        // the Steward lays a table before his guest, serves along it, and lays the next one
+        level => Lanes(9, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.1f)
         {
-            Nearest = 4.5f, Reach = 11, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true, Rests = .4f,
+            Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),
         level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.4f) { Rushes = 2, Rests = 1.2f }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
@@ -41,15 +46,15 @@ internal static class AbilityLevels
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
-        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: 1.8f)
+        level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 1.8f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
 
-        // his light runs over the floor in rays, as far as anybody can stand from him
-        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1.06f, Aims: 1.4f, Damage: 1.6f)
+        // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
+        level => Lanes(18, level, Rest(4.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
-            Reach = 16, Rows = (7, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
+            Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .8f,
         }),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
@@ -110,7 +115,7 @@ internal static class AbilityLevels
         // from table to table, past the guest, and back to his place
         level => Charge(57, level, Rest(11, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
-            MakesRounds = true, Rushes = 5, Rests = 1,
+            MakesRounds = true, Rushes = 5, Look = Carpet, Rests = 1,
         }),
 
         // he serves who waits before his door, too
@@ -127,22 +132,29 @@ internal static class AbilityLevels
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
         level => Multishot(93, level, Rest(9, level), new(27, 8, Over: 360, Damage: .8f) { Reach = 12, Aims = 1, TurnsAt = 7.5f, Rests = 1.6f }),
-        level => Tremor(94, level, Rest(9, level), new(Effect: 6, Radius: 1, Aims: 1.2f, Damage: 1)
+        level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 1)
         {
-            Rows = (6, .3f), Metres = 2, Abreast = 5, Spread = 72, Rests = 1,
+            Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
         }),
-        level => Tremor(95, level, Rest(9, level), new(Effect: 12, Radius: .85f, Aims: 1.1f, Damage: .9f)
+        level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
+            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", .9f),
+            ("TargetDuration", 1.3f), ("RestDuration", 1)),
+        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: .6f, Aims: .5f, Damage: .6f)
         {
-            Rows = (4, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
-        }),
-        level => Tremor(96, level, Rest(9, level), new(Effect: 5, Radius: .9f, Aims: .85f, Damage: .6f)
-        {
-            Rows = (9, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
+            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = 1,
         }),
 
         // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
         level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Reach = 11, Bursts = (2, 1), Turn = 30 }),
+        level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
+        {
+            Spread = 120, Burns = 5.2f, Turning = 38, TurnsBack = true, Reach = 16, Rests = 1,
+        }),
+        level => Lanes(65, level, Rest(9, level), new(Table, 5, Width: 1.7f, Aims: 1.1f, Damage: 1)
+        {
+            Strikes = 17, Apart = 3.8f, Waves = (4, .25f), Reach = 12, Rests = 1,
+        }),
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
 
         // what they keep for later in their fights
@@ -156,12 +168,22 @@ internal static class AbilityLevels
         {
             Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
         }),
-        level => Multishot(55, level, Rest(7, level), new(16, 10, Over: 360, Damage: 1) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
+        level => Lanes(55, level, Rest(7, level), new(Table, 5, Width: 1.7f, Aims: 1.2f, Damage: 1)
+        {
+            Strikes = 17, Apart = 3.8f, Waves = (2 + level / 40, .3f), Reach = 12, Rests = 1.4f,
+        }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
-            MakesRounds = true, Rests = .4f, Reach = 16,
+            MakesRounds = true, Look = Light, Rests = .4f, Reach = 16,
         }),
-        level => Multishot(56, level, Rest(7.5f, level), new(18, 2, Over: 360, Damage: .5f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
+        level => Lanes(66, level, Rest(26, level), new(Light, 1, Width: 1.6f, Aims: .75f, Damage: 1.5f)
+        {
+            Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.2f,
+        }),
+        level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
+        {
+            Spread = 180, Burns = 6, Turning = 30, Reach = 16, Rests = 1.2f,
+        }),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -181,7 +203,7 @@ internal static class AbilityLevels
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
         Row(id, level, "Charge", cooldown, d.Reach).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
-            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("InRow", d.InRow), ("RestDuration", d.Rests));
+            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("InRow", d.InRow), ("Look", d.Look), ("Track", d.Track), ("RestDuration", d.Rests));
 
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
@@ -199,6 +221,12 @@ internal static class AbilityLevels
             ("AreaEffectID", q.Effect), ("Range", q.Radius), ("DamageMultiplier", q.Damage), ("Rows", q.Rows.Count), ("Interval", q.Rows.Seconds),
             ("Stride", q.Metres), ("Turning", q.Turning), ("Growth", q.Growth), ("Abreast", q.Abreast), ("Spread", q.Spread), ("Gap", q.Gap),
             ("TargetDuration", q.Aims), ("RestDuration", q.Rests));
+
+    private static SheetRow Lanes(int id, int level, float cooldown, Way w) =>
+        Row(id, level, "Lanes", cooldown, w.Reach).With(
+            ("Look", w.Look), ("AreaEffectID", w.Strikes), ("Count", w.Count), ("Spread", w.Spread), ("Apart", w.Apart), ("Length", w.Metres),
+            ("Width", w.Width), ("Waves", w.Waves.Count), ("Interval", w.Waves.Seconds), ("AimsAgain", w.AimsAgain), ("Burns", w.Burns),
+            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims), ("RestDuration", w.Rests));
 
     private static SheetRow Nova(int id, int level, float cooldown, Ring r) =>
         Row(id, level, "LightningNova", cooldown).With(
@@ -223,6 +251,11 @@ internal static class AbilityLevels
 
         /// <summary>Those beside him rush with him.</summary>
         public bool InRow { get; init; }
+
+        /// <summary>The marker of his way, and the area effect that it leaves behind; 0 for the plain one and for none.</summary>
+        public int Look { get; init; }
+
+        public int Track { get; init; }
 
         /// <summary>How far away his enemy may be.</summary>
         public float Reach { get; init; } = 9;
@@ -296,6 +329,32 @@ internal static class AbilityLevels
         /// <summary>The circles that are missing in each row.</summary>
         public int Gap { get; init; }
 
+        public float Rests { get; init; }
+    }
+
+    /// <summary>Whole lanes that are struck, beside each other or all round.</summary>
+    private sealed record Way(int Look, int Count, float Width, float Aims, float Damage)
+    {
+        /// <summary>The area effect that is seen along them as they are struck; 0 for none.</summary>
+        public int Strikes { get; init; }
+
+        /// <summary>Degrees between neighbours, or metres between those that lie side by side.</summary>
+        public float Spread { get; init; }
+
+        public float Apart { get; init; }
+        public float Metres { get; init; } = 16;
+
+        /// <summary>From one blow to the next warning.</summary>
+        public (int Count, float Seconds) Waves { get; init; } = (1, 0);
+
+        public bool AimsAgain { get; init; }
+
+        /// <summary>Seconds for which they go on striking, and the degrees by which they turn in each.</summary>
+        public float Burns { get; init; }
+
+        public float Turning { get; init; }
+        public bool TurnsBack { get; init; }
+        public float Reach { get; init; } = 9;
         public float Rests { get; init; }
     }
 

@@ -10,18 +10,25 @@ internal static partial class Traps
     /// <summary>Seconds in which the crown and each carp cross the court once, one after the other.</summary>
     private const float CourtPeriod = 10;
 
-    /// <summary>The lamp's bell has an echo: a second wave, which flies through the gaps of the first. It falls silent when he takes the light.</summary>
-    public static SceneObject Bell(Landmark landmark) => ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f), endsWithStage: true, turn: 2.5f);
+    /// <summary>Shots of the design sheets.</summary>
+    private const int SlowSpark = 24, QuickSpark = 28;
+
+    /// <summary>
+    /// The lamp's bell has an echo: a second wave, which flies through the gaps of the first. He begins nothing until its sparks are gone, and it falls silent
+    /// when he takes the light.
+    /// </summary>
+    public static SceneObject Bell(Landmark landmark) =>
+        ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 5.4f);
 
     /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
-    public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f);
+    public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
 
     /// <summary>Each toll sends a slow wave of sparks through the whole hall.</summary>
-    private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow)
+    private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow, int spark)
     {
-        const int SlowSpark = 24, Sparks = 6, Reach = 20;
+        const int Sparks = 6, Reach = 20;
         const float Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
-        var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
+        var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var next = first;
@@ -57,7 +64,7 @@ internal static partial class Traps
                     Name = "Muzzle",
                     Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside),
                     Rotation = Turn.Along(way),
-                    Components = { new Polyline { Width = 0.42f } },
+                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = Amber } },
                 });
             return wave;
         }

@@ -7,6 +7,21 @@ internal static partial class CreatureModels
     /// <summary>A boss: the drill that dug the deep workings.</summary>
     public static Figure MotherDrill => field ??= MakeMotherDrill();
 
+    /// <summary>What is seen of her first where she comes up.</summary>
+    public static Figure DrillTip => field ??= Figure.Solid("Drill tip", Bit);
+
+    private static void Bit(MeshBuilder b)
+    {
+        b.Paint("#c4cfe4", 1).Lathe(9, (0.36f, 0.08f), (0.25f, 0.36f), (0.12f, 0.66f), (0, 0.9f));
+        for (var i = 0; i < 22; i++)
+        {
+            float along = i / 21f, radius = 0.37f * (1 - along * 0.92f);
+            var (sin, cos) = MathF.SinCos(i * 0.85f);
+            b.Paint(i % 2 == 0 ? "#eef4ff" : Iron, 0.9f).At(sin * radius, 0.12f + along * 0.72f, cos * radius, 0, float.RadiansToDegrees(i * 0.85f))
+                .Box(0.2f * (1 - along * 0.7f), 0.07f, 0.07f, 0.015f);
+        }
+    }
+
     private static Figure MakeMotherDrill()
     {
         const string Brass = "#c8872f", DarkBrass = "#7a4a2c", Plate = "#6a7390", Lava = "#ff8a2c";
@@ -39,14 +54,7 @@ internal static partial class CreatureModels
             .With("head", "body", 0, 0.06f, 0.4f, b => b.Group(0, 0, 0, 90, 0, 0, 1, q =>
             {
                 q.Paint(Plate, 0.8f).Lathe(10, (0.42f, -0.02f), (0.43f, 0.06f), (0.36f, 0.1f));
-                q.Paint("#c4cfe4", 1).Lathe(9, (0.36f, 0.08f), (0.25f, 0.36f), (0.12f, 0.66f), (0, 0.9f));
-                for (var i = 0; i < 22; i++)
-                {
-                    float along = i / 21f, radius = 0.37f * (1 - along * 0.92f);
-                    var (sin, cos) = MathF.SinCos(i * 0.85f);
-                    q.Paint(i % 2 == 0 ? "#eef4ff" : Iron, 0.9f).At(sin * radius, 0.12f + along * 0.72f, cos * radius, 0, float.RadiansToDegrees(i * 0.85f))
-                        .Box(0.2f * (1 - along * 0.7f), 0.07f, 0.07f, 0.015f);
-                }
+                Bit(q);
             }))
             .With("legL0", "body", 0.38f, -0.08f, 0.16f, Leg).With("legR0", "body", -0.38f, -0.08f, 0.16f, b => b.Mirrored(Leg))
             .With("legL1", "body", 0.38f, -0.08f, -0.36f, Leg).With("legR1", "body", -0.38f, -0.08f, -0.36f, b => b.Mirrored(Leg));

@@ -57,6 +57,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
     public bool IsStriped { get; set; }
 
+    /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
+    public LaneLook? Cover { get; set; }
+
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
@@ -132,6 +135,8 @@ public sealed class Polyline : SceneEffect
                 DrawStripes();
             else
                 Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
+            if (Cover is { } look)
+                LaneCover.Draw(batch, look, from, to, Width, Full, Heat);
             if (Width >= Thin)
                 return;
             var core = Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength);

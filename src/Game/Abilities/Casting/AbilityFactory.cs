@@ -12,6 +12,8 @@ internal sealed class AbilityFactory
         ["Leap"] = () => new LeapAbility(),
         ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),
+        ["Lanes"] = () => new LanesAbility(),
+        ["Seats"] = () => new SeatsAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),

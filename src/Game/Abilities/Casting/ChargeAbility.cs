@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -25,6 +26,11 @@ internal sealed class ChargeAbility : StrikingAbility
     /// </summary>
     private const float Joining = 0.3f, RowLength = 6, Mercy = 0.6f;
 
+    /// <summary>Metres from one part of the track to the next, seconds until one strikes, and the share of the blow that it deals.</summary>
+    private const float TrackStride = 1.1f, Kindles = 0.5f, TrackDamage = 0.3f;
+
+    [Inject] internal AOEFactory? _areas;
+
     private static double _lastRush, _rowStarted, _rowStruck;
     private static Vector3 _rowWay, _rowPlace;
 
@@ -33,6 +39,8 @@ internal sealed class ChargeAbility : StrikingAbility
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
     private int? _line;
+    private Vector3 _tracked;
+    private float _sparedUntil;
     private bool _hasRunUp;
 
     static ChargeAbility() => Statics.OnReset(() => (_lastRush, _rowStarted, _rowStruck) = (double.NegativeInfinity, double.NegativeInfinity, 0));
@@ -55,6 +63,12 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
+
+    /// <summary>The marker that shows his way; 0 for the plain one.</summary>
+    public int Look { get; set; }
+
+    /// <summary>What stays behind him on his way, and strikes whoever comes there too soon: an area effect, or 0 for nothing.</summary>
+    public int Track { get; set; }
 
     /// <summary>He does not rush alone: those who stand beside him come along, the same way.</summary>
     public bool InRow { get; set; }
@@ -83,6 +97,15 @@ internal sealed class ChargeAbility : StrikingAbility
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
 
     public override bool SuitsTheMoment(Vector3 walk) => _heroRush is null || _heroRush.Choose(walk, Distance);
+
+    /// <summary>The parts of the track overlap.</summary>
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (Track > 0 && Clock.Time < _sparedUntil)
+            return;
+        _sparedUntil = Clock.Time + Mercy;
+        base.HandleHit(target, hit);
+    }
 
     public override void StopCasting()
     {
@@ -119,6 +142,7 @@ internal sealed class ChargeAbility : StrikingAbility
             while (Clock.Time < end && !HasRunUpAgainstSomething)
             {
                 ShowRest(distance, (end - Clock.Time) / duration);
+                LeaveTrack();
                 yield return null;
             }
 
@@ -173,7 +197,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, Width);
         else
-            _attackAreaModule?.ShowLine(way, Width, TargetDuration, id => _line = id, IsGreat);
+            _attackAreaModule?.ShowLine(way, Width, TargetDuration, id => _line = id, IsGreat, Look);
     }
 
     private void HideLine()
@@ -182,6 +206,20 @@ internal sealed class ChargeAbility : StrikingAbility
             _attackAreaModule?.HideLine(line);
         _line = null;
         _reaction?.IsAiming = false;
+    }
+
+    private void LeaveTrack()
+    {
+        var here = Caster.Object.Position with { Y = 0 };
+        if (Track == 0 || Vector3.DistanceSquared(here, _tracked) < TrackStride * TrackStride)
+            return;
+        _tracked = here;
+        var burning = new AOEData { EffectID = Track, Range = Width / 2, ChannellingTime = Kindles, GetDamageCoeff = () => TrackDamage * DamageMultiplier };
+        _areas?.CreateAOEAsync(burning, here, Turn.Along(DamageDirection), area =>
+        {
+            (area.Hitter, area.Owner) = (this, Caster);
+            area.ApplyAOE(burning);
+        });
     }
 
     private void Strike(IHitable target)

@@ -40,13 +40,16 @@ internal abstract class CircleAbility : StrikingAbility
     protected bool IsNarrowMiss(Vector3 place, float range) =>
         _enemyModule?.Enemy is { } enemy && ((enemy.Object.Position - place) with { Y = 0 }).Length() < range + Narrow;
 
-    protected BaseAOE? Announce(Vector3 place, float range, float seconds)
+    protected BaseAOE? Announce(Vector3 place, float range, float seconds) => Announce(AreaEffectID, place, range, seconds, this);
+
+    /// <param name="hitter">Null for what is only seen.</param>
+    protected BaseAOE? Announce(int effectID, Vector3 place, float range, float seconds, IHitter? hitter)
     {
         BaseAOE? announced = null;
-        var blow = new AOEData { EffectID = AreaEffectID, Range = range, ChannellingTime = seconds, GetDamageCoeff = () => DamageMultiplier };
+        var blow = new AOEData { EffectID = effectID, Range = range, ChannellingTime = seconds, GetDamageCoeff = () => DamageMultiplier };
         _areas?.CreateAOEAsync(blow, place, Quaternion.Identity, area =>
         {
-            (announced, area.Hitter, area.Owner) = (area, this, Caster);
+            (announced, area.Hitter, area.Owner) = (area, hitter, Caster);
             _announced.Add((area, Clock.Time + seconds));
             area.ApplyAOE(blow);
         });

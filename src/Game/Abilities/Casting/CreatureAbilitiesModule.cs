@@ -31,6 +31,18 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>The parts of his fight, which are alike in health.</summary>
     public int Parts => TimesRoused + _keptBack.Count + 1;
 
+    /// <summary>It casts something, or has announced an attack.</summary>
+    public bool IsBusy
+    {
+        get
+        {
+            foreach (var module in Controller.Modules)
+                if (module is WeaponCombatModule { Threatens: true })
+                    return true;
+            return IsCasting;
+        }
+    }
+
     /// <summary>His first part is over.</summary>
     public bool IsWounded => TimesRoused > 0 || IsDue;
 
@@ -60,8 +72,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         PutFirst(slot);
     }
 
-    /// <summary>For so many seconds it begins nothing.</summary>
-    public void Wait(float seconds) => _waitsUntil = Clock.Time + seconds;
+    /// <summary>For so many seconds it begins nothing, with its weapon either.</summary>
+    public void Wait(float seconds)
+    {
+        _waitsUntil = Clock.Time + seconds;
+        foreach (var module in Controller.Modules)
+            (module as WeaponCombatModule)?.Wait(seconds);
+    }
 
     public override void Initialize()
     {

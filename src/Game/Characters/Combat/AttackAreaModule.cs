@@ -45,10 +45,11 @@ internal sealed class AttackAreaModule : BaseModule
 
     /// <param name="seconds">Until the blow.</param>
     /// <param name="shown">Receives the line's identifier for later calls.</param>
-    public void ShowLine(ReadOnlySpan<Vector3> points, float width, float seconds, Action<int>? shown, bool isGreat = false)
+    /// <param name="look">The marker; 0 for the plain one.</param>
+    public void ShowLine(ReadOnlySpan<Vector3> points, float width, float seconds, Action<int>? shown, bool isGreat = false, int look = 0)
     {
         ProjectileTarget? line = null;
-        _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, Line);
+        _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, look > 0 ? look : Line);
         if (line is null)
             return;
         line.Object.AttachTo(Object, Keep.Reset);

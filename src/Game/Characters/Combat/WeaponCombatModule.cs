@@ -97,6 +97,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Another weapon strikes in its place.</summary>
     public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
 
+    /// <summary>For so many seconds it begins no attack.</summary>
+    public void Wait(float seconds) => _nextAttackTime = Math.Max(_nextAttackTime, Clock.Time + seconds);
+
     /// <summary>False when weapon or target refuse.</summary>
     public bool TryHit(IDamageSource damageSource, IHitable target)
     {

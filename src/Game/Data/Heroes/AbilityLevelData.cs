@@ -54,6 +54,8 @@ internal sealed class ChargeData : AbilityLevelData
     public int Rushes { get; set; } = 1;
     public bool MakesRounds { get; set; }
     public bool InRow { get; set; }
+    public int Look { get; set; }
+    public int Track { get; set; }
     public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -67,6 +69,7 @@ internal sealed class ChargeData : AbilityLevelData
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
         (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
+        (row.Look, row.Track) = (upper.Look, upper.Track);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
@@ -167,6 +170,71 @@ internal sealed class TremorData : AbilityLevelData
         row.Abreast = KeyRows.Rounded(Abreast, upper.Abreast, lerp);
         row.Spread = KeyRows.Lerp(Spread, upper.Spread, lerp);
         row.Gap = KeyRows.Rounded(Gap, upper.Gap, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Lanes")]
+internal sealed class LanesData : AbilityLevelData
+{
+    public int Look { get; set; }
+    public int AreaEffectID { get; set; }
+    public int Count { get; set; }
+    public float Spread { get; set; }
+    public float Apart { get; set; }
+    public float Length { get; set; }
+    public float Width { get; set; }
+    public int Waves { get; set; }
+    public float Interval { get; set; }
+    public bool AimsAgain { get; set; }
+    public float Burns { get; set; }
+    public float Turning { get; set; }
+    public bool TurnsBack { get; set; }
+    public float DamageMultiplier { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (LanesData)to;
+        var row = Between<LanesData>(to, lerp);
+        (row.Look, row.AreaEffectID, row.AimsAgain, row.TurnsBack) = (upper.Look, upper.AreaEffectID, upper.AimsAgain, upper.TurnsBack);
+        (row.Count, row.Spread, row.Apart) = (upper.Count, upper.Spread, upper.Apart);
+        row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
+        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
+        row.Waves = KeyRows.Rounded(Waves, upper.Waves, lerp);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.Burns = KeyRows.Lerp(Burns, upper.Burns, lerp);
+        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Seats")]
+internal sealed class SeatsData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public int SeatID { get; set; }
+    public float Range { get; set; }
+    public int Rounds { get; set; }
+    public float Interval { get; set; }
+    public float DamageMultiplier { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (SeatsData)to;
+        var row = Between<SeatsData>(to, lerp);
+        (row.AreaEffectID, row.SeatID, row.Range) = (upper.AreaEffectID, upper.SeatID, upper.Range);
+        row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;

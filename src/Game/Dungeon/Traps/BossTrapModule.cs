@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
@@ -13,6 +12,9 @@ internal sealed class BossTrapModule : BaseModule
 {
     /// <summary>Seconds in which his last sparks are still on their way.</summary>
     private const float Breath = 1.5f;
+
+    /// <summary>Seconds that he has to begin something after each of its strikes.</summary>
+    private const float Patience = 4;
 
     internal required ActivateTrapModule _trap;
 
@@ -26,9 +28,12 @@ internal sealed class BossTrapModule : BaseModule
     internal bool _endsWithStage;
 
     /// <summary>
-    /// Seconds that it needs for itself on Hard: it waits until he has ended what he is doing, and he begins nothing meanwhile. 0 if it strikes beside him.
+    /// Seconds that it needs for itself: it waits until he has ended what he is doing, and he begins nothing meanwhile. 0 if it strikes beside him.
     /// </summary>
     internal float _turn;
+
+    private bool _isWaiting;
+    private float _patientUntil;
 
     public override void Initialize()
     {
@@ -45,18 +50,26 @@ internal sealed class BossTrapModule : BaseModule
             return;
         }
         _trap.CanActivate = true;
-        if (_turn > 0 && boss.Difficulty >= GameDifficulty.Hard && _trap.OnTrapActivated is { } strike)
-            _trap.OnTrapActivated = () => Run(IE_TakeTurn(boss, strike));
+        if (_turn > 0 && _trap.OnTrapActivated is { } strike)
+            _trap.OnTrapActivated = () =>
+            {
+                if (!_isWaiting)
+                    Run(IE_TakeTurn(boss, strike));
+            };
         _trap.StopActivationTrap();
         _trap.ActivateTrap(_delay);
     }
 
+    /// <summary>He has his turn first, unless he lets it pass.</summary>
     private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
     {
+        _isWaiting = true;
+        while (!boss.IsBusy && Clock.Time < _patientUntil)
+            yield return null;
         boss.Wait(_turn);
-        if (boss.IsCasting)
+        if (boss.IsBusy)
         {
-            while (boss.IsCasting)
+            while (boss.IsBusy)
             {
                 yield return null;
                 boss.Wait(Breath + _turn);
@@ -65,6 +78,7 @@ internal sealed class BossTrapModule : BaseModule
             yield return After.Seconds(Breath);
         }
 
+        (_isWaiting, _patientUntil) = (false, Clock.Time + _turn + Patience);
         strike();
     }
 }

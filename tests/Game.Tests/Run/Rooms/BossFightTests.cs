@@ -15,6 +15,9 @@ public sealed class BossFightTests : RealOuting
 {
     private const int OldGate = 1, Lanternwood = 2, NearWorkings = 3, DeepWorkings = 4, Court = 5, LowestLamp = 6;
 
+    /// <summary>Metres that a hero walks in a second.</summary>
+    private const float Pace = 4;
+
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     /// <summary>The circles that are shown on the floor before something strikes them.</summary>
@@ -401,8 +404,9 @@ public sealed class BossFightTests : RealOuting
     {
         Meet(Court);
         var (home, boss) = (Boss.Object.Position, Boss);
-        Host.Until(() => boss.Object.Position.X < -3, limit: 20);
-        Host.Until(() => boss.Object.Position.X > 3, limit: 20);
+        Host.Until(() => Math.Abs(boss.Object.Position.X) > 3, limit: 20);
+        var first = boss.Object.Position.X;
+        Host.Until(() => Math.Abs(boss.Object.Position.X - first) > 6, limit: 20);
         Host.Until(() => Vector3.Distance(boss.Object.Position, home) < 1, limit: 20);
         Host.Until(() => Living.Count > 3, limit: 25);
         Kill(boss);
@@ -449,28 +453,83 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Math.Abs(crown.Position.X + seat.X) < 0.1f, limit: 3);
     }
 
-    /// <summary>His sparks fly always the same ways; his rays leave no place between two circles.</summary>
+    /// <summary>As the beams of a lighthouse: also far away one can keep up with them.</summary>
     [Theory]
-    [InlineData(5.2f)]
-    [InlineData(6.3f)]
-    [InlineData(7.4f)]
-    public void One_of_the_last_lamp_s_rays_means_the_hero_however_far_away_he_stands(float distance)
+    [InlineData(4)]
+    [InlineData(6.5f)]
+    public void The_last_lamp_s_light_turns_round_him_and_spares_who_walks_with_it(float distance)
     {
+        const float AsFast = 30;
         Meet(LowestLamp);
         var (boss, blows) = (Boss, Blows(Boss));
-        var rays = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
-        Host.Until(() =>
+        var light = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
+        var start = Hero.Object.Position;
+        Assert.Equal(0, Stand(Pace));
+        Hero.At(start.X, start.Z);
+        Assert.InRange(Stand(0), 1, 2);
+
+        // between both beams as they begin
+        int Stand(float pace)
         {
-            Hero.At(boss.Object.Position.X + 0.3f * distance, boss.Object.Position.Z - MathF.Sqrt(0.91f) * distance);
-            return rays.InCastingState;
-        }, limit: 20);
-        var place = Hero.Object.Position;
-        Host.Until(() =>
-        {
-            Hero.At(place.X, place.Z);
-            return !rays.InCastingState;
-        }, limit: 8);
-        Assert.NotEmpty(blows);
+            Host.Until(() => light.InCastingState, limit: 25);
+            var (middle, yaw, before, turns) = (boss.Object.Position, 0f, blows.Count, Clock.Time + 1.2f);
+            var way = Turn.Unit((Hero.Object.Position - middle) with { Y = 0 });
+            for (; light.InCastingState; Host.Step())
+            {
+                var place = middle + Vector3.Transform(way, Turn.ByYaw(yaw)) * distance;
+                Hero.At(place.X, place.Z);
+                if (Clock.Time > turns)
+                    yaw += Math.Min(float.RadiansToDegrees(pace / distance), AsFast) * Clock.Delta;
+            }
+            return blows.Count - before;
+        }
+    }
+
+    /// <summary>Round the guest everything is served, again and again, but for one place that is in his reach.</summary>
+    [Fact]
+    public void From_Medium_on_the_steward_lays_a_table_with_one_free_seat()
+    {
+        Meet(Court, GameDifficulty.Medium);
+        var blows = Blows(Boss);
+        Host.Until(() => Seat() is not null, limit: 12);
+        var (start, seat) = (Hero.Object.Position, Seat()!.Value);
+        Assert.InRange(Vector3.Distance(start, seat), 1.5f, Pace);
+        Host.Until(() => Seat() is null, limit: 2);
+        Wait(0.1f);
+        Assert.Single(blows);
+
+        Host.Until(() => Seat() is { } next && next != seat, limit: 2);
+        seat = Seat()!.Value;
+        Hero.At(seat.X, seat.Z);
+        Host.Until(() => Seat() is null, limit: 2);
+        Wait(0.1f);
+        Assert.Single(blows);
+
+        static Vector3? Seat() => World.All<CircleAreaTarget>().Find(mark => mark is { IsShowed: true, IsHeros: true })?.Object.Position;
+    }
+
+    /// <summary>The rock stays open behind her for a while.</summary>
+    [Fact]
+    public void Where_mother_drill_has_bored_her_way_the_floor_burns_and_closes_again()
+    {
+        Meet(DeepWorkings);
+        var (boss, blows) = (Boss, Blows(Boss));
+        var bore = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is ChargeAbility);
+        Host.Until(() => bore.InCastingState, limit: 30);
+        var (from, side) = (boss.Object.Position, Hero.Object.Position);
+        Host.Until(() => Vector3.Distance(from, boss.Object.Position) > 2.5f, limit: 3);
+        var way = (from + boss.Object.Position) / 2;
+        Hero.At(side.X + 4, side.Z);
+        Tame(boss);
+        Wait(0.8f);
+        blows.Clear();
+        Hero.At(way.X, way.Z);
+        Wait(1.2f);
+        Assert.InRange(blows.Count, 1, 3);
+        Wait(3);
+        blows.Clear();
+        Wait(2);
+        Assert.Empty(blows);
     }
 
     /// <summary>They rise when he takes the light, and a striped arc runs ahead of each.</summary>
@@ -523,23 +582,27 @@ public sealed class BossFightTests : RealOuting
             [.. ProjectileFactory.Instance.Flying.Where(shot => shot is { Owner: not Character, IsDestroyed: false }).Select(shot => shot.Object.Position.Z)];
     }
 
-    /// <summary>Nobody can read two warnings in the same red that lie over each other.</summary>
-    [Fact]
-    public void On_Hard_the_last_lamp_and_his_bell_strike_one_after_the_other()
+    /// <summary>Nobody can read two warnings that lie over each other. A blow that is under way when the bell's sparks start would be one of them.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy)]
+    [InlineData(GameDifficulty.Hard)]
+    public void The_last_lamp_and_his_bell_strike_one_after_the_other(GameDifficulty difficulty)
     {
-        Meet(LowestLamp, GameDifficulty.Hard);
+        Meet(LowestLamp, difficulty);
         Wound(0.6f);
         var (abilities, waves) = (Boss.Module<CreatureAbilitiesModule>(), World.ByName("Waves")!.Children);
         var (tolls, casts, isTolling, isCasting) = (0, 0, false, false);
-        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())
         {
-            var (rings, strikes) = (waves.Any(wave => wave.Active), abilities.IsCasting);
+            var (rings, strikes) = (waves.Any(wave => wave.Active) || Sparks() > 3, abilities.IsBusy);
             Assert.False(rings && strikes);
             (tolls, casts) = (tolls + (rings && !isTolling ? 1 : 0), casts + (strikes && !isCasting ? 1 : 0));
             (isTolling, isCasting) = (rings, strikes);
         }
-        Assert.InRange(tolls, 6, 14);
+        Assert.InRange(tolls, 4, 14);
         Assert.InRange(casts, 4, 20);
+
+        static int Sparks() => ProjectileFactory.Instance.Flying.Count(shot => shot is { Owner: not Character, IsDestroyed: false });
     }
 
     [Fact]
@@ -632,8 +695,8 @@ public sealed class BossFightTests : RealOuting
     /// <summary>Those that a trap of this name deals the hero from now on.</summary>
     private static List<Hit> Blows(string trap) => Blows(hit => hit.hitter is TrapCombatModule { Object.Name: var name } && name == trap);
 
-    /// <summary>Those that this boss deals him with his tremors.</summary>
-    private static List<Hit> Blows(EnemyCharacter boss) => Blows(hit => hit.hitter is TremorAbility { Caster: var caster } && caster == boss);
+    /// <summary>Those that this boss deals him with what only he can do.</summary>
+    private static List<Hit> Blows(EnemyCharacter boss) => Blows(hit => hit.hitter is StrikingAbility { Caster: var caster } && caster == boss);
 
     private static List<Hit> Blows(Func<Hit, bool> counts)
     {

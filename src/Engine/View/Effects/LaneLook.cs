@@ -1,0 +1,3 @@
+namespace Quendal.Engine;
+
+public enum LaneLook { Cracks, Table, Carpet, Light }

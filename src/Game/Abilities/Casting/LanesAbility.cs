@@ -1,0 +1,208 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Strikes whole lanes through the room, which everybody sees first: side by side or all round, and each wave where the last one left room. Lanes that burn on
+/// may turn meanwhile, as the beams of a lighthouse do: whoever walks round with them is safe.
+/// </summary>
+internal sealed class LanesAbility : StrikingAbility
+{
+    /// <summary>Seconds in which nobody is struck again.</summary>
+    private const float Mercy = 0.8f;
+
+    /// <summary>So many seconds of their turn belong to the warning: one sees which way they will go.</summary>
+    private const float Lead = 0.35f;
+
+    /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
+    private const float Stride = 2.2f;
+
+    /// <summary>Seconds for which a beam that turns back stands first.</summary>
+    private const float Pause = 0.6f;
+
+    [Inject] internal AOEFactory? _areas;
+
+    private readonly List<(Vector3 From, Vector3 To)> _lanes = [];
+    private readonly List<int> _marks = [];
+    private Vector3 _ahead;
+    private float _turned, _sparedUntil;
+    private int _wave;
+
+    /// <summary>The marker of each lane, and what is seen to strike on it; 0 for nothing.</summary>
+    public int Look { get; set; }
+
+    public int AreaEffectID { get; set; }
+    public int Count { get; set; }
+
+    /// <summary>Degrees between neighbours that begin at the caster; 0 for those that lie side by side through the whole room.</summary>
+    public float Spread { get; set; }
+
+    /// <summary>Metres between neighbours that lie side by side.</summary>
+    public float Apart { get; set; }
+
+    public float Length { get; set; }
+    public float Width { get; set; }
+
+    /// <summary>How often lanes are struck, and the seconds from one blow to the next warning.</summary>
+    public int Waves { get; set; }
+
+    public float Interval { get; set; }
+
+    /// <summary>Each wave aims anew, instead of striking where the last one has left room.</summary>
+    public bool AimsAgain { get; set; }
+
+    /// <summary>Seconds for which a lane goes on striking, and the degrees by which it turns in each of them.</summary>
+    public float Burns { get; set; }
+
+    public float Turning { get; set; }
+
+    /// <summary>Half way they stand for a moment, and come back.</summary>
+    public bool TurnsBack { get; set; }
+
+    /// <summary>Seconds for which lanes are shown before they strike.</summary>
+    public float TargetDuration { get; set; }
+
+    public float RestDuration { get; set; }
+
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        foreach (var mark in _marks)
+            _attackAreaModule?.HideLine(mark);
+        _marks.Clear();
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        _animator?.SetCasting(true);
+        for (_wave = 0; _wave < Waves && _enemyModule?.Enemy is { } enemy; _wave++)
+        {
+            if (_wave == 0 || AimsAgain)
+                _ahead = Turn.Unit((enemy.Object.Position - Caster.Object.Position) with { Y = 0 });
+            _turned = 0;
+            _lanes.Clear();
+            _movementModule?.Stay();
+            _movementModule?.LookDirection(_ahead);
+            var start = Clock.Time;
+            yield return IE_Announce(TargetDuration, () =>
+            {
+                _turned = Lead * Turning * ((Clock.Time - start) / TargetDuration - 1);
+                Show();
+            });
+            ShowBlow();
+            yield return IE_Burn();
+            foreach (var mark in _marks)
+                _attackAreaModule?.HideLine(mark);
+            _marks.Clear();
+            if (_wave < Waves - 1)
+                yield return After.Seconds(Interval);
+        }
+
+        _animator?.SetCasting(false);
+        yield return IE_Rest(RestDuration);
+        Finish(callback);
+    }
+
+    private IEnumerator IE_Burn()
+    {
+        var (start, end) = (Clock.Time, Clock.Time + Math.Max(Burns, Blow));
+        while (Clock.Time < end)
+        {
+            var passed = Clock.Time - start;
+            _turned = Turning * (TurnsBack ? Math.Min(passed, Burns / 2) - Math.Max(passed - Burns / 2 - Pause, 0) : passed);
+            if (Turning != 0)
+                _movementModule?.LookDirection(Vector3.Transform(_ahead, Turn.ByYaw(_turned)));
+            Show();
+            Strike();
+            yield return null;
+        }
+    }
+
+    private void Show()
+    {
+        // tables stay where they are
+        if (Spread > 0 || _lanes.Count == 0)
+            Lay();
+        for (var i = 0; i < _lanes.Count; i++)
+        {
+            ReadOnlySpan<Vector3> way = [_lanes[i].From, _lanes[i].To];
+            if (i < _marks.Count)
+                _attackAreaModule?.UpdateLine(_marks[i], way, Width);
+            else
+                _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look);
+        }
+    }
+
+    private void Lay()
+    {
+        _lanes.Clear();
+        for (var i = 0; i < Count; i++)
+            if ((Spread > 0 ? Beam(i) : Table(i)) is { } lane)
+                _lanes.Add(lane);
+    }
+
+    /// <summary>From the caster to the next wall: behind a pillar one is safe.</summary>
+    private (Vector3 From, Vector3 To)? Beam(int number)
+    {
+        var from = Caster.Object.Position with { Y = 0 };
+        var yaw = Spread * Number(number) + _turned;
+        var way = Vector3.Transform(_ahead, Turn.ByYaw(yaw));
+        var length = Physics.Ray(from + Vector3.UnitY, way, Length, GameLayers.Walls, out var wall) ? wall.Distance : Length;
+        return (from, from + way * length);
+    }
+
+    /// <summary>From where the floor begins to where it ends; null beside it.</summary>
+    private (Vector3 From, Vector3 To)? Table(int number)
+    {
+        const float step = 0.5f;
+        var aside = new Vector3(_ahead.Z, 0, -_ahead.X) * (Apart * Number(number));
+        var middle = Caster.Object.Position with { Y = 0 } + aside;
+        var (first, last) = (Length, -Length);
+        for (var far = -Length; far <= Length; far += step)
+            if (Ground.Nearest(middle + _ahead * far, step, out _))
+                (first, last) = (Math.Min(first, far), Math.Max(last, far));
+        return first < last ? (middle + _ahead * first, middle + _ahead * last) : null;
+    }
+
+    /// <summary>Counted from the middle one; every second wave fills the gaps of the one before, unless it aims anew.</summary>
+    private float Number(int number) => number - (Count - 1) / 2f + (AimsAgain ? 0 : 0.5f * (_wave % 2));
+
+    private void Strike()
+    {
+        if (Clock.Time < _sparedUntil || _enemyModule?.Enemy is not { } enemy || !CanHit(enemy))
+            return;
+        foreach (var (from, to) in _lanes)
+        {
+            var (place, way) = (enemy.Object.Position with { Y = 0 } - from, to - from);
+            var along = Math.Clamp(Vector3.Dot(place, way) / way.LengthSquared(), 0, 1);
+            if ((place - way * along).Length() > Width / 2)
+                continue;
+            (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(way));
+            ComputeDamage(this, out var damage, out var isCritical, DamageType);
+            HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
+            return;
+        }
+    }
+
+    private void ShowBlow()
+    {
+        if (AreaEffectID == 0)
+            return;
+        var look = new AOEData { EffectID = AreaEffectID, Range = Width / 2 };
+        foreach (var (from, to) in _lanes)
+        {
+            var way = Turn.Unit(to - from);
+            for (var far = Stride / 2; far < Vector3.Distance(from, to); far += Stride)
+                if (Ground.Nearest(from + way * far, Width / 4, out var place))
+                    _areas?.CreateAOEAsync(look, place, Quaternion.Identity, area =>
+                    {
+                        (area.Hitter, area.Owner) = (null, null);
+                        area.ApplyAOE(look);
+                    });
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace Quendal.Abilities;
+
+/// <summary>The floor round the enemy is a table that is served at once, but for one free seat. Whoever finds it has to look for the next one.</summary>
+internal sealed class SeatsAbility : CircleAbility
+{
+    /// <summary>Seconds in which nobody is struck again: the plates overlap.</summary>
+    private const float Mercy = 0.8f;
+
+    /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
+    private const float Reach = 4.6f, Nearest = 2, Farthest = 2.8f, Room = 0.5f;
+
+    /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
+    private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
+
+    private float _sparedUntil;
+
+    /// <summary>The area effect that shows the free seat.</summary>
+    public int SeatID { get; set; }
+
+    public int Rounds { get; set; }
+
+    /// <summary>Seconds from one blow to the next warning.</summary>
+    public float Interval { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        var plates = Reach / Range;
+        _areas?.Prepare(AreaEffectID, (int)(MathF.PI * plates * plates / RingToRing / PlateToPlate));
+    }
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (Clock.Time < _sparedUntil)
+            return;
+        _sparedUntil = Clock.Time + Mercy;
+        base.HandleHit(target, hit);
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        _animator?.SetCasting(true);
+        for (var round = 0; round < Rounds && _enemyModule?.Enemy is { } enemy; round++)
+        {
+            var guest = enemy.Object.Position with { Y = 0 };
+            _movementModule?.Stay();
+            _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
+            Lay(guest, ChooseSeat(guest));
+            yield return After.Seconds(TargetDuration + Blow + (round < Rounds - 1 ? Interval : 0));
+        }
+
+        _animator?.SetCasting(false);
+        yield return IE_Rest(RestDuration);
+        Finish(callback);
+    }
+
+    /// <summary>Somewhere beside him, where he comes without a detour; where there is no such place he keeps his own.</summary>
+    private static Vector3 ChooseSeat(Vector3 guest)
+    {
+        const int tries = 24;
+        for (var i = 0; i < tries; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
+            var seat = guest + way * Dice.Rules.Float(Nearest, Farthest);
+            if (Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
+                return seat;
+        }
+
+        return guest;
+    }
+
+    /// <summary>In rings round the free seat: so its rim is a clean one.</summary>
+    private void Lay(Vector3 guest, Vector3 seat)
+    {
+        Announce(SeatID, seat, FreeSeat, TargetDuration, hitter: null);
+        for (var ring = FreeSeat + Range; ring < Reach + Farthest; ring += RingToRing * Range)
+        {
+            var count = (int)MathF.Ceiling(MathF.Tau * ring / (PlateToPlate * Range));
+            for (var i = 0; i < count; i++)
+            {
+                var plate = seat + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f * i / count)) * ring;
+                if (Vector3.Distance(plate, guest) < Reach && Ground.Nearest(plate, Range / 2, out _))
+                    Announce(plate, Range, TargetDuration);
+            }
+        }
+    }
+}
