@@ -20,6 +20,7 @@ public sealed class HeroFightTests : HeroOuting
     public void A_small_creature_s_touch_costs_a_beginner_far_less_than_a_big_one_s_blow(int dungeon, int small, int big)
     {
         EnterAlone(new Outing(dungeon));
+        Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
         var health = Hero.Module<AttributesModule>().Hits;
         var (touch, blow) = (Cost(small), Cost(big));
         Assert.InRange(touch, 0.03f, 0.75f * blow);
