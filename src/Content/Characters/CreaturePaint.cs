@@ -38,6 +38,7 @@ internal sealed class CreaturePaint : BodyPaint
     private Animator? _animator;
     private BodySize? _size;
     private EnemyCharacter? _creature;
+    private Tether? _tether;
     private bool _isBoss, _isAsleep, _isFrozen, _strikesNext, _strikes;
 
     private float ComesFrom => _size?.ComesFrom ?? 0;
@@ -70,6 +71,7 @@ internal sealed class CreaturePaint : BodyPaint
         CreatureAbilitiesModule.OnRoused += Rouse;
         CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
+        _tether ??= new Tether(Controller.Object);
         if (_creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
             foreach (var model in _models)
                 model.Contour = _creature.Quality == CreatureQuality.Elite ? Gold : PaleBlue;
@@ -131,6 +133,7 @@ internal sealed class CreaturePaint : BodyPaint
     private void Accuse()
     {
         var blow = !_isBoss && _creature is { IsAlive: true } ? Warnings.ForemostOf(_creature) : null;
+        _tether?.Show(blow, Striker);
         var (isNext, strikes) = (blow is not null, blow is { MeansHero: true, Remaining: < Landing });
         if (strikes && !_strikes)
             foreach (var model in _models)

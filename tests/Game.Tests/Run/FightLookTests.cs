@@ -497,6 +497,30 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Who_is_going_to_leap_at_the_hero_from_afar_is_outlined_and_tied_to_his_mark()
+    {
+        const int carp = 307;
+        EnterAlone(new Outing(5));
+        var (here, leaper) = (Hero.Object.Position, Outing.Summon(carp, Hero.Object.Position + Vector3.UnitZ * 5));
+        var life = leaper.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue = 1e6f;
+        Assert.False(IsTied());
+        Host.Until(() =>
+        {
+            leaper.At(here.X, here.Z + 5);
+            return leaper.Module<CreatureAbilitiesModule>().IsCasting;
+        }, limit: 10);
+        Wait(0.3f);
+        var line = leaper.Object.GetBelow<Polyline>().Single(one => one.Object.Name == "Tether");
+        Assert.True(line.On && leaper.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
+        Assert.InRange(Vector3.Distance(line.Points[^1], here), 0, 3);
+        Kill(leaper);
+        Assert.False(IsTied());
+
+        bool IsTied() => leaper.Object.GetBelow<Polyline>().Any(one => one.Object.Name == "Tether" && one.On);
+    }
+
+    [Fact]
     public void The_hero_s_outline_tells_him_to_move_only_in_the_last_moment_before_a_blow_falls_where_he_stands()
     {
         EnterAlone(new Outing(5));

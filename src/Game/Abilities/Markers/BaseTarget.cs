@@ -39,6 +39,9 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether the hero himself is going to strike there.</summary>
     public bool IsHeros => _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
 
+    /// <summary>Who is going to strike there, to be set by whoever takes a mark that he does not carry.</summary>
+    public Actor? Striker { get => field ?? Object.GetAbove<Character>(); set; }
+
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
     public virtual bool IsGreat { get; set; }
 
@@ -93,7 +96,11 @@ internal abstract class BaseTarget : Component
         _isHeros = IsHeros;
     }
 
-    public virtual void Hide() => Object.Active = IsShowed = false;
+    public virtual void Hide()
+    {
+        Object.Active = IsShowed = false;
+        Striker = null;
+    }
 
     /// <summary>It is still seen for a moment, but warns of nothing any more.</summary>
     protected void Expire() => IsShowed = false;

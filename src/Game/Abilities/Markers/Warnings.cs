@@ -60,7 +60,7 @@ internal static class Warnings
     public static BaseTarget? ForemostOf(Character striker)
     {
         foreach (var mark in BaseTarget.Shown)
-            if (mark.IsForemost && mark.Object.GetAbove<Character>() == striker)
+            if (mark.IsForemost && mark.Striker == striker)
                 return mark;
         return null;
     }

@@ -62,7 +62,7 @@ internal abstract class LandingProjectile : BaseProjectile
     {
         _areaTarget = mark;
         (mark.Range, mark.Angle, mark.Progress, mark.Remaining) = (TargetAreaRange, 360, 0, float.MaxValue);
-        mark.IsGreat = Hitter is StrikingAbility { IsGreat: true };
+        (mark.IsGreat, mark.Striker) = (Hitter is StrikingAbility { IsGreat: true }, Owner);
         mark.Show();
     }
 }
