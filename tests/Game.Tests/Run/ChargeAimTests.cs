@@ -162,7 +162,8 @@ public sealed class ChargeAimTests : HeroOuting
         StandBeforeLane();
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
         var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 7), Turn.ByYaw(points ? 0 : aside)));
-        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(Vector3.UnitX * ((points ? 3 : 6.5f) + i), Turn.ByYaw(100))))];
+        var file = (points ? 3 : 6.5f) * Vector3.UnitX;
+        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(file + Vector3.UnitX * i, Turn.ByYaw(100))))];
         if (points)
             others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
         foreach (var creature in others.Append(meant))
