@@ -40,6 +40,9 @@ internal sealed class ChargeLine : BaseModule
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private BonusesModule? _bonuses;
 
+    /// <summary>He charges, and would strike nobody.</summary>
+    public bool IsStopped => _bar.On;
+
     public override void Initialize()
     {
         base.Initialize();

@@ -6,7 +6,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. A charged shot that bursts on what stands there and strikes nobody, or has nobody in reach, says so at once.
+/// stands between. A charged shot that would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in
+/// reach as it leaves.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
@@ -18,6 +19,9 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
     private const float Patience = 1, Silence = 3;
 
+    /// <summary>The same while he charges in vain.</summary>
+    private const float SilenceOfCharge = 1.5f;
+
     private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
     internal required SceneObject _ring;
@@ -27,15 +31,17 @@ internal sealed class OutOfReachMark : BaseModule
     private readonly List<Character> _around = [];
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
+    private ChargeLine? _line;
     private Character? _marked;
     private Standstill _standstill;
-    private double _next, _nextWord, _idleSince;
+    private double _next, _nextWord, _nextWarning, _idleSince;
     private bool _isHidden;
 
     public override void Initialize()
     {
         base.Initialize();
         (_charge, _aim) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<ChargeAimModule>());
+        _line = Controller.GetModule<ChargeLine>();
         Listen(_charge, ExplainAir, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         var bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(bow, LookAhead, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -53,6 +59,12 @@ internal sealed class OutOfReachMark : BaseModule
     {
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
+        if (_line is { IsStopped: true } && Clock.TotalTime >= _nextWarning)
+        {
+            _nextWarning = Clock.TotalTime + SilenceOfCharge;
+            Say(NoClearShot);
+        }
+
         _ring.Active = _marked.OrNull() is { IsAlive: true };
         if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;

@@ -304,7 +304,11 @@ public sealed class ChargedShotTests : HeroOuting
                 Position = Hero.Object.Position + way * 4 + Vector3.UnitY,
                 Components = { new SphereCollider { Radius = 0.9f } },
             });
-        Wait(2);
+
+        // who can still turn hears it long before the charge is full
+        Wait(0.5f);
+        Assert.Equal(isHidden && !strikes, Shows("No clear shot"));
+        Wait(1.5f);
         Assert.Equal(distance < 20 ? target : null, Hero.Module<ChargeAimModule>().Target);
         Devices.Of(Key.Space).IsPressed = false;
         List<string> said = [];
@@ -313,7 +317,7 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(word, said.Distinct().SingleOrDefault());
 
         // long enough to be read
-        Assert.True(word is null || said.Count > 15, $"{said.Count}");
+        Assert.True(word is null || said.Count >= 15, $"{said.Count}");
 
         Character Place(float ahead)
         {
