@@ -51,6 +51,8 @@ internal static class BossEntrance
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
+    private static bool IsInNight => Scene.Get<MapDataModule>() is { CurrentDungeon.Survivor: true };
+
     private static bool AreCursesUnread =>
         Scene.Get<WindowManager>() is { FocusedWindow: not null } || Scene.Get<CurseModule>() is { AnyUnussedSlot: true };
 
@@ -90,16 +92,19 @@ internal static class BossEntrance
         }
     }
 
-    /// <summary>Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him.</summary>
+    /// <summary>
+    /// Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him. In a long night nobody waits
+    /// until it has been read, so it is small and stands at the lower edge.
+    /// </summary>
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
     {
-        const float size = 130;
+        var (size, place) = IsInNight ? (56, new Vector2(0.5f, 0.08f)) : (130, Place);
         var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 1.3f * size);
-        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(Width, 60);
+        var past = Kit.Words("", Fonts.Outlined(IsInNight ? 30 : 46), Color.White).Sized(Width, IsInNight ? 40 : 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
-        Show(Kit.Column(0, called, past), Place);
+        Show(Kit.Column(0, called, past), place);
     }
 
     /// <summary>
