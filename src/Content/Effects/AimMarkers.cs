@@ -8,17 +8,12 @@ namespace Quendal.Content;
 internal static class AimMarkers
 {
     /// <summary>The first two are named in the design sheets, and so are the lanes of those bosses who have signs of their own.</summary>
-    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9;
+    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10;
 
     public static readonly SceneObjectStorage All = new()
     {
-        [Area] = new Template("Area", () =>
-        {
-            var (rim, front) = (RimMark(), FrontMark());
-            var cone = Cone("#ff4a3018", rim, front);
-            cone.Components.Add(new Urgency { _mark = cone.Get<FOVAreaTarget>()!, _rim = rim, _front = front });
-            return cone;
-        }),
+        [Area] = new Template("Area", () => UrgentCone("#ff4a3018")),
+        [Slice] = new Template("Slice", () => UrgentCone("#ffd0e070")),
         [HeroArea] = new Template("Hero's area", () => Cone(
             "#39c4ff0c", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }, isForHero: true)),
@@ -65,6 +60,14 @@ internal static class AimMarkers
         var circle = new SceneObject { Components = { rim }, Children = { progress } };
         var mark = new CircleAreaTarget { _rangeCircle = circle, _progress = progress };
         return new SceneObject { Components = { mark, new Urgency { _mark = mark, _rim = rim, _front = front } }, Children = { circle } };
+    }
+
+    private static SceneObject UrgentCone(Color fill)
+    {
+        var (rim, front) = (RimMark(), FrontMark());
+        var cone = Cone(fill, rim, front);
+        cone.Components.Add(new Urgency { _mark = cone.Get<FOVAreaTarget>()!, _rim = rim, _front = front });
+        return cone;
     }
 
     private static SceneObject Cone(Color fill, GroundMark rim, GroundMark front, bool isForHero = false)

@@ -43,6 +43,8 @@ internal static class AreaEffects
         [16] = Area("Torn floor", Sounds.TrapRubble, () => [Bursts.Chips(7, 1.2f), .. Bursts.Dust("#aab6cc")], warns: false),
         [17] = Area("Course", Sounds.HitShield, () => [Bursts.Chips(4), Bursts.Wave("#c8e8ff", 1.2f)], warns: false),
         [18] = Area("Free seat", Sounds.HitShield, () => [], warns: false, mark: AimMarkers.Seat),
+        [19] = Area("Slice of cake", Sounds.HitShield, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
+            mark: AimMarkers.Slice),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>

@@ -37,7 +37,7 @@ internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seco
         void Come(float left)
         {
             body.Active = left < Seconds;
-            var ahead = Math.Min(left / Seconds, 1);
+            var ahead = Math.Clamp(left / Seconds, 0, 1);
             body.LocalScale = new Vector3(blow.Range * (From > 0 ? float.Lerp(1, Small, MathF.Sqrt(ahead)) : 1));
             body.LocalPosition = Vector3.UnitY * (From * ahead);
         }

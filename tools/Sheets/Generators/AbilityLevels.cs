@@ -151,10 +151,9 @@ internal static class AbilityLevels
         {
             Spread = 120, Burns = 5.2f, Turning = 38, TurnsBack = true, Reach = 16, Rests = 1,
         }),
-        level => Lanes(65, level, Rest(9, level), new(Table, 5, Width: 1.7f, Aims: 1.1f, Damage: 1)
-        {
-            Strikes = 17, Apart = 3.8f, Waves = (4, .25f), Reach = 12, Rests = 1,
-        }),
+        level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
+            ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 3 + level / 40), ("Interval", .3f), ("DamageMultiplier", 1.3f),
+            ("TargetDuration", 1.4f), ("RestDuration", 1)),
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
 
         // what they keep for later in their fights

@@ -40,4 +40,29 @@ internal static partial class PropModels
         b.Lathe(12, (0.77f, 0.68f), (0.745f, 0.8f));
         b.Paint("#98a5c4", 0.7f).At(0, 1.32f).Ring(0.3f, 0.3f, 0.09f, 14, 6);
     });
+
+    /// <summary>The eighth part of a cake whose radius is 1: as flat as a room-wide one has to be.</summary>
+    public static Figure CakeSlice => field ??= Figure.Solid("Slice of cake", b =>
+    {
+        Layer("#e8b878", 0.012f, 0.022f, 1);
+        Layer("#a03050", 0.025f, 0.006f, 0.99f);
+        Layer("#fff0e0", 0.034f, 0.014f, 1);
+        foreach (var (yaw, far) in (ReadOnlySpan<(float, float)>)[(-13, 0.9f), (0, 0.92f), (13, 0.9f), (-9, 0.62f), (9, 0.62f), (0, 0.36f)])
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+            b.Paint("#ff3a5c", 0.8f).At(sin * far, 0.055f, cos * far).Ball(0.026f, 0.022f, 0.026f, 7, 4);
+        }
+
+        void Layer(string colour, float height, float thickness, float size)
+        {
+            Span<(float, float)> outline = stackalloc (float, float)[6];
+            outline[0] = (0, 0.12f);
+            for (var i = 1; i < 6; i++)
+            {
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians((i - 3) * 9.5f));
+                outline[i] = (sin * size, cos * size);
+            }
+            b.Paint(colour, 0.2f).At(0, height, 0, 90).Slab(thickness, 0.003f, outline);
+        }
+    });
 }

@@ -127,7 +127,7 @@ internal sealed class BaseAOE : Component, IDamageSource
             return;
         }
 
-        (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress, _areaTarget.Remaining) = (_data.Range, 360, progress, remaining);
+        (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress, _areaTarget.Remaining) = (_data.Range, _data.Angle, progress, remaining);
         if (!_areaTarget.IsShowed)
             _areaTarget.Show();
     }
@@ -154,7 +154,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     {
         if (Hitter is not IRangeHitter hitter)
             return;
-        var targets = hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, 360);
+        var targets = hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, _data.Angle);
         if (hitter is RangedWeaponCombatModule && Owner is EnemyCharacter && targets.TrueForAll(IsBesideMark))
             TripOthers();
         AddBystanders(targets);

@@ -14,6 +14,7 @@ internal sealed class AbilityFactory
         ["Tremor"] = () => new TremorAbility(),
         ["Lanes"] = () => new LanesAbility(),
         ["Seats"] = () => new SeatsAbility(),
+        ["Slices"] = () => new SlicesAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),

@@ -43,11 +43,19 @@ internal abstract class CircleAbility : StrikingAbility
     protected BaseAOE? Announce(Vector3 place, float range, float seconds) => Announce(AreaEffectID, place, range, seconds, this);
 
     /// <param name="hitter">Null for what is only seen.</param>
-    protected BaseAOE? Announce(int effectID, Vector3 place, float range, float seconds, IHitter? hitter)
+    /// <param name="yaw">Of the middle of a slice of that many degrees.</param>
+    protected BaseAOE? Announce(int effectID, Vector3 place, float range, float seconds, IHitter? hitter, float angle = 360, float yaw = 0)
     {
         BaseAOE? announced = null;
-        var blow = new AOEData { EffectID = effectID, Range = range, ChannellingTime = seconds, GetDamageCoeff = () => DamageMultiplier };
-        _areas?.CreateAOEAsync(blow, place, Quaternion.Identity, area =>
+        var blow = new AOEData
+        {
+            EffectID = effectID,
+            Range = range,
+            Angle = angle,
+            ChannellingTime = seconds,
+            GetDamageCoeff = () => DamageMultiplier,
+        };
+        _areas?.CreateAOEAsync(blow, place, Turn.ByYaw(yaw), area =>
         {
             (announced, area.Hitter, area.Owner) = (area, hitter, Caster);
             _announced.Add((area, Clock.Time + seconds));

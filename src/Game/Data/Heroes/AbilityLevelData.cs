@@ -241,6 +241,32 @@ internal sealed class SeatsData : AbilityLevelData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Slices")]
+internal sealed class SlicesData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public int Count { get; set; }
+    public int Rounds { get; set; }
+    public float Interval { get; set; }
+    public float DamageMultiplier { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (SlicesData)to;
+        var row = Between<SlicesData>(to, lerp);
+        (row.AreaEffectID, row.Range, row.Count) = (upper.AreaEffectID, upper.Range, upper.Count);
+        row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.LightningNova")]
 internal sealed class LightningNovaData : AbilityLevelData
 {

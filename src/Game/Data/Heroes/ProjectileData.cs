@@ -37,6 +37,9 @@ internal sealed class AOEData
     public float Range { get; set; }
     public float ChannellingTime { get; set; }
 
+    /// <summary>Degrees of the circle that it strikes, around its forward.</summary>
+    public float Angle { get; set; } = 360;
+
     /// <summary>Asked when the effect strikes; null means 1.</summary>
     public Func<float>? GetDamageCoeff { get; set; }
 

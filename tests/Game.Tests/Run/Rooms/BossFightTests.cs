@@ -508,6 +508,25 @@ public sealed class BossFightTests : RealOuting
         static Vector3? Seat() => World.All<CircleAreaTarget>().Find(mark => mark is { IsShowed: true, IsHeros: true })?.Object.Position;
     }
 
+    /// <summary>Every second slice is served, then the others. What has come down lies there for a moment.</summary>
+    [Fact]
+    public void On_Hard_the_steward_s_dessert_strikes_who_stays_where_it_falls_and_spares_who_goes_to_the_last_slice()
+    {
+        Meet(Court, GameDifficulty.Hard);
+        var (blows, boss) = (Blows(Boss), Boss);
+        Host.Until(() => Slices().Count == 4, limit: 12);
+        Host.Until(() => Slices().Count == 0, limit: 2);
+        Assert.Single(blows);
+        var cake = World.ByName("Thing")!;
+        Assert.InRange(cake.LocalScale.X, 5, 20);
+
+        Host.Until(() => Slices().Count == 4, limit: 2);
+        Host.Until(() => Slices().Count == 0, limit: 2);
+        Assert.Single(blows);
+
+        static List<FOVAreaTarget> Slices() => World.All<FOVAreaTarget>().FindAll(mark => mark is { IsShowed: true, Angle: 45 });
+    }
+
     /// <summary>The rock stays open behind her for a while.</summary>
     [Fact]
     public void Where_mother_drill_has_bored_her_way_the_floor_burns_and_closes_again()

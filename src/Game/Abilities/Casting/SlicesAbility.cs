@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Quendal.Abilities;
+
+/// <summary>The whole room is a cake round the caster. Every second slice of it is served, and then the others.</summary>
+internal sealed class SlicesAbility : CircleAbility
+{
+    private float _firstYaw;
+
+    /// <summary>Of the whole cake, an even number.</summary>
+    public int Count { get; set; }
+
+    public int Rounds { get; set; }
+
+    /// <summary>Seconds from one blow to the next warning.</summary>
+    public float Interval { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _areas?.Prepare(AreaEffectID, Count);
+    }
+
+    /// <summary>The first round means the enemy.</summary>
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        _movementModule?.Stay();
+        if (_enemyModule?.Enemy is { } enemy)
+        {
+            var way = Turn.Unit((enemy.Object.Position - Caster.Object.Position) with { Y = 0 });
+            _firstYaw = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+            _movementModule?.LookDirection(way);
+        }
+
+        _animator?.SetCasting(true);
+        for (var round = 0; round < Rounds; round++)
+        {
+            var slice = 360f / Count;
+            for (var i = round % 2; i < Count; i += 2)
+                Announce(AreaEffectID, Caster.Object.Position with { Y = 0 }, Range, TargetDuration, this, slice, _firstYaw + i * slice);
+            yield return After.Seconds(TargetDuration + Blow + (round < Rounds - 1 ? Interval : 0));
+        }
+
+        _animator?.SetCasting(false);
+        yield return IE_Rest(RestDuration);
+        Finish(callback);
+    }
+}
