@@ -85,11 +85,11 @@ internal static class AbilityLevels
         {
             Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
         }),
-        level => Tremor(77, level, 5, new(Effect: 9, Radius: .85f, Aims: .7f, Damage: 1.3f)
+        level => Tremor(77, level, 5, new(Effect: 9, Radius: .85f, Aims: .7f, Damage: 1)
         {
             Reach = 7, Rows = (5, .16f), Metres = 1.4f, Rests = 1,
         }),
-        level => Tremor(78, level, 5, new(Effect: 5, Radius: .6f, Aims: .75f, Damage: .9f)
+        level => Tremor(78, level, 5, new(Effect: 5, Radius: .6f, Aims: .75f, Damage: .7f)
         {
             Reach = 4, Rows = (3, .14f), Metres = 1.6f, Growth = .25f, Abreast = 3, Spread = 36, Rests = 1.1f,
         }),

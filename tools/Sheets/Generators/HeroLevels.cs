@@ -18,9 +18,9 @@ internal static class HeroLevels
     [
         new(1, "Fire", Health: 1.04f, Melee: .85f, Ranged: 1.06f) { Walks = 5, Shoots = 8.7f, Strikes = 2.2f, Dodges = .04f, Crits = .05f },
         new(2, "Poison", Health: 1.2f, Melee: 1.2f, Ranged: .3f) { Pace = .6f, Walks = 6.2f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .15f, Crits = .1f },
-        new(3, "Dark", Health: 1.82f, Melee: 2.7f, Ranged: 2.6f)
+        new(3, "Dark", Health: 1.76f, Melee: 2.7f, Ranged: 2.6f)
         {
-            Hardens = .0025f, Pace = -.5f, Walks = 4.3f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
+            Gains = .005f, Pace = -.5f, Walks = 4.3f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
         },
     ];
 
@@ -31,14 +31,15 @@ internal static class HeroLevels
 
     private static SheetRow Row(Hero h, int level)
     {
+        var power = (1 + h.Gains * level) * Power(level);
         SheetRow row = new(h.ID, level / 10)
         {
             Cells =
             [
                 ("Rank", level),
-                ("Health", Rounded(h.Health * (1 + h.Hardens * level) * Health * Body(level))),
-                ("MeleeDamage", Rounded(h.Melee * Melee * Power(level))),
-                ("RangedDamage", Rounded(h.Ranged * Ranged * Power(level))),
+                ("Health", Rounded(h.Health * Health * Body(level))),
+                ("MeleeDamage", Rounded(h.Melee * Melee * power)),
+                ("RangedDamage", Rounded(h.Ranged * Ranged * power)),
                 ("MovementSpeed", h.Walks),
                 ("MeleeAttackTime", BareHanded), ("RangedAttackTime", BareHanded), ("AttackSpeed", h.Pace),
                 ("MeleeAttackRange", h.Strikes), ("RangedAttackRange", h.Shoots),
@@ -53,8 +54,8 @@ internal static class HeroLevels
     /// <summary>Health and damage beside the common ones.</summary>
     private sealed record Hero(int ID, string Resists, float Health, float Melee, float Ranged)
     {
-        /// <summary>By this share of his health each level adds more to it: the deeper down, the more of them get at somebody slow.</summary>
-        public float Hardens { get; init; }
+        /// <summary>By this share each level adds to his damage. Better weapons add the same to every blow, so less to those who strike seldom.</summary>
+        public float Gains { get; init; }
 
         /// <summary>1 halves the time of each attack, -1 doubles it.</summary>
         public float Pace { get; init; }
