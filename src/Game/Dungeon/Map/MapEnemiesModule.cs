@@ -244,6 +244,10 @@ internal sealed class MapEnemiesModule : BaseModule
             if (place.CreatureType != CreatureType.Goblin)
                 RemainingEnemyCount -= place.StopSpawn();
         _isDecided = true;
+
+        // the next one of this run does something else
+        if (leader.Controller.GetModule<EliteDeed>() is { } deed)
+            GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
         OnLeaderFell?.Invoke(leader);
         Run(SpreadNews(leader.Object.Position));
     }

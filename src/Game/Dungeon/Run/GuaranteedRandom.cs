@@ -26,7 +26,10 @@ internal static class GuaranteedRandom
     /// <summary>False until that was noted in this run.</summary>
     public static bool WasNoted(string id) => Counters.ContainsKey(OfRun + id);
 
-    public static void Note(string id) => GetCounterValue(OfRun + id);
+    public static void Note(string id, float what = Max) => Counters[OfRun + id] = what;
+
+    /// <summary>What was noted there last in this run; 0 before that.</summary>
+    public static float LastNoted(string id) => Counters.GetValueOrDefault(OfRun + id);
 
     public static void Reset(string id)
     {

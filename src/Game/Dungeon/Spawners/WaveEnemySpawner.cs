@@ -203,7 +203,7 @@ internal class WaveEnemySpawner : Component
             foreach (var spawn in wave.PreparedSpawns)
             {
                 if (spawn.CreatureQuality == CreatureQuality.Elite)
-                    spawn.Seed = SeedOfNewDeed(spawn, deeds, mayBurst: i < WavesCount - 1);
+                    spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == WavesCount - 1);
                 _creatureFactory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
             }
         }
@@ -234,15 +234,25 @@ internal class WaveEnemySpawner : Component
         return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
     }
 
-    /// <summary>No two elites of a room do the same, as far as their kind allows it.</summary>
-    /// <param name="mayBurst">Once the last one has fallen nothing hurts the hero.</param>
-    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool mayBurst)
+    /// <summary>
+    /// No two elites of a room do the same, as far as their kind allows it. The last one does what no leader of this run has done, or has not done for longest.
+    /// </summary>
+    /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
+    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
     {
         const int tries = 7;
-        for (var seed = elite.Seed; seed < elite.Seed + tries; seed++)
-            if (_creatureFactory?.DeedOf(elite.CreatureData, seed) is { } deed && (mayBurst || deed is not LastBurst) && known.Add(deed.Words))
-                return seed;
-        return elite.Seed;
+        (int Seed, string Words)[] all =
+        [
+            .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
+            let deed = _creatureFactory?.DeedOf(elite.CreatureData, seed)
+            where deed is not null && !(isLast && deed is LastBurst) && !known.Contains(deed.Words)
+            select (seed, deed.Words),
+        ];
+        if (all.Length == 0)
+            return elite.Seed;
+        var (chosen, words) = isLast ? all.MinBy(choice => GuaranteedRandom.LastNoted(choice.Words)) : all[0];
+        known.Add(words);
+        return chosen;
     }
 
     private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)

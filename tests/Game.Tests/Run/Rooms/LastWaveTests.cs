@@ -45,6 +45,41 @@ public class LastWaveTests : RealOuting
         Assert.Distinct(elites.ConvertAll(elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words));
     }
 
+    /// <summary>Whoever has seen them all meets the one again that he has not met for longest. A run that is continued does not change the next one.</summary>
+    [Theory]
+    [InlineData(2, GameDifficulty.Medium)]
+    [InlineData(6, GameDifficulty.Easy)]
+    public void No_leader_of_a_run_repeats_another_before_it_has_shown_all_that_his_kind_can_do(int dungeon, GameDifficulty difficulty)
+    {
+        const int rooms = 7;
+        Begin(new Outing(dungeon, difficulty));
+        List<string> seen = [];
+        for (var room = 0; room < rooms; room++)
+        {
+            if (Elites() is [.., var leader] && Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(2)?.PreparedSpawns.Contains(leader) == true)
+            {
+                var words = Deed(leader);
+                Resume();
+                Assert.Equal(words, Deed(Elites()[^1]));
+                var others = Enumerable.Range(0, 7).Select(seed => Deed(leader, seed))
+                    .Except(Elites().SkipLast(1).Select(elite => Deed(elite))).Except(["elites/last_burst"]);
+                Assert.Equal(others.Min(seen.LastIndexOf), seen.LastIndexOf(words));
+                seen.Add(words);
+            }
+
+            ClearRoom();
+            LeaveRoom();
+        }
+
+        Assert.InRange(seen.Distinct().Count(), 3, rooms);
+
+        static List<PreparedSpawn> Elites() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? []
+            : [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
+                .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite)];
+
+        static string Deed(PreparedSpawn elite, int? seed = null) => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed ?? elite.Seed)!.Words;
+    }
+
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
     [Theory]
     [InlineData(2, GameDifficulty.Medium, 0)]
