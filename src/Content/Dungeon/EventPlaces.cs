@@ -16,14 +16,12 @@ internal static class EventPlaces
         new PlannedChunk("Counting room", EventPlans.Counting, CastlePalette.Hoard, 43) { Things = chunk => Waves.In(chunk, new WaveGroup("61", [61])) },
     ]);
 
-    /// <summary>Its maps name the ground before the night, and that of the night itself.</summary>
+    /// <summary>A chest stands before the clearing, which is another one each night.</summary>
     private static DungeonEnvironmentData LongNight()
     {
         var palette = ForestPalette.LongNight;
         var place = new CommonPieces(EnvironmentType.WavesEvent, palette, Chests.Watch).With([]);
-        return place with { Chunks = place.Chunks with { MainChunks = [Faces(night => night.Before(palette)), Faces(night => night.Ground(palette))] } };
-
-        static AssetRef<Template>[] Faces(Func<Night, PlannedChunk> ground) => [.. Night.All.Select(night => (AssetRef<Template>)ground(night))];
+        return place with { Chunks = place.Chunks with { MainChunks = [[.. Night.All.Select(night => (AssetRef<Template>)night.Ground(palette))]] } };
     }
 
     /// <summary>The guild sets its trials up wherever there is room: its map leaves the place of each to chance.</summary>

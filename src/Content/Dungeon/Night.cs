@@ -9,12 +9,11 @@ namespace Quendal.Content;
 /// of them does not see the morning so soon: there are small hours before a second master comes.
 /// </summary>
 /// <param name="Key">Of its name; the text that tells its rule has "_description" behind it.</param>
-/// <param name="First">The pack that waits on the way; the one after it follows.</param>
 /// <param name="Packs">One for each wave but the last.</param>
 /// <param name="Master">The pack that ends a first night.</param>
 /// <param name="SmallHours">Its own waves in the small hours. After them come those of the other nights.</param>
 /// <param name="SecondMaster">The pack that ends all later nights.</param>
-internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[] Packs, int Master, int[] SmallHours, int SecondMaster)
+internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, int Master, int[] SmallHours, int SecondMaster)
 {
     /// <summary>Seconds after which the next wave comes at the latest, and for which the night's rule can be read.</summary>
     private const float Apart = 40, Announcement = 6;
@@ -34,10 +33,10 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
 
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, 101, [71, 72, 73, 74, 703, 75, 706, 707, 705, 702, 701], 77, [708, 704, 780], 778),
-        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, 201, [721, 722, 728, 725, 726, 720, 724, 723, 727, 731, 733], 730, [732, 735], 736),
-        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, 301, [741, 742, 746, 744, 743, 748, 747, 745, 750, 751, 753], 752, [754, 755], 756),
-        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, 101, [761, 762, 766, 763, 765, 764, 767, 768, 770, 771, 773], 772, [774, 775], 776),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, [71, 72, 73, 74, 703, 75, 706, 707, 705, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, [721, 722, 728, 725, 726, 720, 724, 723, 727, 731, 733], 730, [732, 735], 736),
+        new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, [741, 742, 746, 744, 743, 748, 747, 745, 750, 751, 753], 752, [754, 755], 756),
+        new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, [761, 762, 766, 763, 765, 764, 767, 768, 770, 771, 773], 772, [774, 775], 776),
     ];
 
     /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
@@ -46,11 +45,6 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int First, int[
         && scene.Get<DungeonService>() is { } dungeons
             ? (dungeons.GetWavesCount(dungeon, map.CurrentDifficulty), dungeons.GetDungeonFinishedCount(dungeon.ID, map.CurrentDifficulty))
             : (int.MaxValue, 1);
-
-    public PlannedChunk Before(Palette palette) => new("Way into the night", EventPlans.Night, palette, 41)
-    {
-        Things = chunk => Waves.In(chunk, new WaveGroup("first", [First, First + 1])),
-    };
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
     {

@@ -105,6 +105,8 @@ internal static class Waves
             {
                 Ahead = ahead,
                 Healing = new(0.55f, 0.3f),
+                HealingKills = 6,
+                LedAtLast = 2,
                 Bite = new(0.75f, 1.15f),
                 Press = new(0.3f, 1),
             },

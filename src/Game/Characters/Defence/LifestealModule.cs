@@ -23,7 +23,7 @@ internal sealed class LifestealModule : BaseModule
     {
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
-        var share = _mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1;
+        var share = _mapEnemiesModule?.WaveEnemySpawner?.HealingByKills ?? 1;
         if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)
             _healModule.HealLevelBased(sources * share);
         if (hitter is IMelee && _bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill) is > 0 and var multiplier)

@@ -106,10 +106,6 @@ internal sealed class MapDataModule : BaseModule
     public float RestBetweenBlows =>
         IsChallengeDungeon || CurrentRoomIsLast ? 1 : float.Lerp(1, RestAtLast, (float)CurrentRoomIndex / Math.Max(1, GetLastRoomIndex - 1));
 
-    /// <summary>Whoever has won a night needs nobody to warm up with: the next one begins behind its first room.</summary>
-    private bool HasWonNight =>
-        CurrentDungeon.Survivor && DIContainer.Get<DungeonService>()?.GetDungeonFinishedCount(CurrentDungeon.ID, CurrentDifficulty) > 0;
-
     public override void Initialize()
     {
         base.Initialize();
@@ -120,13 +116,6 @@ internal sealed class MapDataModule : BaseModule
 
         var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
         _mapLayoutModule.SetData(difficulty.MapLayout, DIContainer.Get<AdventureService>()?.Data?.Seed ?? 0);
-        if (_currentRoomID == 0 && HasWonNight && _mapLayoutModule.GetEntryRoom() is { } entry)
-        {
-            // where some choose the power-up that they begin with
-            var first = _mapLayoutModule.GetNextRoomData(entry.RoomID, leftDoor: true)! with { StartChunk = entry.StartChunk };
-            (CurrentRoomID, _currentRoom) = (first.RoomID, first);
-        }
-
         CurrentRoomIndex = _mapLayoutModule.GetRoomIndex(_currentRoomID);
         (DungeonMinLevel, DungeonMaxLevel) = (difficulty.LevelMin, difficulty.LevelMax);
         MinionSpawnChance = difficulty.MinionSpawnChance / 100;

@@ -8,6 +8,12 @@ internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
     /// <summary>What kills, altars and potions heal, as a share of what they do elsewhere.</summary>
     public NightShare Healing { get; init; } = new(1, 1);
 
+    /// <summary>All creatures of a wave together heal as much as so many.</summary>
+    public float HealingKills { get; init; } = float.PositiveInfinity;
+
+    /// <summary>How many waves before the last one an elite leads, whatever chance says.</summary>
+    public int LedAtLast { get; init; }
+
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
     public NightShare Bite { get; init; } = new(1, 1);
 

@@ -93,8 +93,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>Null for ordinary rooms.</summary>
     public NightRhythm? Night { get; init; }
 
-    /// <summary>What kills, altars and potions heal now, as a share of what they do elsewhere.</summary>
+    /// <summary>What altars and potions heal now, as a share of what they do elsewhere.</summary>
     public float Healing => Now(Night?.Healing);
+
+    /// <summary>The same for kills. A full wave gives no more than a small one, or the fullest would be the safest.</summary>
+    public float HealingByKills => Night is null ? 1 : Healing * Math.Min(1, Night.HealingKills / Math.Max(1, _lastCount));
 
     /// <summary>How much of his health the hero can lose at once, as a share of what it is elsewhere.</summary>
     public float Bite => Now(Night?.Bite);
@@ -108,8 +111,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>The next wave waits until nobody is left, however long that takes.</summary>
-    public bool AwaitsQuiet => !IsTimed(WavesBegun) && !IsResting;
+    /// <summary>The next wave waits until nobody is left, however long that takes. So it does for an altar that was earned.</summary>
+    public bool AwaitsQuiet => (!IsTimed(WavesBegun) || AwaitsAltar) && !IsResting;
 
     /// <summary>The last wave has not come whole yet, and until then there is no clock for the next.</summary>
     public bool IsArriving => _spawningRoutine is { IsRunning: true } && GetWave(WavesBegun - 1) is { Spawned: false };
@@ -139,6 +142,8 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
+
+    private bool AwaitsAltar => _altar is { Waits.Value: true };
 
     private float Press => Night is null ? _press : Now(Night.Press);
 
@@ -195,7 +200,7 @@ internal class WaveEnemySpawner : Component
             // these come while the room is still dark, and would only keep it dark for longer
             var isUnseen = i == _currentWaveIndex && SpawnOnLevelLoad;
             var warning = followsAtOnce || isUnseen ? 0 : Warning;
-            var quality = AreAllCommon ? CreatureQuality.Common : RollQuality(map);
+            var quality = AreAllCommon ? CreatureQuality.Common : RollQuality(map, i);
             level += GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
             if (i >= _currentWaveIndex)
@@ -225,13 +230,19 @@ internal class WaveEnemySpawner : Component
 
     protected virtual List<Wave> GenerateWaves() => waves.ConvertAll(wave => wave.Copy());
 
-    private static CreatureQuality RollQuality(MapDataModule map)
+    private CreatureQuality RollQuality(MapDataModule map, int wave)
     {
+        if (Night is not null && wave < WavesCount - 1 && wave >= WavesCount - 1 - Night.LedAtLast)
+            return CreatureQuality.Elite;
         if (map.CurrentRoom is { Boss: true } or { BonusChunk: BonusChunkType.Healing })
             return CreatureQuality.Common;
         if (GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
             return CreatureQuality.Elite;
-        return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
+        if (!GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance))
+            return CreatureQuality.Common;
+
+        // whoever has a name in a night does not fall to one charged shot
+        return Night is null ? CreatureQuality.Minion : CreatureQuality.Elite;
     }
 
     /// <summary>
@@ -310,7 +321,7 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>
     /// The player reads this clock, so it keeps its word: at 0 the wave comes, and before that it is always called out. One that waits for the quiet has no
-    /// clock until then. While the hero is on his way to the altar it stands still.
+    /// clock until then. Nor has one that an earned altar holds back: it is called out anew when that has been used.
     /// </summary>
     private IEnumerator Call(float notice)
     {
@@ -318,9 +329,11 @@ internal class WaveEnemySpawner : Component
         NextWaveCountdown = NextWaveDelay = isFirst ? 0 : IsTimed(_currentWaveIndex) ? GetWave(_currentWaveIndex - 1)!.Duration : notice;
         while (NextWaveCountdown > 0 || IsHeld)
         {
-            if (IsNearlyBeaten && NextWaveCountdown > notice)
+            if (AwaitsAltar)
+                (NextWaveCountdown, NextWaveDelay, IsEarly) = (notice, notice, false);
+            else if (IsNearlyBeaten && NextWaveCountdown > notice)
                 (NextWaveCountdown, NextWaveDelay, IsEarly) = (notice, notice, true);
-            if (!IsHeld && !AwaitsQuiet && _altar is not { IsDue: true })
+            if (!IsHeld && !AwaitsQuiet && !AwaitsAltar)
                 NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
         }

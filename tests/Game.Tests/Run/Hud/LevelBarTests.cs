@@ -25,7 +25,7 @@ public class LevelBarTests : RealOuting
     [Fact]
     public void A_new_level_in_the_long_night_offers_cards_to_take()
     {
-        Begin(new Outing(LongNight, 0));
+        Begin(new Outing(LongNight, Room: Outing.Arena));
         var module = Get<PlayerLevelUpModule>();
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
         Wait(2);

@@ -328,17 +328,75 @@ public sealed class NightTests : QuietRoom
     }
 
     [Fact]
-    public void Who_has_won_a_night_begins_the_next_one_at_the_chest_before_the_clearing()
+    public void A_night_begins_at_the_chest_before_the_clearing()
     {
-        var way = new Outing(LongNight) { IsFresh = true };
-        Begin(way);
-        Assert.NotEmpty(Living);
-        Get<DungeonService>().IncreaseDungeonFinished(LongNight, difficulty: 0);
-        GoOn(way);
+        Begin(new Outing(LongNight) { IsFresh = true });
         Assert.Single(World.All<ChestModule>());
+        Assert.Empty(Living);
         LeaveRoom();
         Assert.NotEmpty(Living);
-        Assert.True(Get<MapDataModule>().CurrentRoomIsLast);
+        Assert.Equal(1, Waves.WavesBegun);
+    }
+
+    /// <summary>The fifth wave would come into the fourth.</summary>
+    [Fact]
+    public void An_earned_altar_comes_before_the_next_wave_however_slow_he_is()
+    {
+        ReachWave(4);
+        Wait(1);
+        Living.Skip(1).ToList().ForEach(Kill);
+        Hero.Controller.GetModule<AttributesModule>()!.Spare(60);
+        var last = Living[0].Controller.GetModule<AttributesModule>()!.Hits;
+        last.Value = last.MaxValue = 1e6f;
+        var levels = Get<PlayerLevelUpModule>();
+        levels.AddExperiences(levels.LevelSystem!.NextLevelExperiences);
+        Wait(45);
+        Assert.Equal((4, false), (Waves.WavesBegun, Screen<WavesController>().CountdownIsShowed.Value));
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return Focused == Windows.AttributeAltar;
+        }, limit: 10);
+        Assert.Equal(4, Waves.WavesBegun);
+        Wait(0.6f);
+        Host.Until(() =>
+        {
+            TakeCards();
+            return Waves.WavesBegun == 5;
+        }, limit: 10);
+    }
+
+    /// <summary>Later waves are more than twice as large. Each kill heals, but not so that the fullest wave is the safest.</summary>
+    [Fact]
+    public void A_late_wave_heals_no_more_than_an_early_one()
+    {
+        const int HealingBandage = 2006;
+        ReachWave(2);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(HealingBandage, 0), ignoreAnalytics: true);
+        var early = HealedByWave();
+        ReachWave(10);
+        Assert.InRange(HealedByWave(), 0.01f, early);
+
+        float HealedByWave()
+        {
+            var health = Hero.Controller.GetModule<AttributesModule>()!.Hits;
+            health.Value = health.MaxValue * 0.1f;
+            var before = health.Value;
+            Hero.Controller.GetModule<LifestealModule>()!.Lifesteal(Living[0], null, 1);
+            return (health.Value - before) / health.MaxValue * Waves.GetWave(Waves.WavesBegun - 1)!.PreparedSpawns.Count;
+        }
+    }
+
+    private void ReachWave(int wave)
+    {
+        if (World.First<WaveEnemySpawner>() is null)
+            Begin(Out);
+        Host.Until(() =>
+        {
+            if (Waves.WavesBegun < wave)
+                Win();
+            return Waves.WavesBegun == wave && Living.Count > 2;
+        }, limit: 120);
     }
 
     [Fact]

@@ -297,9 +297,6 @@ public class RoomFindsTests : QuietRoom
     public void A_chest_with_marks_stands_on_the_way_into_the_long_night()
     {
         Begin(new Outing(LongNight));
-        Assert.Equal(BonusChunkType.Treasure_EternalConflict, Get<MapDataModule>().GetNextRoom(true)!.BonusChunk);
-        ClearRoom();
-        LeaveRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
         World.All<ChestModule>().Single().Open();
         Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 5);
