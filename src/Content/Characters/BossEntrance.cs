@@ -93,8 +93,8 @@ internal static class BossEntrance
     }
 
     /// <summary>
-    /// Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him. In a long night nobody waits
-    /// until it has been read, so it is small and stands at the lower edge.
+    /// Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him. In a long night nobody
+    /// waits until it has been read, so it is small and stands at the lower edge.
     /// </summary>
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
