@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>When the creatures of a room come, and where they stand.</summary>
 public sealed class ArrivalTests : RealOuting
 {
-    private const int SporeJar = 103, PowderKeg = 207;
+    private const int Thornbell = 112, PowderKeg = 207;
 
     [Fact]
     public void The_dark_between_two_rooms_shows_the_sign_of_the_door_and_is_short()
@@ -36,7 +36,7 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2, "Ground 0", SporeJar)]
+    [InlineData(2, "Ground 0", Thornbell)]
     [InlineData(3, "Ground 3", PowderKeg)]
     public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, string ground, int kind)
     {
