@@ -104,8 +104,8 @@ internal static class Waves
             Night = new(notice, wave => wave > FirstStorm - ahead && wave % InStorm != InStorm - 1)
             {
                 Ahead = ahead,
-                Healing = new(0.55f, 0.3f),
-                HealingKills = 6,
+                Healing = new(0.6f, 0.2f),
+                HealingKills = 9,
                 LedAtLast = 2,
                 Bite = new(0.75f, 1.15f),
                 Press = new(0.3f, 1),
