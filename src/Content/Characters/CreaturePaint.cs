@@ -337,8 +337,7 @@ internal sealed class CreaturePaint : BodyPaint
     /// <param name="shaking">How hard the picture shakes, as a share of what it does for a boss.</param>
     private IEnumerator Burst(float seconds, int burst, float shaking)
     {
-        if (_isBoss)
-            KeepInPicture(null);
+        KeepInPicture(null);
         for (var seed = 1; seed <= 3; seed++)
             Crack(seed);
         _reaction?.Hold(seconds);
@@ -372,7 +371,8 @@ internal sealed class CreaturePaint : BodyPaint
             model.Coat = colour;
     }
 
-    private void KeepInPicture(SceneObject? boss)
+    /// <summary>With his head below the wide bar; null for who has been there until now.</summary>
+    internal void KeepInPicture(SceneObject? boss)
     {
         if (World.First<LookAtCameraController>() is { } camera)
             (camera.Companion, camera.CompanionsHeight) = (boss, _size?.Height ?? 0);

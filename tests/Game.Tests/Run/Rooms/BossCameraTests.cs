@@ -1,6 +1,7 @@
 using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -34,5 +35,33 @@ public sealed class BossCameraTests : RealOuting
                 Assert.InRange(camera.ToView(boss.Object.Position + head).Y, 0.3f, bar.LowerLeft.Y / height);
                 Assert.InRange(camera.ToView(Hero.Object.Position).Y, 0.12f, 0.8f);
             }
+    }
+
+    private const float Away = 14;
+
+    /// <summary>He has the same bar. Once he falls the picture is the hero's alone again.</summary>
+    [Fact]
+    public void The_leader_of_a_room_is_kept_below_his_bar_too()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        var place = Hero.Object.Position;
+        var leader = Tame(Outing.Summon(102, place + Away * Vector3.UnitZ, CreatureQuality.Elite));
+        Assert.True(Head() > 0.9f, $"{Head()}");
+        Get<MapEnemiesModule>().Meet(leader);
+        var bar = ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners.LowerLeft.Y;
+        Assert.InRange(Head(), 0.3f, bar / Quendal.Engine.Screen.Size.Y);
+        Kill(leader);
+        Assert.Null(World.First<LookAtCameraController>()!.Companion);
+
+        float Head()
+        {
+            for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+            {
+                Hero.At(place.X, place.Z);
+                leader.At(place.X, place.Z + Away);
+            }
+
+            return Camera.Main!.ToView(leader.Object.Position + Vector3.UnitY * leader.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!.Height).Y;
+        }
     }
 }
