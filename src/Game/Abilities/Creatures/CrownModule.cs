@@ -7,8 +7,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment nothing hurts him. A boss who has been wounded
-/// endures more, except on Easy: what he does from then on is the best part of his fight.
+/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment only charged shots hurt him. A boss who has been
+/// wounded endures more, except on Easy: what he does from then on is the best part of his fight.
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
@@ -119,7 +119,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return Limit(damage, MostOfBoss, LeastOfBoss);
         if (!Leads)
             return damage;
-        if (Clock.Time < _roarsUntil)
+        if (Clock.Time < _roarsUntil && !isCharged)
             return 0;
         var ease = IsOnEasy ? Easier : 1;
         damage = isCharged ? _chargesLimit.Take(damage, MostByCharge * ease * Health) : Limit(damage, MostOfLeader * ease, LeastOfLeader);

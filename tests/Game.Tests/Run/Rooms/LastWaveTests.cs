@@ -119,6 +119,12 @@ public class LastWaveTests : RealOuting
         for (var time = 0f; time < CreatureAbilitiesModule.RousingTime - 0.3f; time += 0.2f)
             StrikeHard();
         Assert.Equal(0.5f, life.Progress, 0.01f);
+
+        // only a charged shot, which may have been on its way
+        var charged = difficulty > GameDifficulty.Easy ? 0.14f : 0.28f;
+        StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        Assert.Equal(0.5f - charged, life.Progress, 0.02f);
+        life.Value = 0.5f * life.MaxValue;
         Wait(0.5f);
         StrikeHard();
         var before = difficulty > GameDifficulty.Easy ? 0.44f : 0.38f;
@@ -126,7 +132,7 @@ public class LastWaveTests : RealOuting
 
         // but a charged shot has its worth, whatever has struck him before it
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
-        Assert.Equal(before - (difficulty > GameDifficulty.Easy ? 0.14f : 0.28f), life.Progress, 0.02f);
+        Assert.Equal(before - charged, life.Progress, 0.02f);
 
         enemies.CallHelp(leader.Object.Position, 2);
         var left = Living.Count;
