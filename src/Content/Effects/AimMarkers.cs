@@ -8,7 +8,8 @@ namespace Quendal.Content;
 internal static class AimMarkers
 {
     /// <summary>The first two are named in the design sheets, and so are the lanes of those bosses who have signs of their own.</summary>
-    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10;
+    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10,
+        Rails = 11;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -45,6 +46,13 @@ internal static class AimMarkers
         [Table] = new Template("Table", () => LineMark(LaneLook.Table)),
         [Carpet] = new Template("Carpet", () => LineMark(LaneLook.Carpet)),
         [Light] = new Template("Light", () => LineMark(LaneLook.Light)),
+        [Rails] = new Template("Rails", () =>
+        {
+            // in the amber of the carts
+            var rails = LineMark(LaneLook.Rails);
+            (rails.Get<Polyline>()!.IsStriped, rails.Get<Polyline>()!.Color) = (true, TrapParts.Amber);
+            return rails;
+        }),
     };
 
     private static SceneObject LineMark(LaneLook? look = null)

@@ -62,6 +62,19 @@ internal static class ShotLooks
 
     public static SceneObject Tray() => Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4);
 
+    /// <summary>What hurts is the same as in all shots: a red light, here in a weight.</summary>
+    public static SceneObject Counterweight()
+    {
+        var shot = Hostile("#f5b93c", 0.19f, trail: CurvedTrail);
+        shot.Children.Add(new SceneObject
+        {
+            Position = new Vector3(0, -0.3f, 0),
+            LocalScale = new Vector3(0.55f),
+            Components = { new Model(PropModels.Weight), new Spin { Speed = new Vector3(0, 300, 0) } },
+        });
+        return shot;
+    }
+
     public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
     public static SceneObject Torch() => Shedding(Lobbed("#c46aff", 0.25f), "#d07aff", EffectShape.Flame, Aloft);

@@ -29,6 +29,7 @@ internal static class Shots
         [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),
         [24] = Shot("Torch", ShotLooks.Torch),
+        [27] = Shot("Counterweight", ShotLooks.Counterweight, 0.3f),
         [31] = Shot("Trap dart", ShotLooks.Dart),
     };
 

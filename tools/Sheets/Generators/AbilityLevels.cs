@@ -9,7 +9,7 @@ namespace Quendal.Sheets;
 internal static class AbilityLevels
 {
     /// <summary>The markers of lanes that only one boss strikes.</summary>
-    private const int Crack = 5, Table = 6, Carpet = 7, Light = 8;
+    private const int Crack = 5, Table = 6, Carpet = 7, Light = 8, Rails = 11;
 
     private static readonly Func<int, SheetRow>[] Abilities =
     [
@@ -17,9 +17,12 @@ internal static class AbilityLevels
 
         // Mother Drill bores through whatever stands before her, and her way stays open and glows
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
-        level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
+        level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
+        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: 1.1f)
+        {
+            Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
+        }),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one
         level => Lanes(9, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.1f)
@@ -40,9 +43,18 @@ internal static class AbilityLevels
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
+
+        // the gate hangs on him, too: a wing of it swings past the hero, open in one place
+        level => Wings(84, level, 7, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.7f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
         level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .6f)
         {
             Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
+        }),
+
+        // by the time that he comes on Hard, each comes down a second time
+        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: .7f)
+        {
+            Rows = (4 + level / 40, .95f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
@@ -123,15 +135,15 @@ internal static class AbilityLevels
 
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a way below the roots, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
-        level => Multishot(91, level, Rest(9, level), new(18, 3, Over: 360, Damage: .6f)
-        {
-            Reach = 12, Aims = 1, Bursts = (14 + level / 20, .3f), Turn = 12, Rests = 1,
-        }),
+        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.3f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
         level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.2f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
-        level => Multishot(93, level, Rest(9, level), new(27, 8, Over: 360, Damage: .8f) { Reach = 12, Aims = 1, TurnsAt = 7.5f, Rests = 1.6f }),
+        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .8f)
+        {
+            Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
+        }),
         level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 1)
         {
             Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
@@ -145,8 +157,11 @@ internal static class AbilityLevels
         }),
 
         // and by the time that he comes on Hard
-        level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
-        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Reach = 11, Bursts = (2, 1), Turn = 30 }),
+        level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: .9f)
+        {
+            Metres = 7, Seconds = .6f, Abreast = 7, Rests = .9f,
+        }),
+        level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f) { Nearest = 3.5f, Reach = 11, Bursts = (3, .8f), Turn = 30 }),
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.2f, Turning = 38, TurnsBack = true, Reach = 16, Rests = 1,
@@ -157,12 +172,18 @@ internal static class AbilityLevels
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
 
         // what they keep for later in their fights
-        level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),
-        level => Multishot(52, level, Rest(7, level), new(15, 5, Over: 110, Damage: .7f)
+        level => Tremor(51, level, Rest(7, level), new(Effect: 8, Radius: .85f, Aims: 1.2f, Damage: 1.4f)
         {
-            Nearest = 2.5f, Aims = .8f, Bursts = (2 + level / 20, 1), AimsAgain = true,
+            Rows = (3, .8f), Metres = 1.9f, Abreast = 9, Gap = 3, Closes = true, Rests = 1,
         }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
+        level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: .9f)
+        {
+            Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
+        }),
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f)
+        {
+            Rushes = 4, Returns = true, Look = Rails, Rests = 2,
+        }),
         level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
             Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
@@ -200,15 +221,16 @@ internal static class AbilityLevels
         };
 
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
-        Row(id, level, "Charge", cooldown, d.Reach).With(
+        Row(id, level, "Charge", cooldown, d.Reach, d.Nearest).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
-            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("InRow", d.InRow), ("Look", d.Look), ("Track", d.Track), ("RestDuration", d.Rests));
+            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("InRow", d.InRow), ("Returns", d.Returns), ("Look", d.Look), ("Track", d.Track),
+            ("RestDuration", d.Rests));
 
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
             ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
             ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("IfStands", l.IfStands),
-            ("IfCutOff", l.IfCutOff), ("Bursts", l.Bursts));
+            ("IfCutOff", l.IfCutOff), ("Bursts", l.Bursts), ("Abreast", l.Abreast));
 
     private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
         Row(id, level, "FireRun", cooldown, f.Reach).With(
@@ -219,7 +241,13 @@ internal static class AbilityLevels
         Row(id, level, "Tremor", cooldown, q.Reach).With(
             ("AreaEffectID", q.Effect), ("Range", q.Radius), ("DamageMultiplier", q.Damage), ("Rows", q.Rows.Count), ("Interval", q.Rows.Seconds),
             ("Stride", q.Metres), ("Turning", q.Turning), ("Growth", q.Growth), ("Abreast", q.Abreast), ("Spread", q.Spread), ("Gap", q.Gap),
-            ("TargetDuration", q.Aims), ("RestDuration", q.Rests));
+            ("Closes", q.Closes), ("From", q.From), ("Returns", q.Returns), ("TargetDuration", q.Aims), ("RestDuration", q.Rests));
+
+    private static SheetRow Wings(int id, int level, float cooldown, Gate g) =>
+        Row(id, level, "Wings", cooldown, g.Reach).With(
+            ("AreaEffectID", 8), ("Range", .85f), ("DamageMultiplier", g.Damage), ("Wings", g.Wings), ("Abreast", g.Abreast), ("Stride", 1.45f),
+            ("Gap", g.Gap), ("Steps", g.Steps.Count), ("Interval", g.Steps.Seconds), ("Turning", g.Turn), ("TargetDuration", g.Aims),
+            ("RestDuration", g.Rests));
 
     private static SheetRow Lanes(int id, int level, float cooldown, Way w) =>
         Row(id, level, "Lanes", cooldown, w.Reach).With(
@@ -241,7 +269,7 @@ internal static class AbilityLevels
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
             ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
             ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element), ("TargetDuration", v.Aims),
-            ("RestDuration", v.Rests));
+            ("Look", v.Look), ("RestDuration", v.Rests));
 
     private sealed record Dash(float Metres, float Seconds, float Width, float Aims, float Damage)
     {
@@ -255,6 +283,12 @@ internal static class AbilityLevels
         public int Look { get; init; }
 
         public int Track { get; init; }
+
+        /// <summary>Every second time he comes back.</summary>
+        public bool Returns { get; init; }
+
+        /// <summary>Whom he touches he need not run at.</summary>
+        public float Nearest { get; init; }
 
         /// <summary>How far away his enemy may be.</summary>
         public float Reach { get; init; } = 9;
@@ -287,6 +321,9 @@ internal static class AbilityLevels
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }
+
+        /// <summary>Circles side by side.</summary>
+        public int Abreast { get; init; } = 1;
     }
 
     /// <summary>Fire that is left behind on a run round the enemy.</summary>
@@ -328,6 +365,30 @@ internal static class AbilityLevels
         /// <summary>The circles that are missing in each row.</summary>
         public int Gap { get; init; }
 
+        /// <summary>Others come from behind the enemy.</summary>
+        public bool Closes { get; init; }
+
+        /// <summary>Metres round the enemy from which they come.</summary>
+        public float From { get; init; }
+
+        /// <summary>Each strikes twice.</summary>
+        public bool Returns { get; init; }
+
+        public float Rests { get; init; }
+    }
+
+    /// <summary>Wings of a gate that turn round the caster.</summary>
+    private sealed record Gate(int Wings, int Abreast, float Aims, float Damage)
+    {
+        public (int Count, float Seconds) Steps { get; init; }
+
+        /// <summary>Degrees a step.</summary>
+        public float Turn { get; init; }
+
+        /// <summary>Blows that are missing in each wing.</summary>
+        public int Gap { get; init; }
+
+        public float Reach { get; init; } = 10;
         public float Rests { get; init; }
     }
 
@@ -381,6 +442,9 @@ internal static class AbilityLevels
 
         /// <summary>Seconds for which everybody sees where the first burst will fly.</summary>
         public float Aims { get; init; }
+
+        /// <summary>The marker of the lines; 0 for the plain one.</summary>
+        public int Look { get; init; }
 
         /// <summary>The least distance at which it is used: at arm's length a whole fan strikes at once.</summary>
         public float Nearest { get; init; }

@@ -11,6 +11,11 @@ internal static class LaneCover
     /// <summary>The shares of the width that a cloth and a carpet take up, and where the hems of the carpet lie.</summary>
     private const float Cloth = 0.78f, Carpet = 0.84f, Hem = 0.66f;
 
+    /// <summary>Metres from one sleeper to the next, how wide it and a rail are at most, and the shares of the width of the sleepers and the gauge.</summary>
+    private const float SleeperEvery = 0.62f, Sleeper = 0.24f, Rail = 0.13f, Timber = 0.86f, Gauge = 0.62f;
+
+    private static readonly Color Wood = "#3a2418", Iron = "#c9d4ee", Hot = "#fff0c0";
+
     private static readonly Color Linen = "#f2ead8", Glaze = "#7fb4e8", Crimson = "#8c1238", Lit = "#c81838", Gold = "#ffc65a", Flame = "#ffdf8a";
 
     /// <param name="full">The share of the warning that is over.</param>
@@ -45,6 +50,13 @@ internal static class LaneCover
             case LaneLook.Light:
                 Shine(1, 0.25f + 0.5f * heat);
                 Shine(0.4f, 0.35f + 0.65f * heat);
+                break;
+            case LaneLook.Rails:
+                var thin = Math.Min(width, 1);
+                for (var far = SleeperEvery / 2; far < length * full; far += SleeperEvery)
+                    batch.Stroke(from + way * far - side * Timber, from + way * far + side * Timber, Sleeper * thin, Wood.Fade(0.9f), 0);
+                foreach (var rail in (ReadOnlySpan<float>)[-Gauge, Gauge])
+                    batch.Stroke(from + side * rail, front + side * rail, Rail * thin * (1 + heat / 2), Mix.Between(Iron, Hot, heat), 0.2f + 0.4f * heat);
                 break;
         }
 

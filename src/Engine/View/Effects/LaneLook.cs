@@ -1,3 +1,3 @@
 namespace Quendal.Engine;
 
-public enum LaneLook { Cracks, Table, Carpet, Light }
+public enum LaneLook { Cracks, Table, Carpet, Light, Rails }

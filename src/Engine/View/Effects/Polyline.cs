@@ -137,9 +137,9 @@ public sealed class Polyline : SceneEffect
                 Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
             if (Cover is { } look)
                 LaneCover.Draw(batch, look, from, to, Width, Full, Heat);
-            if (Width >= Thin)
+            if (Width >= Thin || Cover is not null)
                 return;
-            var core = Mix.Between(Color, Color.White, 0.6f).Fade((0.55f + 0.45f * Heat) * Strength);
+            var core = Color.Fade((0.4f + 0.3f * Heat) * Strength);
             batch.Quad(EffectShape.Line, from - side / 2, from + side / 2, front + side / 2, front - side / 2, core, core, 0.6f);
         }
 

@@ -10,6 +10,7 @@ internal sealed class AbilityFactory
     {
         ["Charge"] = () => new ChargeAbility(),
         ["Leap"] = () => new LeapAbility(),
+        ["Wings"] = () => new WingsAbility(),
         ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),
         ["Lanes"] = () => new LanesAbility(),

@@ -41,6 +41,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private int? _line;
     private Vector3 _tracked;
     private float _sparedUntil;
+    private Vector3 _home;
     private bool _hasRunUp;
 
     static ChargeAbility() => Statics.OnReset(() => (_lastRush, _rowStarted, _rowStruck) = (double.NegativeInfinity, double.NegativeInfinity, 0));
@@ -60,6 +61,9 @@ internal sealed class ChargeAbility : StrikingAbility
     /// leads to where bosses appear.
     /// </summary>
     public bool MakesRounds { get; set; }
+
+    /// <summary>Every second rush leads back to where he has come from, on the same way.</summary>
+    public bool Returns { get; set; }
 
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
@@ -92,6 +96,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>No creature rushes into the water or the rock that lies between: it comes round first.</summary>
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy
+        && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
 
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
@@ -123,7 +128,8 @@ internal sealed class ChargeAbility : StrikingAbility
         for (var rush = 0; rush < Rushes && (_heroRush?.Prey ?? _enemyModule?.Enemy) is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var way = (goal - Caster.Object.Position) with { Y = 0 };
-            var distance = MakesRounds ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
+            _home = Caster.Object.Position;
+            var distance = MakesRounds || GoesHome(rush) ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
             var duration = Math.Max(Duration * (distance / Distance), Quickest);
             DamageDirection = goesAlong ? _rowWay : Turn.Unit(way);
             if (InRow && !goesAlong)
@@ -160,6 +166,8 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>On his rounds he takes the way on which he comes nearest to the enemy. Null if there is none.</summary>
     private Vector3? ChooseGoal(Character enemy, int rush)
     {
+        if (GoesHome(rush))
+            return _home;
         if (!MakesRounds)
             return _flank?.Foresee(enemy, TargetDuration + Duration / 2) ?? enemy.HitableTransform.Position;
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
@@ -171,6 +179,8 @@ internal sealed class ChargeAbility : StrikingAbility
             .Where(place => IsRound(place!.Value))
             .MinBy(place => Vector3.Distance(guest, place!.Value) - Vector3.Distance(here, place.Value));
     }
+
+    private bool GoesHome(int rush) => Returns && rush % 2 == 1;
 
     private bool IsRound(Vector3 place)
     {

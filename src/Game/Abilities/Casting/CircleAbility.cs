@@ -11,7 +11,11 @@ internal abstract class CircleAbility : StrikingAbility
     /// <summary>Metres from a circle within which somebody has fooled its maker, and not just walked away long before.</summary>
     private const float Narrow = 1.3f;
 
+    /// <summary>Neighbours in a row overlap a little: nobody slips between two of them.</summary>
+    protected const float Neighbour = 1.7f;
+
     private readonly List<(BaseAOE Area, float StrikesAt)> _announced = [];
+    private float _sparedUntil;
 
     /// <summary>What is seen and heard of each blow.</summary>
     public int AreaEffectID { get; set; }
@@ -24,6 +28,17 @@ internal abstract class CircleAbility : StrikingAbility
 
     /// <summary>Seconds in which the caster does nothing afterwards.</summary>
     public float RestDuration { get; set; }
+
+    /// <summary>Seconds in which nobody is struck again, in however many circles he stands.</summary>
+    protected virtual float Spares => 0.8f;
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (Clock.Time < _sparedUntil)
+            return;
+        _sparedUntil = Clock.Time + Spares;
+        base.HandleHit(target, hit);
+    }
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
 

@@ -37,6 +37,9 @@ internal sealed class FireRunAbility : CircleAbility
 
     public override DamageType DamageType => DamageType.Fire;
 
+    /// <summary>It spares him by itself, and so do others.</summary>
+    protected override float Spares => 0;
+
     public override bool HasToWait => Clock.TotalTime - _lastRun < Apart;
 
     public override void Initialize()

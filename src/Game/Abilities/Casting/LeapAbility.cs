@@ -32,6 +32,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>The effect that shows his way on the floor; 0 for none.</summary>
     public int VFX { get; set; }
 
+    /// <summary>He comes down as a bar: so many circles side by side, across his way.</summary>
+    public int Abreast { get; set; } = 1;
+
     /// <summary>
     /// Only at somebody who has stood still for so many seconds. Who waits for long does not mind a few steps: he drives out whoever stays in one corner.
     /// </summary>
@@ -73,6 +76,11 @@ internal sealed class LeapAbility : CircleAbility
         _movementModule?.LookDirection(Turn.Unit(to - from));
         _animator?.SetCasting(true);
         var announced = Announce(to, Range, TargetDuration + Duration);
+        var aside = Vector3.Transform(Turn.Unit((to - from) with { Y = 0 }), Turn.ByYaw(90)) * (Range * Neighbour);
+        for (var i = 1; i <= Abreast / 2; i++)
+            foreach (var place in (ReadOnlySpan<Vector3>)[to - aside * i, to + aside * i])
+                if (Ground.Nearest(place, Range / 2, out _))
+                    Announce(place, Range, TargetDuration + Duration);
         yield return IE_Announce(TargetDuration, () => Follow(announced));
         if (Duration > 0)
             yield return IE_Fly(from, to);

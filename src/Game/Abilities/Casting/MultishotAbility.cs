@@ -51,6 +51,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The effect shown at the muzzle; 0 or less for none.</summary>
     public int VFX { get; set; }
 
+    /// <summary>The marker of his lines; 0 for the plain one.</summary>
+    public int Look { get; set; }
+
     /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees. Those of the next burst follow at once.</summary>
     public float TargetDuration { get; set; }
 
@@ -159,7 +162,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         var (from, offset) = (Muzzle.Position, ProjectileAngleOffset * _angleOffsetIterations);
         _lines?.Show(
             seconds, from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces,
-            _projectileData.ProjectileType == ProjectileType.Boomerang ? AttackRange : 0);
+            _projectileData.ProjectileType == ProjectileType.Boomerang ? AttackRange : 0, Look);
     }
 
     private void Shoot(Vector3 to)

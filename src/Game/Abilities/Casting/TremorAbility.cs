@@ -8,14 +8,9 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class TremorAbility : CircleAbility
 {
-    /// <summary>Seconds in which nobody is struck again, in however many circles he stands.</summary>
-    private const float Mercy = 0.8f;
-
-    /// <summary>Neighbours in a row overlap a little: nobody slips between two of them.</summary>
-    private const float Apart = 1.7f;
-
     private readonly List<(Vector3 Place, Vector3 Way)> _ends = [];
-    private float _sparedUntil, _stride;
+    private readonly List<(Vector3 Place, float Range)> _last = [], _now = [];
+    private float _stride;
     private bool _isOpenLeft;
 
     public int Rows { get; set; }
@@ -41,6 +36,15 @@ internal sealed class TremorAbility : CircleAbility
     /// <summary>How many neighbours are missing in each row: left of the middle in one, right of it in the next.</summary>
     public int Gap { get; set; }
 
+    /// <summary>A second front comes from behind the enemy, towards the first one. Both are open on the same side.</summary>
+    public bool Closes { get; set; }
+
+    /// <summary>Those who go their own ways begin so many metres round the enemy, and not at the caster; 0 for the caster.</summary>
+    public float From { get; set; }
+
+    /// <summary>Each row strikes a second time, with the next one.</summary>
+    public bool Returns { get; set; }
+
     /// <summary>Of a pack one strikes at a time: whoever steps out of one's way must not stand in another's.</summary>
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && _enemyModule?.Enemy is { } enemy
         && _areas?.IsAnnounced<TremorAbility>(enemy.Object.Position, 3 * Range) == true;
@@ -49,34 +53,33 @@ internal sealed class TremorAbility : CircleAbility
     {
         base.Initialize();
         if (Caster is EnemyCharacter { Boss: true })
-            _areas?.Prepare(AreaEffectID, Rows * (Abreast - Gap));
-    }
-
-    public override void HandleHit(IHitable target, Hit hit)
-    {
-        if (Clock.Time < _sparedUntil)
-            return;
-        _sparedUntil = Clock.Time + Mercy;
-        base.HandleHit(target, hit);
+            _areas?.Prepare(AreaEffectID, Rows * (Abreast - Gap) * (Closes || Returns ? 2 : 1));
     }
 
     protected override IEnumerator IE_Cast(Action callback)
     {
         if (_enemyModule?.Enemy is { } target)
-            Begin((target.Object.Position - Caster.Object.Position) with { Y = 0 });
+            Begin(target.Object.Position);
         _animator?.SetCasting(true);
         for (var row = 0; row < Rows && _enemyModule?.Enemy is { } enemy; row++)
         {
             _isOpenLeft = !_isOpenLeft;
+            Return();
             var gap = _isOpenLeft ? Abreast / 2 - Gap : Abreast / 2 + 1;
-            for (var i = 0; i < Abreast; i++)
+            for (var i = 0; i < _ends.Count; i++)
             {
                 _ends[i] = Next(_ends[i], enemy.Object.Position);
-                if ((i < gap || i >= gap + Gap) && Ground.Nearest(_ends[i].Place, Range / 2, out _))
-                    Announce(_ends[i].Place, Range * (1 + row * Growth), TargetDuration);
+                if ((i % Abreast < gap || i % Abreast >= gap + Gap) && Ground.Nearest(_ends[i].Place, Range / 2, out _))
+                    Strike(_ends[i].Place, Range * (1 + row * Growth));
             }
 
-            yield return After.Seconds(row < Rows - 1 ? Interval : TargetDuration + Blow);
+            yield return After.Seconds(row < Rows - 1 || Returns ? Interval : TargetDuration + Blow);
+        }
+
+        if (Returns)
+        {
+            Return();
+            yield return After.Seconds(TargetDuration + Blow);
         }
 
         _animator?.SetCasting(false);
@@ -84,20 +87,44 @@ internal sealed class TremorAbility : CircleAbility
         Finish(callback);
     }
 
-    /// <summary>Of rays one means the enemy: they come in such steps that he does not stand between two circles.</summary>
-    private void Begin(Vector3 toEnemy)
+    private void Strike(Vector3 place, float range)
     {
+        Announce(place, range, TargetDuration);
+        _now.Add((place, range));
+    }
+
+    private void Return()
+    {
+        _last.Clear();
+        _last.AddRange(_now);
+        _now.Clear();
+        if (!Returns)
+            return;
+        foreach (var (place, range) in _last)
+            Announce(place, range, TargetDuration);
+    }
+
+    /// <summary>Of rays one means the enemy: they come in such steps that he does not stand between two circles.</summary>
+    private void Begin(Vector3 enemy)
+    {
+        var toEnemy = (enemy - Caster.Object.Position) with { Y = 0 };
         var (way, distance) = (Turn.Unit(toEnemy), toEnemy.Length());
         _stride = Spread > 0 && Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
         _movementModule?.Stay();
         _movementModule?.LookDirection(way);
         _ends.Clear();
-        var aside = Spread == 0 ? new Vector3(way.Z, 0, -way.X) * (Range * Apart) : Vector3.Zero;
+        _now.Clear();
+        var aside = Spread == 0 ? new Vector3(way.Z, 0, -way.X) * (Range * Neighbour) : Vector3.Zero;
         for (var i = 0; i < Abreast; i++)
         {
             var fromMiddle = i - (Abreast - 1) / 2f;
-            _ends.Add((Caster.Object.Position + aside * fromMiddle, Vector3.Transform(way, Turn.ByYaw(Spread * fromMiddle))));
+            var his = Vector3.Transform(way, Turn.ByYaw(Spread * fromMiddle));
+            _ends.Add(From > 0 ? (enemy - his * From, his) : (Caster.Object.Position + aside * fromMiddle, his));
         }
+
+        // they meet half way
+        for (var i = 0; Closes && i < Abreast; i++)
+            _ends.Add((_ends[i].Place + way * ((2 * Rows + 1) * _stride), -way));
     }
 
     private (Vector3 Place, Vector3 Way) Next((Vector3 Place, Vector3 Way) end, Vector3 enemy)

@@ -33,8 +33,10 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
     /// <summary>Takes the same random numbers as the volley itself; call it again to turn the lines.</summary>
     /// <param name="seconds">From the first call to the volley.</param>
     /// <param name="turnsAt">Metres after which the shots come back; 0 if they fly on.</param>
+    /// <param name="look">The marker; 0 for the plain one.</param>
     public void Show(
-        float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces, float turnsAt = 0)
+        float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces, float turnsAt = 0,
+        int look = 0)
     {
         var (length, width) = turnsAt > 0 ? (turnsAt, SpinWidth) : (Length, Width);
         Span<Vector3> line = stackalloc Vector3[bounces + 2];
@@ -44,7 +46,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
             if (i < _lines.Count)
                 area.UpdateLine(_lines[i], line, width);
             else
-                area.ShowLine(line, width, seconds, _lines.Add);
+                area.ShowLine(line, width, seconds, _lines.Add, look: look);
         }
     }
 

@@ -56,6 +56,7 @@ internal sealed class ChargeData : AbilityLevelData
     public bool InRow { get; set; }
     public int Look { get; set; }
     public int Track { get; set; }
+    public bool Returns { get; set; }
     public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -70,6 +71,7 @@ internal sealed class ChargeData : AbilityLevelData
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
         (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
         (row.Look, row.Track) = (upper.Look, upper.Track);
+        row.Returns = upper.Returns;
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
@@ -90,6 +92,7 @@ internal sealed class LeapData : AbilityLevelData
     public float IfStands { get; set; }
     public bool IfCutOff { get; set; }
     public bool Bursts { get; set; }
+    public int Abreast { get; set; } = 1;
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -97,13 +100,46 @@ internal sealed class LeapData : AbilityLevelData
         var row = Between<LeapData>(to, lerp);
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
-        row.Bursts = upper.Bursts;
+        (row.Bursts, row.Abreast) = (upper.Bursts, upper.Abreast);
         (row.IfStands, row.IfCutOff) = (upper.IfStands, upper.IfCutOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Wings")]
+internal sealed class WingsData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float DamageMultiplier { get; set; }
+    public int Wings { get; set; } = 1;
+    public int Abreast { get; set; }
+    public float Stride { get; set; }
+    public int Gap { get; set; }
+    public int Steps { get; set; }
+    public float Interval { get; set; }
+    public float Turning { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (WingsData)to;
+        var row = Between<WingsData>(to, lerp);
+        (row.AreaEffectID, row.Wings, row.Abreast, row.Gap) = (upper.AreaEffectID, upper.Wings, upper.Abreast, upper.Gap);
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
+        row.Steps = KeyRows.Rounded(Steps, upper.Steps, lerp);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
@@ -152,6 +188,9 @@ internal sealed class TremorData : AbilityLevelData
     public int Abreast { get; set; } = 1;
     public float Spread { get; set; }
     public int Gap { get; set; }
+    public bool Closes { get; set; }
+    public float From { get; set; }
+    public bool Returns { get; set; }
     public float TargetDuration { get; set; }
     public float RestDuration { get; set; }
 
@@ -159,6 +198,7 @@ internal sealed class TremorData : AbilityLevelData
     {
         var upper = (TremorData)to;
         var row = Between<TremorData>(to, lerp);
+        (row.Closes, row.From, row.Returns) = (upper.Closes, upper.From, upper.Returns);
         row.AreaEffectID = upper.AreaEffectID;
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
@@ -320,6 +360,7 @@ internal sealed class MultishotData : AbilityLevelData
     public bool GraplingHook { get; set; }
 
     public int VFX { get; set; }
+    public int Look { get; set; }
     public DamageType DamageType { get; set; }
     public float TargetDuration { get; set; }
     public float RestDuration { get; set; }
@@ -336,7 +377,7 @@ internal sealed class MultishotData : AbilityLevelData
         row.BurstProjectileAngleOffset = upper.BurstProjectileAngleOffset;
         row.Knockback = upper.Knockback;
         row.GraplingHook = upper.GraplingHook;
-        row.VFX = upper.VFX;
+        (row.VFX, row.Look) = (upper.VFX, upper.Look);
         row.DamageType = upper.DamageType;
         row.ProjectileCount = KeyRows.Rounded(ProjectileCount, upper.ProjectileCount, lerp);
         row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, upper.ProjectileBurstCount, lerp);

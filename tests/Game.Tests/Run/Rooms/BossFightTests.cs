@@ -173,7 +173,7 @@ public sealed class BossFightTests : RealOuting
             return boss.Health() < whole;
         }, limit: 15);
         Wait(0.5f);
-        var (place, blows) = (boss.Object.Position, Blows(hit => hit.hitter is MeleeWeaponCombatModule));
+        var (place, blows) = (boss.Object.Position, Blows(hit => (hit.hitter as IOwnable)?.Owner == boss));
         Hero.At(place.X + 1.6f, place.Z);
         Wait(1.3f);
         Assert.Equal((place, 0), (boss.Object.Position, blows.Count));

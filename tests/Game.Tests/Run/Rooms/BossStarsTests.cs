@@ -169,7 +169,9 @@ public sealed class BossStarsTests : RealOuting
         Begin(new Outing(3, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (z, place, daze) = (Hero.Object.Position.Z, Boss.Object.Position, Boss.Module<DazeModule>());
-        var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
+        var moves = Boss.Module<CreatureAbilitiesModule>().Slots;
+        var weights = moves.First(slot => slot.Ability is TremorAbility);
+        moves.ForEach(slot => slot.Ability.Cooldown = slot == weights ? slot.Ability.Cooldown : float.MaxValue);
         World.All<Trap>().ForEach(cart => cart.Object.Destroy());
         List<bool> walks = [true, false, true, true];
         Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? -4 + (int)Clock.Time % 3 * 4 : 0, z))));

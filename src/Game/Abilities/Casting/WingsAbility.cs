@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// The wings of a gate that hangs on its caster: rows of blows, from him outwards, which turn round him step by step. A single wing swings past the enemy and
+/// has a gap to step through; several turn all the way round like a turnstile, and he walks along between two of them.
+/// </summary>
+internal sealed class WingsAbility : CircleAbility
+{
+    /// <summary>Metres from the caster's middle to the first blow of a wing.</summary>
+    private const float Hinge = 2;
+
+    private float _sense = 1;
+
+    public int Wings { get; set; } = 1;
+
+    /// <summary>Blows in a wing, and the metres from one to the next.</summary>
+    public int Abreast { get; set; }
+
+    public float Stride { get; set; }
+
+    /// <summary>How many of them are missing beside the enemy.</summary>
+    public int Gap { get; set; }
+
+    public int Steps { get; set; }
+
+    /// <summary>Seconds from one step to the next, and the degrees of each.</summary>
+    public float Interval { get; set; }
+
+    public float Turning { get; set; }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_enemyModule?.Enemy is not { } enemy)
+        {
+            Finish(callback);
+            yield break;
+        }
+
+        var toEnemy = (enemy.Object.Position - Caster.Object.Position) with { Y = 0 };
+        var start = Wings == 1 ? -Turning * (Steps - 1) / 2 : 180f / Wings;
+        var gap = ChooseGap(toEnemy.Length());
+        _sense = -_sense;
+        _movementModule?.Stay();
+        _movementModule?.LookDirection(Turn.Unit(toEnemy));
+        _animator?.SetCasting(true);
+        for (var step = 0; step < Steps; step++)
+        {
+            for (var wing = 0; wing < Wings; wing++)
+                Swing(Turn.Unit(toEnemy), _sense * (start + step * Turning) + wing * 360f / Wings, gap);
+            yield return After.Seconds(step < Steps - 1 ? Interval : TargetDuration + Blow);
+        }
+
+        _animator?.SetCasting(false);
+        yield return IE_Rest(RestDuration);
+        Finish(callback);
+    }
+
+    private void Swing(Vector3 ahead, float degrees, int gap)
+    {
+        var way = Vector3.Transform(ahead, Turn.ByYaw(degrees));
+        for (var i = 0; i < Abreast; i++)
+            if ((i < gap || i >= gap + Gap) && Ground.Nearest(Caster.Object.Position + way * (Hinge + i * Stride), Range / 2, out var place))
+                Announce(place, Range, TargetDuration);
+    }
+
+    /// <summary>Whoever stands still is struck: the gap is a step farther out or nearer.</summary>
+    private int ChooseGap(float distance)
+    {
+        var his = (distance - Hinge) / Stride;
+        var (nearer, farther) = ((int)MathF.Floor(his) - Gap, (int)MathF.Ceiling(his) + 1);
+        return Math.Clamp(nearer >= 0 && (_sense > 0 || farther + Gap > Abreast) ? nearer : farther, 0, Abreast - Gap);
+    }
+}

@@ -1,0 +1,98 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Game.Tests.Run;
+
+/// <summary>Single moves of the first three bosses, in their own rooms: each has one idea, and all he does speaks of it.</summary>
+public sealed class BossMovesTests : RealOuting
+{
+    private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3;
+    private const int There = 8, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
+
+    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    private static List<CircleAreaTarget> Marks => World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed);
+
+    [Theory]
+    [InlineData(Gatepost, SwingingGate, 5, 1)]
+    [InlineData(Gatepost, SwingingGate, 7, 1)]
+    [InlineData(Gatepost, TwoGates, 5.7f, 1)]
+    [InlineData(Gatepost, Turnstile, 5, 1)]
+    [InlineData(Gatepost, FallingGate, 5, 1)]
+    [InlineData(HollowKeeper, FromAllSides, 5, 1)]
+    [InlineData(Weighbridge, There, 5, 2)]
+    [InlineData(Weighbridge, TwiceFalling, 5, 3)]
+    public void Whoever_stands_still_is_struck(int dungeon, int move, float away, int fewest)
+    {
+        var blows = Begin(dungeon, move, away, out var slot);
+        var place = Hero.Object.Position;
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            return !slot.InCastingState;
+        }, limit: 14);
+        Assert.InRange(blows.Count, fewest, 8);
+    }
+
+    /// <summary>He looks for it as soon as the first row is shown, and needs no more than three steps.</summary>
+    [Theory]
+    [InlineData(SwingingGate, 5)]
+    [InlineData(SwingingGate, 7)]
+    [InlineData(TwoGates, 5.7f)]
+    public void Each_gate_is_open_near_the_hero(int move, float away)
+    {
+        Begin(Gatepost, move, away, out var slot);
+        var (place, struck) = (Hero.Object.Position, new HashSet<(float X, float Z, float Radius)>());
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            foreach (var mark in Marks)
+                struck.Add((mark.Object.Position.X, mark.Object.Position.Z, mark.Range));
+            return !slot.InCastingState;
+        }, limit: 14);
+        var nearest = 9f;
+        for (var x = -4f; x <= 4; x += 0.25f)
+            for (var z = -4f; z <= 4; z += 0.25f)
+                if (Ground.Nearest(place + new Vector3(x, 0, z), 0.1f, out var free)
+                    && struck.All(mark => Vector2.Distance(new(mark.X, mark.Z), new(free.X, free.Z)) > mark.Radius + 0.1f))
+                    nearest = Math.Min(nearest, Vector3.Distance(free, place));
+        Assert.InRange(nearest, 0.1f, 3.2f);
+    }
+
+    /// <summary>He comes back on the rails on which he went.</summary>
+    [Fact]
+    public void Weighbridge_rolls_through_the_hero_and_home_again_on_rails()
+    {
+        Begin(Weighbridge, There, 5, out var slot);
+        var (home, farthest, rails) = (Boss.Object.Position, 0f, 0);
+        Host.Until(() =>
+        {
+            farthest = Math.Max(farthest, Vector3.Distance(home, Boss.Object.Position));
+            rails += World.All<Polyline>().Exists(line => line is { On: true, Cover: LaneLook.Rails, Object.ActiveInScene: true }) ? 1 : 0;
+            return !slot.InCastingState;
+        }, limit: 14);
+        Assert.InRange(farthest, 5, 12);
+        Assert.InRange(Vector3.Distance(home, Boss.Object.Position), 0, 1.5f);
+        Assert.InRange(rails, 50, 1000);
+    }
+
+    /// <returns>The blows that the hero takes from that move.</returns>
+    private List<Hit> Begin(int dungeon, int move, float away, out AbilitySlot slot)
+    {
+        Begin(new Outing(dungeon, move is FallingGate or TwiceFalling ? GameDifficulty.Hard : GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        World.All<Quendal.Dungeon.Trap>().ForEach(trap => trap.Object.Destroy());
+        Host.Until(() => Boss.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null });
+        var (boss, abilities) = (Tame(Boss), Boss.Module<CreatureAbilitiesModule>());
+        abilities.StopCasting();
+        var his = slot = abilities.Slots.Find(one => one.Ability.ID == move)!;
+        Hero.At(0, boss.Object.Position.Z - away);
+        List<Hit> blows = [];
+        Hero.Module<HitableModule>().OnHit += hit => blows.AddRange(hit.hitter == his.Ability ? [hit] : []);
+        his.Cast();
+        return blows;
+    }
+}
