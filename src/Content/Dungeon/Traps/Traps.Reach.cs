@@ -21,7 +21,7 @@ internal static partial class Traps
         [EnvironmentType.Mine] = new("weighbridge", 16, "#f5b93c", () => PropModels.Weight, Farthest: 11, Blow: 2),
         [EnvironmentType.Stronghold] = new("mother_drill", 17, "#ff8a4a", () => PropModels.FallenStones, GoesOn: true, Blow: 0.7f),
         [EnvironmentType.Castle] = new("steward", 59, "#8fd0ff", () => WeaponModels.Tray, Farthest: 11, Blow: 1),
-        [EnvironmentType.Pyramid] = new("last_lamp", 18, "#ff9a3c", () => PropModels.FallenLamp, Farthest: 11, Blow: 0.7f),
+        [EnvironmentType.Pyramid] = new("last_lamp", 18, "#ff9a3c", () => PropModels.FallenLamp, Farthest: 11, Blow: 0.5f),
     };
 
     /// <summary>Nothing in any other room.</summary>
