@@ -10,6 +10,9 @@ internal static class HeroLevels
     /// <summary>Seconds of an attack without a weapon, before the hero's own pace.</summary>
     private const float BareHanded = .65f;
 
+    /// <summary>The level from which nobody hardens any more.</summary>
+    private const int LastHardening = 60;
+
     /// <summary>
     /// The Lamplighter reaches far and breaks easily, the Delver is quick and must get near, the Bellringer is slow and hard to fell. With a common weapon
     /// all three deal about the same damage per second; who strikes seldom strikes hard.
@@ -18,9 +21,9 @@ internal static class HeroLevels
     [
         new(1, "Fire", Health: 1.04f, Melee: .85f, Ranged: 1.06f) { Walks = 5, Shoots = 8.7f, Strikes = 2.2f, Dodges = .04f, Crits = .05f },
         new(2, "Poison", Health: 1.2f, Melee: 1.2f, Ranged: .3f) { Pace = .6f, Walks = 6.2f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .15f, Crits = .1f },
-        new(3, "Dark", Health: 1.76f, Melee: 2.7f, Ranged: 2.6f)
+        new(3, "Dark", Health: 1.6f, Melee: 2.7f, Ranged: 2.6f)
         {
-            Gains = .005f, Pace = -.5f, Walks = 4.3f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
+            Hardens = .009f, Pace = -.5f, Walks = 4.35f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
         },
     ];
 
@@ -31,15 +34,14 @@ internal static class HeroLevels
 
     private static SheetRow Row(Hero h, int level)
     {
-        var power = (1 + h.Gains * level) * Power(level);
         SheetRow row = new(h.ID, level / 10)
         {
             Cells =
             [
                 ("Rank", level),
-                ("Health", Rounded(h.Health * Health * Body(level))),
-                ("MeleeDamage", Rounded(h.Melee * Melee * power)),
-                ("RangedDamage", Rounded(h.Ranged * Ranged * power)),
+                ("Health", Rounded(h.Health * (1 + h.Hardens * Math.Min(level, LastHardening)) * Health * Body(level))),
+                ("MeleeDamage", Rounded(h.Melee * Melee * Power(level))),
+                ("RangedDamage", Rounded(h.Ranged * Ranged * Power(level))),
                 ("MovementSpeed", h.Walks),
                 ("MeleeAttackTime", BareHanded), ("RangedAttackTime", BareHanded), ("AttackSpeed", h.Pace),
                 ("MeleeAttackRange", h.Strikes), ("RangedAttackRange", h.Shoots),
@@ -54,8 +56,11 @@ internal static class HeroLevels
     /// <summary>Health and damage beside the common ones.</summary>
     private sealed record Hero(int ID, string Resists, float Health, float Melee, float Ranged)
     {
-        /// <summary>By this share each level adds to his damage. Better weapons add the same to every blow, so less to those who strike seldom.</summary>
-        public float Gains { get; init; }
+        /// <summary>
+        /// By this share each level adds to his health beside the others'. The deeper down, the more of them get at somebody slow, and the less of so great
+        /// a health comes back with a potion.
+        /// </summary>
+        public float Hardens { get; init; }
 
         /// <summary>1 halves the time of each attack, -1 doubles it.</summary>
         public float Pace { get; init; }
