@@ -18,6 +18,10 @@ public class GroundTests
         EnvironmentType.Pyramid, EnvironmentType.WavesEvent,
     ];
 
+    private static IEnumerable<(string Name, Plan Plan)> Plans => typeof(Plan).Assembly.GetTypes()
+        .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
+        .Where(one => one.FieldType == typeof(Plan)).Select(one => (one.Name, (Plan)one.GetValue(null)!));
+
     [Fact]
     public void Each_sign_of_a_plan_means_one_thing() =>
         Assert.Distinct(typeof(Signs).GetFields().Where(field => field.IsLiteral).Select(field => (char)field.GetRawConstantValue()!));
@@ -90,14 +94,26 @@ public class GroundTests
             Assert.Distinct(half.Select(plan => Assert.Single(plan.Landmarks).Figure().Name));
     }
 
+    /// <summary>Past the corner of a pit the floor is seen to go on, and a rock over that corner would make it a trap.</summary>
+    [Fact]
+    public void No_way_round_a_pit_ends_at_its_corner()
+    {
+        var ways = from entry in Plans
+                   from cell in entry.Plan.Floor
+                   from side in new[] { -1, 1 }
+                   where cell.Row + 1 < entry.Plan.Rows && Plan.IsFloor(entry.Plan[cell.Column + side, cell.Row + 1])
+                   let corner = (entry.Plan[cell.Column + side, cell.Row], entry.Plan[cell.Column, cell.Row + 1])
+                   where corner is (Signs.Wall, Signs.Pit) or (Signs.Pit, Signs.Wall)
+                   select $"{entry.Name} {cell}";
+        Assert.Empty(ways);
+    }
+
     [Fact]
     public void Whoever_walks_straight_on_gets_over_every_bridge()
     {
         using var host = new TestHost();
-        var plans = typeof(Plan).Assembly.GetTypes().SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
-            .Where(field => field.FieldType == typeof(Plan)).Select(field => (field.Name, Plan: (Plan)field.GetValue(null)!));
         var bridges = 0;
-        foreach (var (name, plan) in plans.Where(entry => entry.Plan.Find(Signs.Bridge).Any()))
+        foreach (var (name, plan) in Plans.Where(entry => entry.Plan.Find(Signs.Bridge).Any()))
         {
             var room = Build(new PlannedChunk(name, plan, ForestPalette.Lanternwood, 1));
             foreach (var bridge in plan.Find(Signs.Bridge))

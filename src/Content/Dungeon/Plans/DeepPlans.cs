@@ -192,7 +192,7 @@ internal static class DeepPlans
     /// <summary>The ground has torn open from one corner to the other.</summary>
     public static readonly Plan Fault = new("""
         ###V...gC.#
-        ###m.m..m.#
+        ###m.m..m..
         ###...~~~~.
         .r..~=~...r
         ..~~~....m.

@@ -173,7 +173,7 @@ internal static class ForestPlans
 
     public static readonly Plan Hedges = new("""
         ##Cg....V##
-        #r.m.m.m.r#
+        .r.m.m.m.r.
         .##.....##.
         .##..m..##.
         r....r....r

@@ -53,7 +53,7 @@ internal static class LampPlans
         ~..~~~~~..~
         ...........
         .~@.m.m.@~.
-        #x.......x#
+        .x.......x.
         """)
     {
         Landmarks = [LampLandmarks.Chandelier(0, 7.2f)],

@@ -33,7 +33,7 @@ internal static class MinePlans
 
     public static readonly Plan Shaft = new("""
         ##V....gC##
-        #.r.m.m.r.#
+        ..r.m.m.r.#
         .~~~.....r.
         .~~~!.mx...
         .~~~..~~~..
@@ -89,7 +89,7 @@ internal static class MinePlans
 
     public static readonly Plan Lanes = new("""
         ##Cg....V##
-        #r.m.m.m.r#
+        .r.m.m.m.r.
         .~~~.!.~~~.
         .~~~.o.~~~.
         r~~~.m.~~~r

@@ -16,7 +16,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>The most that one rim takes up of the width.</summary>
     private const float Slim = 0.35f;
 
-    /// <summary>By this much a flat one is weaker after each bend: where a shot goes next matters more than where it may come back.</summary>
+    /// <summary>
+    /// By this much a flat one is weaker after its first bend, and by more after each further one: where a shot goes next matters more than where it may come back.
+    /// </summary>
     private const float Echo = 0.65f;
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
@@ -154,7 +156,7 @@ public sealed class Polyline : SceneEffect
             }
 
             var width = Math.Min(Width, Single) * share;
-            batch.Stroke(from, to, width, Color.Fade(strength * MathF.Pow(Echo, part - 1)), Add);
+            batch.Stroke(from, to, width, Color.Fade(strength * MathF.Pow(Echo, part * (part - 1) / 2)), Add);
             if (part == 1)
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }
