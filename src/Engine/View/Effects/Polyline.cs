@@ -17,7 +17,8 @@ public sealed class Polyline : SceneEffect
     private const float Slim = 0.35f;
 
     /// <summary>
-    /// By this much a flat one is weaker after its first bend, and by more after each further one: where a shot goes next matters more than where it may come back.
+    /// By this much a flat one is weaker after its first bend, and by more after each further one: where a shot goes next matters more than where it may come
+    /// back.
     /// </summary>
     private const float Echo = 0.65f;
 
