@@ -150,7 +150,7 @@ public sealed class SoldBonusTests
         [SkinningChance] = Finds,
         [Skinning] = Finds.With(SkinningChance),
         [SkinningExtraPackChance] = Finds.With(SkinningChance),
-        [SurvivorXPValue] = new(trial => trial.SurvivorExperience()) { Outing = new(LongNight), IsAlone = false },
+        [SurvivorXPValue] = new(trial => trial.SurvivorExperience()) { Outing = new(LongNight, Room: Outing.Arena), IsAlone = false },
         [Minning] = new(trial => trial.Gathered()) { Outing = new(3), IsAlone = false },
         [Lumberjacking] = new(trial => trial.Gathered()) { IsAlone = false },
         [ChestSpawnChancePercent] = Chests(CommonChest),
