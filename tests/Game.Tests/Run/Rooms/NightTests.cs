@@ -338,6 +338,24 @@ public sealed class NightTests : QuietRoom
         Assert.Equal(1, Waves.WavesBegun);
     }
 
+    /// <summary>A name and a bar promise a duel.</summary>
+    [Fact]
+    public void Elites_lead_the_waves_before_the_master_and_nobody_with_a_name_falls_to_one_blow()
+    {
+        ReachWave(10);
+        var leaders = Living.FindAll(one => one.Controller.GetModule<HPBarModule>()!.CreatureQuality == CreatureQuality.Elite);
+        Assert.NotEmpty(leaders);
+        leaders.ForEach(leader => leader.GetHit(new Hit(Hero.Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), default, default, 1e6f), out _));
+        Assert.All(leaders, leader => Assert.True(leader.IsAlive));
+        for (var night = 0; night < 4; night++)
+        {
+            var ranks = Enumerable.Range(0, Waves.WavesCount).Select(i => Waves.GetWave(i)!.PreparedSpawns.ConvertAll(spawn => spawn.CreatureQuality)).ToList();
+            Assert.All(ranks[^3..^1], wave => Assert.Contains(CreatureQuality.Elite, wave));
+            Assert.DoesNotContain(CreatureQuality.Minion, ranks.SelectMany(wave => wave));
+            GoOn(Out);
+        }
+    }
+
     /// <summary>The fifth wave would come into the fourth.</summary>
     [Fact]
     public void An_earned_altar_comes_before_the_next_wave_however_slow_he_is()
