@@ -42,22 +42,22 @@ internal static class AimMarkers
             var mark = new CircleAreaTarget { _rangeCircle = seat, _progress = progress, _isForHero = true };
             return new SceneObject { Components = { mark }, Children = { seat } };
         }),
-        [Crack] = new Template("Crack", () => LineMark(LaneLook.Cracks)),
-        [Table] = new Template("Table", () => LineMark(LaneLook.Table)),
-        [Carpet] = new Template("Carpet", () => LineMark(LaneLook.Carpet)),
-        [Light] = new Template("Light", () => LineMark(LaneLook.Light)),
+        [Crack] = new Template("Crack", () => LineMark(new CrackedLane())),
+        [Table] = new Template("Table", () => LineMark(new TableLane())),
+        [Carpet] = new Template("Carpet", () => LineMark(new CarpetLane())),
+        [Light] = new Template("Light", () => LineMark(new LightLane())),
         [Rails] = new Template("Rails", () =>
         {
             // in the amber of the carts
-            var rails = LineMark(LaneLook.Rails);
+            var rails = LineMark(new RailLane());
             (rails.Get<Polyline>()!.IsStriped, rails.Get<Polyline>()!.Color) = (true, TrapParts.Amber);
             return rails;
         }),
     };
 
-    private static SceneObject LineMark(LaneLook? look = null)
+    private static SceneObject LineMark(LaneCover? cover = null)
     {
-        var line = new Polyline { EndsAtWalls = true, Cover = look };
+        var line = new Polyline { EndsAtWalls = true, Cover = cover };
         return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
     }
 

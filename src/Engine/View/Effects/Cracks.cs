@@ -16,7 +16,7 @@ public sealed class Cracks : SceneEffect
     public Func<float> Heat { get; set; } = () => 0;
 
     /// <summary>It bends to the left and to the right in turn, always at the same places: a crack that grows stays as it is.</summary>
-    internal static void Draw(EffectBatch batch, Vector3 from, Vector3 to, float grown, float heat, float room)
+    public static void Draw(EffectBatch batch, Vector3 from, Vector3 to, float grown, float heat, float room)
     {
         var length = Vector3.Distance(from, to);
         var way = (to - from) / Math.Max(length, 0.01f);

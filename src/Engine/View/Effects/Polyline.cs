@@ -61,7 +61,7 @@ public sealed class Polyline : SceneEffect
     public bool IsStriped { get; set; }
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
-    public LaneLook? Cover { get; set; }
+    public LaneCover? Cover { get; set; }
 
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
@@ -138,8 +138,7 @@ public sealed class Polyline : SceneEffect
                 DrawStripes();
             else
                 Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
-            if (Cover is { } look)
-                LaneCover.Draw(batch, look, from, to, Width, Full, Heat);
+            Cover?.Draw(batch, from, to, Width, Full, Heat);
             if (Width >= Thin || Cover is not null)
                 return;
             var core = Color.Fade((0.4f + 0.3f * Heat) * Strength);

@@ -71,7 +71,7 @@ public sealed class BossMovesTests : RealOuting
         Host.Until(() =>
         {
             farthest = Math.Max(farthest, Vector3.Distance(home, Boss.Object.Position));
-            rails += World.All<Polyline>().Exists(line => line is { On: true, Cover: LaneLook.Rails, Object.ActiveInScene: true }) ? 1 : 0;
+            rails += World.All<Polyline>().Exists(line => line is { On: true, Cover: RailLane, Object.ActiveInScene: true }) ? 1 : 0;
             return !slot.InCastingState;
         }, limit: 14);
         Assert.InRange(farthest, 5, 12);

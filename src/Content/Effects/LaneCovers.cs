@@ -1,0 +1,87 @@
+namespace Quendal.Content;
+
+/// <summary>The rock breaks open from one end to the other.</summary>
+internal sealed class CrackedLane : LaneCover
+{
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat) =>
+        Cracks.Draw(batch, from, to, full, heat, width / 2);
+}
+
+/// <summary>A table that is laid plate by plate.</summary>
+internal sealed class TableLane : LaneCover
+{
+    /// <summary>Metres from one plate to the next, the radius of one, and the share of the width that the cloth takes up.</summary>
+    private const float PlateEvery = 1.15f, Plate = 0.4f, Cloth = 0.78f;
+
+    private static readonly Color Linen = "#f2ead880", Glaze = "#7fb4e8";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        Lay(batch, EffectShape.Solid, from, to, Side(from, to, width), Cloth, Linen);
+        var length = Vector3.Distance(from, to);
+        for (var far = PlateEvery / 2; far < length * full; far += PlateEvery)
+        {
+            var place = Vector3.Lerp(from, to, far / length);
+            batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
+            batch.Ground(EffectShape.Ring, place, Plate, Plate, Color.White);
+        }
+    }
+}
+
+/// <summary>A carpet that is rolled out.</summary>
+internal sealed class CarpetLane : LaneCover
+{
+    /// <summary>The share of the width that it takes up, and where its hems lie.</summary>
+    private const float Cloth = 0.84f, Hem = 0.66f;
+
+    private static readonly Color Crimson = "#8c1238", Lit = "#c81838", Gold = "#ffc65a";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, front) = (Side(from, to, width), Vector3.Lerp(from, to, full));
+        Lay(batch, EffectShape.Solid, from, front, side, Cloth, Crimson.Mix(Lit, heat).Fade(0.85f));
+        foreach (var hem in (ReadOnlySpan<float>)[-Hem, Hem])
+            batch.Stroke(from + side * hem, front + side * hem, 0.12f, Gold, 0.2f);
+
+        // the roll that is left of it
+        batch.Stroke(front - side * Cloth, front + side * Cloth, 0.42f, Crimson, 0);
+        batch.Stroke(front - side * Cloth, front + side * Cloth, 0.14f, Gold, 0.2f);
+    }
+}
+
+/// <summary>A beam with a bright core.</summary>
+internal sealed class LightLane : LaneCover
+{
+    private const float Core = 0.4f;
+
+    private static readonly Color Flame = "#ffdf8a";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, front) = (Side(from, to, width), Vector3.Lerp(from, to, full));
+        Lay(batch, EffectShape.Line, from, front, side, 1, Flame.Fade(0.25f + 0.5f * heat), add: 1);
+        Lay(batch, EffectShape.Line, from, front, side, Core, Flame.Fade(0.35f + 0.65f * heat), add: 1);
+    }
+}
+
+/// <summary>Rails are laid, sleeper by sleeper, and grow hot before something comes along them.</summary>
+internal sealed class RailLane : LaneCover
+{
+    /// <summary>Metres from one sleeper to the next, how wide it and a rail are at most, and the shares of the width of the sleepers and the gauge.</summary>
+    private const float SleeperEvery = 0.62f, Sleeper = 0.24f, Rail = 0.13f, Timber = 0.86f, Gauge = 0.62f;
+
+    private static readonly Color Wood = "#3a2418e6", Iron = "#c9d4ee", Hot = "#fff0c0";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, front, length, thin) = (Side(from, to, width), Vector3.Lerp(from, to, full), Vector3.Distance(from, to), Math.Min(width, 1));
+        for (var far = SleeperEvery / 2; far < length * full; far += SleeperEvery)
+        {
+            var place = Vector3.Lerp(from, to, far / length);
+            batch.Stroke(place - side * Timber, place + side * Timber, Sleeper * thin, Wood, 0);
+        }
+
+        foreach (var rail in (ReadOnlySpan<float>)[-Gauge, Gauge])
+            batch.Stroke(from + side * rail, front + side * rail, Rail * thin * (1 + heat / 2), Iron.Mix(Hot, heat), 0.2f + 0.4f * heat);
+    }
+}

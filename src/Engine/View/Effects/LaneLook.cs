@@ -1,3 +1,0 @@
-namespace Quendal.Engine;
-
-public enum LaneLook { Cracks, Table, Carpet, Light, Rails }
