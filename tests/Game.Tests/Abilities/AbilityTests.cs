@@ -68,7 +68,7 @@ public class AbilityTests
         if (dies)
             creature.Strike(100);
         range.Wait(0.8f);
-        Assert.Empty(World.All<Polyline>());
+        Assert.DoesNotContain(World.All<ProjectileTarget>(), line => line.IsShowed);
         Assert.Equal(left, range.Hero.Health());
         Assert.Equal(dies ? 0 : -6, creature.Object.Position.Z, 0.25f);
     }
@@ -138,7 +138,7 @@ public class AbilityTests
         if (dies)
             creature.Strike(100);
         range.Wait(0.2f);
-        Assert.Empty(World.All<Polyline>());
+        Assert.DoesNotContain(World.All<ProjectileTarget>(), line => line.IsShowed);
         var flying = World.All<Projectile>();
         Assert.Equal(shots, flying.Count);
         Assert.All(flying.Zip(ways), pair => Assert.Equal(1, Vector3.Dot(pair.First.Object.Forward, pair.Second), 0.001f));

@@ -38,7 +38,7 @@ public class RangedTests
         var lines = World.All<Polyline>().Select(line => line.Points.ToArray()).ToList();
         Assert.All(lines, line => Assert.Equal((2.9f, -7.9f), (MathF.Round(line[1].Z, 2), MathF.Round(line[2].Z, 2))));
         range.Wait(0.36f);
-        Assert.Empty(World.All<Polyline>());
+        Assert.DoesNotContain(World.All<ProjectileTarget>(), line => line.IsShowed);
         Assert.Equal(
             lines.Select(line => Yaw(line[1] - line[0])),
             World.All<Projectile>().Select(shot => Yaw(shot.Object.Forward)));
