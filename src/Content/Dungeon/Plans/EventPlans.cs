@@ -60,7 +60,7 @@ internal static class EventPlans
         #m..m.m..m#
         .r.......r$
         $..........
-        m..o.L.o..m
+        .m.o.L.o.m.
         ..........$
         $..........
         ##.......##
