@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Glint = 206, Mirror = 306, LastLamp = 312;
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Glint = 206, Weighbridge = 211, Mirror = 306, LastLamp = 312;
 
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, Halberd = 304, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
@@ -295,14 +295,13 @@ public class InhabitantTests : QuietRoom
         Assert.Equal(shown.Order(), shot.Order());
     }
 
-    /// <summary>Each ring flies through the gaps of the one before it, where a player has just learned to stand.</summary>
+    /// <summary>Each flies through the gaps of the one before it, where a player has just learned to stand.</summary>
     [Fact]
-    public void Every_ring_of_the_wounded_gatepost_is_shown_before_it_flies()
+    public void Every_turn_of_a_mirror_s_spiral_is_shown_before_it_flies()
     {
         BeginIdle();
         LetTheHeroEndureAll();
-        var life = Summon(Gatepost, 6).Module<AttributesModule>().Hits;
-        life.Value = 0.4f * life.MaxValue;
+        Summon(Mirror, 6);
         HashSet<int> shown = [], flying = [];
         var rings = 0;
         Host.Until(() =>
@@ -316,7 +315,7 @@ public class InhabitantTests : QuietRoom
 
             flying = shots;
             shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
-            return rings == 2;
+            return rings == 8;
         }, limit: 20);
     }
 
@@ -324,7 +323,7 @@ public class InhabitantTests : QuietRoom
     public void Whoever_is_pushed_while_he_aims_takes_his_lines_along()
     {
         BeginIdle();
-        var boss = Summon(Gatepost, 6);
+        var boss = Summon(Weighbridge, 6);
         boss.Module<EnemyBehaviourTreeModule>().Current = null;
         boss.Module<CreatureAbilitiesModule>().Enabled = false;
         Wait(1);
@@ -344,7 +343,7 @@ public class InhabitantTests : QuietRoom
     }
 
     [Theory]
-    [InlineData(Gatepost)]
+    [InlineData(Rootboar)]
     [InlineData(Stumpwarden)]
     public void Nobody_stands_on_the_fallen_hero(int id)
     {

@@ -19,7 +19,7 @@ internal static class AbilityLevels
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: 1.1f)
+        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .34f + .004f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
@@ -35,9 +35,9 @@ internal static class AbilityLevels
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
 
         // with what each boss of the first three dungeons opens his fight: a gate that stands open in one place, roots that hunt, and ever greater weights
-        level => Tremor(14, level, Rest(5, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.1f)
+        level => Tremor(14, level, Rest(6.5f, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.1f)
         {
-            Rows = (3 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
+            Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
         }),
         level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: .45f)
         {
@@ -45,14 +45,14 @@ internal static class AbilityLevels
         }),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
-        level => Wings(84, level, 7, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.7f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .6f)
+        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 2) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .56f)
         {
             Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
         }),
 
         // by the time that he comes on Hard, each comes down a second time
-        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: .7f)
+        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: .5f)
         {
             Rows = (4 + level / 40, .95f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
         }),
@@ -135,12 +135,12 @@ internal static class AbilityLevels
 
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a way below the roots, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
-        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.3f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
+        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
         level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.2f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
-        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .8f)
+        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .56f)
         {
             Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
@@ -157,7 +157,7 @@ internal static class AbilityLevels
         }),
 
         // and by the time that he comes on Hard
-        level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: .9f)
+        level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: 2.4f)
         {
             Metres = 7, Seconds = .6f, Abreast = 7, Rests = .9f,
         }),
@@ -180,7 +180,7 @@ internal static class AbilityLevels
         {
             Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
         }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f)
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .34f + .004f * level)
         {
             Rushes = 4, Returns = true, Look = Rails, Rests = 2,
         }),

@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 internal sealed class WingsAbility : CircleAbility
 {
     /// <summary>Metres from the caster's middle to the first blow of a wing.</summary>
-    private const float Hinge = 2;
+    private const float Hinge = 1.6f;
 
     private float _sense = 1;
 
