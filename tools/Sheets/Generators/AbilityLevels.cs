@@ -19,7 +19,7 @@ internal static class AbilityLevels
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .34f + .004f * level)
+        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .34f + .0025f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
@@ -45,7 +45,7 @@ internal static class AbilityLevels
         }),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
-        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 2) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
+        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
         level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .56f)
         {
             Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
@@ -140,7 +140,7 @@ internal static class AbilityLevels
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
-        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .56f)
+        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .5f)
         {
             Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
@@ -180,7 +180,7 @@ internal static class AbilityLevels
         {
             Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
         }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .34f + .004f * level)
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .34f + .0025f * level)
         {
             Rushes = 4, Returns = true, Look = Rails, Rests = 2,
         }),

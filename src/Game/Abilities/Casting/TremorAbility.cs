@@ -104,12 +104,12 @@ internal sealed class TremorAbility : CircleAbility
             Announce(place, range, TargetDuration);
     }
 
-    /// <summary>Of rays one means the enemy: they come in such steps that he does not stand between two circles.</summary>
+    /// <summary>What goes straight on comes in such steps that the enemy does not stand between two circles, and of rays one means him.</summary>
     private void Begin(Vector3 enemy)
     {
         var toEnemy = (enemy - Caster.Object.Position) with { Y = 0 };
         var (way, distance) = (Turn.Unit(toEnemy), toEnemy.Length());
-        _stride = Spread > 0 && Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
+        _stride = Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
         _movementModule?.Stay();
         _movementModule?.LookDirection(way);
         _ends.Clear();

@@ -11,11 +11,11 @@ internal sealed class WingsAbility : CircleAbility
     /// <summary>Metres from the caster's middle to the first blow of a wing.</summary>
     private const float Hinge = 1.6f;
 
-    private float _sense = 1;
+    private float _sense = 1, _stride;
 
     public int Wings { get; set; } = 1;
 
-    /// <summary>Blows in a wing, and the metres from one to the next.</summary>
+    /// <summary>Blows in a wing, and the metres from one to the next at most: one of them means the enemy.</summary>
     public int Abreast { get; set; }
 
     public float Stride { get; set; }
@@ -39,8 +39,10 @@ internal sealed class WingsAbility : CircleAbility
         }
 
         var toEnemy = (enemy.Object.Position - Caster.Object.Position) with { Y = 0 };
-        var start = Wings == 1 ? -Turning * (Steps - 1) / 2 : 180f / Wings;
-        var gap = ChooseGap(toEnemy.Length());
+        var start = -Turning * (Wings == 1 ? Steps / 2 : MathF.Round(180f / Wings / Turning));
+        var away = Math.Max(0, toEnemy.Length() - Hinge);
+        _stride = away > Stride ? away / MathF.Ceiling(away / Stride) : Stride;
+        var gap = ChooseGap(away / _stride);
         _sense = -_sense;
         _movementModule?.Stay();
         _movementModule?.LookDirection(Turn.Unit(toEnemy));
@@ -61,14 +63,14 @@ internal sealed class WingsAbility : CircleAbility
     {
         var way = Vector3.Transform(ahead, Turn.ByYaw(degrees));
         for (var i = 0; i < Abreast; i++)
-            if ((i < gap || i >= gap + Gap) && Ground.Nearest(Caster.Object.Position + way * (Hinge + i * Stride), Range / 2, out var place))
+            if ((i < gap || i >= gap + Gap) && Ground.Nearest(Caster.Object.Position + way * (Hinge + i * _stride), Range / 2, out var place))
                 Announce(place, Range, TargetDuration);
     }
 
     /// <summary>Whoever stands still is struck: the gap is a step farther out or nearer.</summary>
-    private int ChooseGap(float distance)
+    /// <param name="his">The blow that means him.</param>
+    private int ChooseGap(float his)
     {
-        var his = (distance - Hinge) / Stride;
         var (nearer, farther) = ((int)MathF.Floor(his) - Gap, (int)MathF.Ceiling(his) + 1);
         return Math.Clamp(nearer >= 0 && (_sense > 0 || farther + Gap > Abreast) ? nearer : farther, 0, Abreast - Gap);
     }

@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 public sealed class BossMovesTests : RealOuting
 {
     private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3;
-    private const int There = 8, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
+    private const int There = 8, Gate = 14, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
 
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
@@ -21,7 +21,11 @@ public sealed class BossMovesTests : RealOuting
     [InlineData(Gatepost, SwingingGate, 5, 1)]
     [InlineData(Gatepost, SwingingGate, 7, 1)]
     [InlineData(Gatepost, TwoGates, 5.7f, 1)]
+    [InlineData(Gatepost, Gate, 6.65f, 1)]
+    [InlineData(Gatepost, SwingingGate, 6.65f, 1)]
+    [InlineData(Gatepost, TwoGates, 6.65f, 1)]
     [InlineData(Gatepost, Turnstile, 5, 1)]
+    [InlineData(Gatepost, Turnstile, 6.65f, 1)]
     [InlineData(Gatepost, FallingGate, 5, 1)]
     [InlineData(HollowKeeper, FromAllSides, 5, 1)]
     [InlineData(Weighbridge, There, 5, 2)]
