@@ -182,7 +182,7 @@ public sealed class FightLookTests : RealOuting
         Hero.Object.Position = boss.Object.Position - 6 * Vector3.UnitZ;
         Health.MaxValue *= 100;
         Health.Value = Health.MaxValue;
-        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2);
+        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2, limit: 40);
         Kill(boss);
         var health = Health.Value;
         Host.Until(() =>

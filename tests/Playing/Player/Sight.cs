@@ -13,6 +13,9 @@ internal sealed class Sight
     /// <summary>Seconds that each warning takes of a novice's attention: of many at once he sees the last ones late.</summary>
     private const float Glance = 0.15f;
 
+    /// <summary>Thinner lines only aim, in metres.</summary>
+    private const float Beam = 0.6f;
+
     /// <summary>How near a shot may pass, and how fast he believes himself to be.</summary>
     private const float ShotWidth = 0.85f, Pace = 4.5f;
 
@@ -109,7 +112,7 @@ internal sealed class Sight
         var (before, passed) = (_yaws, (float)(Clock.Time - _looked));
         _yaws = [];
         _beams.Clear();
-        foreach (var mark in _lines)
+        foreach (var mark in _lines.Where(mark => mark._lineRenderer.Width > Beam))
         {
             var points = mark._lineRenderer.Points;
             var way = points[1] - points[0];
