@@ -131,7 +131,7 @@ internal static class AbilityLevels
         }),
 
         // he serves who waits before his door, too
-        level => Multishot(59, level, 5, new(29, 3, Over: 60, Damage: 1) { Aims = 1, Reach = 16 }),
+        level => Multishot(59, level, 5, new(30, 3, Over: 60, Damage: 1) { Aims = 1, Reach = 16 }),
 
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a way below the roots, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt

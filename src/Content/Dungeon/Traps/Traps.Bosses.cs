@@ -18,7 +18,7 @@ internal static partial class Traps
     /// when he takes the light.
     /// </summary>
     public static SceneObject Bell(Landmark landmark) =>
-        ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 5.4f);
+        ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f);
 
     /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
     public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
@@ -27,7 +27,7 @@ internal static partial class Traps
     private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow, int spark)
     {
         const int Sparks = 6, Reach = 20;
-        const float Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
+        const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
@@ -38,14 +38,16 @@ internal static partial class Traps
         {
             Effects =
             {
-                new NumberEffect { Length = 2 * Warning + 1, Curve = Curve.Straight, Set = Swing },
+                new NumberEffect { Length = 2 * Warning + (hasEcho ? Flight : 1), Curve = Curve.Straight, Set = Swing },
                 new CallEffect { Call = () => Announce(next) },
                 new CallEffect { At = Warning, Call = ShootNext },
             },
         };
         if (hasEcho)
             toll.Effects.AddRange([
-                new CallEffect { At = Warning + 0.1f, Call = () => Announce(second) }, new CallEffect { At = 2 * Warning + 0.1f, Call = () => Shoot(second) },
+                new CallEffect { At = Warning + Flight, Call = () => Follow(first, second) },
+                new CallEffect { At = 2 * Warning + Flight, Call = () => Shoot(second) },
+                new CallEffect { At = 2 * (Warning + Flight), Call = () => second.Active = false },
             ]);
         timer.OnTrapActivated = toll.Play;
         var waves = new SceneObject { Name = "Waves", Children = { first, second } };
@@ -93,9 +95,16 @@ internal static partial class Traps
 
         static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);
 
+        // what flies is where the floor is marked
+        void Follow(SceneObject last, SceneObject echo)
+        {
+            last.Active = false;
+            Announce(echo);
+        }
+
         void Shoot(SceneObject wave)
         {
-            wave.Active = false;
+            wave.Active = hasEcho && timer.CanActivate;
             weapon._muzzles = [.. wave.Children];
             if (timer.CanActivate)
                 weapon.Shot();

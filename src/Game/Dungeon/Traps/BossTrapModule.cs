@@ -46,7 +46,13 @@ internal sealed class BossTrapModule : BaseModule
     {
         if (boss.TimesRoused != _stage)
         {
-            _trap.CanActivate &= !_endsWithStage;
+            if (!_endsWithStage || !_trap.CanActivate)
+                return;
+
+            // it is all his from now on
+            _trap.CanActivate = false;
+            StopRoutines();
+            boss.Wait(0);
             return;
         }
         _trap.CanActivate = true;

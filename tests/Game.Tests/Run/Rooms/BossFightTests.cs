@@ -592,7 +592,7 @@ public sealed class BossFightTests : RealOuting
         Wound(0.6f);
         Host.Until(() => Rows().Count > 0, limit: 12);
         var first = Rows();
-        Host.Until(() => Rows().Except(first).Any(), limit: 3);
+        Host.Until(() => Rows().Except(first).Any(), limit: 5);
         List<float> both = [.. first.Union(Rows()).Order()];
         Assert.All(both.Zip(both.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1, 1.1f));
         Assert.All(both.Index(), row => Assert.Equal(row.Index % 2 == 0, first.Contains(row.Item)));
@@ -618,7 +618,7 @@ public sealed class BossFightTests : RealOuting
             (tolls, casts) = (tolls + (rings && !isTolling ? 1 : 0), casts + (strikes && !isCasting ? 1 : 0));
             (isTolling, isCasting) = (rings, strikes);
         }
-        Assert.InRange(tolls, 4, 14);
+        Assert.InRange(tolls, 3, 14);
         Assert.InRange(casts, 4, 20);
 
         static int Sparks() => ProjectileFactory.Instance.Flying.Count(shot => shot is { Owner: not Character, IsDestroyed: false });
