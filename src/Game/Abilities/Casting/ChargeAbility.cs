@@ -156,9 +156,10 @@ internal sealed class ChargeAbility : StrikingAbility
             HideLine();
         }
 
-        // one rush past the enemy is not meant for him, but a whole round is
+        // one rush past the enemy is not meant for him; who has made a whole round is giddy at its end
         if (RestDuration > 0)
-            yield return IE_Rest(RestDuration, canMiss: !MakesRounds || Rushes > 1, mistake: _hasRunUp ? DazeModule.LongSeconds : 0);
+            yield return IE_Rest(
+                RestDuration, canMiss: !MakesRounds, mistake: _hasRunUp ? DazeModule.LongSeconds : 0, slips: MakesRounds && Rushes > 1);
 
         Finish(callback);
     }

@@ -85,10 +85,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if he sees stars.</summary>
     /// <param name="canMiss">A boss may see stars for it if he has struck nobody.</param>
     /// <param name="mistake">And so does anybody else, for so many seconds.</param>
-    protected IEnumerator IE_Rest(float seconds, bool canMiss = true, float mistake = 0)
+    /// <param name="slips">He sees stars for it, whomever he has struck.</param>
+    protected IEnumerator IE_Rest(float seconds, bool canMiss = true, float mistake = 0, bool slips = false)
     {
         _isSpent = true;
-        if (!_hasStruck && Caster is EnemyCharacter creature)
+        if (slips && _daze is not null)
+        {
+            _daze.ShowStars();
+            seconds = Math.Max(seconds, DazeModule.Seconds);
+        }
+        else if (!_hasStruck && Caster is EnemyCharacter creature)
         {
             if (canMiss)
                 OnMissed?.Invoke();

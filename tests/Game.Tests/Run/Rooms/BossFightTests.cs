@@ -408,6 +408,7 @@ public sealed class BossFightTests : RealOuting
         var first = boss.Object.Position.X;
         Host.Until(() => Math.Abs(boss.Object.Position.X - first) > 6, limit: 20);
         Host.Until(() => Vector3.Distance(boss.Object.Position, home) < 1, limit: 20);
+        Host.Until(() => boss.Module<DazeModule>().SeesStars, limit: 1);
         Host.Until(() => Living.Count > 3, limit: 25);
         Kill(boss);
         Wait(0.1f);
@@ -426,7 +427,7 @@ public sealed class BossFightTests : RealOuting
 
         Wound(0.45f);
         Boss.Object.Position = new Vector3(0, 0, lane.Z > 6 ? 2 : 11);
-        Host.Until(() => carp.Position != lane, limit: 12);
+        Host.Until(() => carp.Position != lane, limit: 20);
         Hero.Object.Position = new Vector3(0, 0, lane.Z);
         Host.Until(() => blows.Count > 0, limit: 3);
         Host.Until(() => Math.Abs(carp.Position.X + lane.X) < 0.1f, limit: 3);
