@@ -12,7 +12,7 @@ internal sealed class Planet : Component
     private const float Width = 1.5f, Height = 0.8f;
 
     private readonly Polyline _arc = new() { Width = Width }, _orbit = new() { Width = 0.11f, Color = "#ffc46a50", Add = 0.8f };
-    private readonly SphereCollider _trigger = new() { IsTrigger = true, Enabled = false, Radius = Width / 2 - 0.3f };
+    private readonly SphereCollider _trigger = new() { IsTrigger = true, Enabled = false, Radius = Width / 2 - 0.1f };
     private readonly SceneObject _body, _lamp, _warning;
     private float _since;
 

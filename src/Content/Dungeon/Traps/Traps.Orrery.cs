@@ -18,9 +18,9 @@ internal static partial class Traps
             Name = "Great clock",
             Children =
             {
-                Sphere(new Planet("#ffc46a") { Orbit = Inner, From = 0, Speed = Quick }),
-                Sphere(new Planet("#c890ff") { Orbit = Outer, From = 90, Speed = -Quicker }),
-                Sphere(new Planet("#c890ff") { Orbit = Outer, From = 270, Speed = -Quicker }),
+                Sphere(new Planet("#ff4a28") { Orbit = Inner, From = 0, Speed = Quick }),
+                Sphere(new Planet("#ff2a5c") { Orbit = Outer, From = 90, Speed = -Quicker }),
+                Sphere(new Planet("#ff2a5c") { Orbit = Outer, From = 270, Speed = -Quicker }),
             },
         };
 
