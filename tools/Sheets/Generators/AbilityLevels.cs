@@ -164,7 +164,7 @@ internal static class AbilityLevels
         level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f) { Nearest = 3.5f, Reach = 11, Bursts = (3, .8f), Turn = 30 }),
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
-            Spread = 120, Burns = 5.2f, Turning = 38, TurnsBack = true, Reach = 16, Rests = 1,
+            Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
         }),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 3 + level / 40), ("Interval", .3f), ("DamageMultiplier", 1.3f),

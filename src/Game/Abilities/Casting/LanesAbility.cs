@@ -19,8 +19,11 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
     private const float Stride = 2.2f;
 
-    /// <summary>Seconds for which a beam that turns back stands first.</summary>
-    private const float Pause = 0.6f;
+    /// <summary>
+    /// Seconds for which a beam that turns back stands first, and the share of its time after which it does: it comes back farther than it went, also to who
+    /// has let it pass and stands still.
+    /// </summary>
+    private const float Pause = 0.6f, Out = 0.3f;
 
     [Inject] internal AOEFactory? _areas;
 
@@ -58,7 +61,7 @@ internal sealed class LanesAbility : StrikingAbility
 
     public float Turning { get; set; }
 
-    /// <summary>Half way they stand for a moment, and come back.</summary>
+    /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
 
     /// <summary>Seconds for which lanes are shown before they strike.</summary>
@@ -113,7 +116,7 @@ internal sealed class LanesAbility : StrikingAbility
         while (Clock.Time < end)
         {
             var passed = Clock.Time - start;
-            _turned = Turning * (TurnsBack ? Math.Min(passed, Burns / 2) - Math.Max(passed - Burns / 2 - Pause, 0) : passed);
+            _turned = Turning * (TurnsBack ? Math.Min(passed, Out * Burns) - Math.Max(passed - Out * Burns - Pause, 0) : passed);
             if (Turning != 0)
                 _movementModule?.LookDirection(Vector3.Transform(_ahead, Turn.ByYaw(_turned)));
             Show();
