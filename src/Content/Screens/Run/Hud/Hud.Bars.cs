@@ -55,7 +55,7 @@ internal static partial class Hud
         var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
         if (isWide)
         {
-            bar.With(new TurningPoints(bar)).Holding(bonuses.Over(new Margins(width / 2 + 70, 0, height / 2, 0)));
+            bar.With(new TurningPoints(bar, bonuses)).Holding(bonuses.Over(new Margins(width / 2 + 70, 0, height / 2, 0)));
             SeeThrough.On(column, veil: 0.5f);
         }
         else
