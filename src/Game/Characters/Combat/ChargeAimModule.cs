@@ -261,7 +261,9 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for. Only a young charge goes over by itself, to somebody who presses him.</summary>
+    /// <summary>
+    /// It stays with those it was meant for. Only a young charge goes over by itself to somebody who presses him, and any to a leader who does.
+    /// </summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         var isFirm = _isSteered || IsSettled;
@@ -269,7 +271,9 @@ internal sealed class ChargeAimModule : BaseModule
         if (hasChosen && IsHeld)
             return kept.Worth > 0 && isFirm ? kept : _line;
         var line = kept;
-        if (kept.Worth <= 0 || !isFirm)
+        if (hasChosen && !_isLetGo && !_forecast.Presses(kept.Target) && _forecast.BestAtPressingLeader() is { Worth: > 0 } leader)
+            line = leader;
+        else if (kept.Worth <= 0 || !isFirm)
         {
             var best = hasChosen && IsSettled ? Beside() : BestOfAll();
             if (kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Presses(best.Target) && !_forecast.Presses(kept.Target)))

@@ -24,6 +24,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Nobody's way is foreseen for more seconds or metres. The shot leaves a moment after the button is let go.</summary>
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
 
+    /// <summary>Aimed at is the hind part of whoever walks, by that share of his radius: so he is struck as well if he stops.</summary>
+    private const float Lag = 0.7f;
+
     /// <summary>Nobody walks faster, in metres a second.</summary>
     private const float Fastest = 6;
 
@@ -86,7 +89,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         for (var i = 0; i < 2; i++)
         {
             var walked = walk * Math.Min(Moment + then.Length() / speed, MostAhead);
-            then = way + (walked.Length() > Farthest ? Turn.Unit(walked) * Farthest : walked);
+            then = way + Turn.Unit(walked) * Math.Clamp(walked.Length() - Lag * one.HitableRadius, 0, Farthest);
         }
 
         return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
@@ -131,6 +134,15 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
                     return true;
             return false;
         }
+    }
+
+    /// <summary>The line to a leader or a boss who presses the hero; worth nothing where there is none, or others shield him.</summary>
+    public ShotLine BestAtPressingLeader()
+    {
+        foreach (var body in _bodies)
+            if (body.One is EnemyCharacter { Quality: CreatureQuality.Elite or CreatureQuality.Boss } && Presses(body.One))
+                return Best(body.Now, 1, body.One) is var line && line.Target == body.One ? line : default;
+        return default;
     }
 
     /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
