@@ -112,6 +112,7 @@ internal static class CreatureTemplates
                 CreatureRanks.Elite(),
                 new CrownModule { _mostAtOnce = 0.4f, _mostByOthers = 0.4f },
                 new WastedShotsModule(),
+                new PatienceModule(),
                 new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _chest = chest, _aim = aim, _shadow = shadow },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },

@@ -113,6 +113,12 @@ internal static class AbilityLevels
         }),
         level => Multishot(82, level, 5, new(18, 8, Over: 360, Damage: .5f) { Aims = .9f, Reach = 9 }),
 
+        // how whoever leads a room answers a hero who keeps away
+        level => Leap(85, level, 1, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
+        {
+            Metres = 13, Seconds = .6f, Rests = .8f, Reach = 14,
+        }).With(("IfKeptOff", 3)),
+
         // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),

@@ -94,10 +94,13 @@ internal sealed class ChargeAbility : StrikingAbility
         _heroRush = Caster is PlayerCharacter hero ? new HeroRush(hero) : null;
     }
 
-    /// <summary>No creature rushes into the water or the rock that lies between: it comes round first.</summary>
+    /// <summary>
+    /// No creature rushes into the water or the rock that lies between: it comes round first. Whoever leads a room does not waste his rush on who is too far.
+    /// </summary>
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
-        && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
+        && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
+            && (!creature.LeadsTheRoom || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
 
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Data;
 
 namespace Quendal.Abilities;
 
@@ -17,7 +18,11 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
+    /// <summary>On Easy, whoever was kept off shows for so many seconds more where he will come down.</summary>
+    private const float Easier = 0.35f;
+
     private FlankModule? _flank;
+    private PatienceModule? _patience;
     private bool _isInAir;
 
     /// <summary>The longest leap; 0 for whoever stays where he is.</summary>
@@ -43,6 +48,12 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
     public bool IfCutOff { get; set; }
 
+    /// <summary>
+    /// Only once he has been kept off for so many seconds. He comes down where his enemy walks to, so that backing away is no answer, and sees stars if that
+    /// fails: another way is one.
+    /// </summary>
+    public float IfKeptOff { get; set; }
+
     /// <summary>Whether the blow is the caster's end. An elite outlives the first, and then sees stars.</summary>
     public bool Bursts { get; set; }
 
@@ -53,13 +64,16 @@ internal sealed class LeapAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
-        _flank = Caster.Controller.GetModule<FlankModule>();
+        (_flank, _patience) = (Caster.Controller.GetModule<FlankModule>(), Caster.Controller.GetModule<PatienceModule>());
+        if (IfKeptOff > 0 && Caster.Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy })
+            TargetDuration += Easier;
     }
 
     public override bool CanCast() =>
         base.CanCast() && _enemyModule?.Enemy is { } enemy
         && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || (IfStands < Long ? feet.StandsFor : feet.StaysFor) >= IfStands)
-        && (!IfCutOff || Caster is EnemyCharacter creature && !creature.CanRunTo(enemy));
+        && (!IfCutOff || Caster is EnemyCharacter creature && !creature.CanRunTo(enemy))
+        && (IfKeptOff == 0 || _patience?.KeptOff >= IfKeptOff);
 
     public override void StopCasting()
     {
@@ -88,7 +102,7 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
-        var isMistake = (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range);
+        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range);
         yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }
@@ -119,7 +133,7 @@ internal sealed class LeapAbility : CircleAbility
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;
-        var way = ((_flank?.Foresee(enemy, TargetDuration + Duration) ?? enemy.Object.Position) - from) with { Y = 0 };
+        var way = ((_flank?.Foresee(enemy, TargetDuration + Duration, IfKeptOff > 0) ?? enemy.Object.Position) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
         for (var far = Math.Clamp(way.Length() - Before, 0, Distance); far > 0; far -= step)
             if (Ground.Nearest(from + Turn.Unit(way) * far, Tolerance, out var ground) && Ground.RoomAt(ground) >= room)

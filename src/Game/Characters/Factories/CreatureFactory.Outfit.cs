@@ -19,6 +19,9 @@ internal sealed partial class CreatureFactory
         /// <summary>Metres at which whoever throws strikes by hand instead.</summary>
         private const float ArmsLength = 1.7f;
 
+        /// <summary>With this leap whoever strikes at arm's length answers a hero who keeps away, if he leads a room.</summary>
+        private const int Answer = 85;
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -46,7 +49,7 @@ internal sealed partial class CreatureFactory
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
             Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
-                [Learned, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News));
+                [Learned, MayLead ? Find(Answer) : null, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
@@ -57,8 +60,9 @@ internal sealed partial class CreatureFactory
 
         private EliteDeed? Deed => character.Controller.GetModule<EliteDeed>();
 
-        private AbilityData? Learned =>
-            Deed is { AbilityID: > 0 and var id } ? Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(id) : null;
+        private AbilityData? Learned => Deed is { AbilityID: > 0 and var id } ? Find(id) : null;
+
+        private bool MayLead => character.Quality == CreatureQuality.Elite && creature is { Projectile: null, Flying: false };
 
         private bool IsHard => difficulty >= GameDifficulty.Hard;
 
@@ -67,6 +71,8 @@ internal sealed partial class CreatureFactory
         /// <summary>What a boss shows to whoever has won on the difficulty below.</summary>
         private AbilityData? News =>
             !creature.Boss ? null : IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
+
+        private static AbilityData? Find(int ability) => Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(ability);
 
         /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule

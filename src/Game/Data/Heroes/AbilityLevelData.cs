@@ -91,6 +91,7 @@ internal sealed class LeapData : AbilityLevelData
     public float RestDuration { get; set; }
     public float IfStands { get; set; }
     public bool IfCutOff { get; set; }
+    public float IfKeptOff { get; set; }
     public bool Bursts { get; set; }
     public int Abreast { get; set; } = 1;
 
@@ -101,7 +102,7 @@ internal sealed class LeapData : AbilityLevelData
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
         (row.Bursts, row.Abreast) = (upper.Bursts, upper.Abreast);
-        (row.IfStands, row.IfCutOff) = (upper.IfStands, upper.IfCutOff);
+        (row.IfStands, row.IfCutOff, row.IfKeptOff) = (upper.IfStands, upper.IfCutOff, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);

@@ -48,6 +48,7 @@ internal sealed class BurningSteps : EliteDeed
     {
         for (var times = 0; times < 2; times++)
         {
+            yield return WaitForHero(Flames * Stride);
             var from = Body.Position;
             for (var flame = 1; flame <= Flames; flame++)
             {

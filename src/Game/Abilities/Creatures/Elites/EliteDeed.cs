@@ -22,6 +22,8 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>Shown over its bar: whoever fights has no time to read.</summary>
     internal required SceneObject _sign;
 
+    [Inject] internal PlayerCharacter? _hero;
+
     private BaseAOE? _last;
 
     protected AttributesModule? Life { get; private set; }
@@ -55,6 +57,16 @@ internal abstract class EliteDeed : BaseModule
         (area.Hitter, area.Owner, _last) = (Weapon, Weapon?.Owner, area);
         area.ApplyAOE(blow);
     });
+
+    /// <summary>Nothing is done in earnest where it cannot reach the hero.</summary>
+    protected IEnumerator WaitForHero(float reach)
+    {
+        while (!IsNear(reach))
+            yield return null;
+    }
+
+    protected bool IsNear(float reach) =>
+        _hero.OrNull() is { IsAlive: true } hero && ((hero.Object.Position - Body.Position) with { Y = 0 }).Length() < reach;
 
     protected void StandStill(float seconds)
     {

@@ -19,8 +19,6 @@ internal sealed class SlowingRing : EliteDeed
 
     private readonly AOEData _stamp = new() { EffectID = Rubble, Range = Wide, ChannellingTime = Warning, GetDamageCoeff = () => 1.2f };
 
-    [Inject] internal PlayerCharacter? _hero;
-
     private float _looksAt, _radius = Radius;
 
     /// <summary>What is seen of it.</summary>
@@ -33,6 +31,7 @@ internal sealed class SlowingRing : EliteDeed
             mark.Radius = Wide;
         for (var times = 1; ; times++)
         {
+            yield return WaitForHero(Wide);
             StandStill(Warning);
             Strike(_stamp, Body.Position);
             yield return After.Seconds(Warning + (times % 2 == 1 ? ShortRest : LongRest));
@@ -47,7 +46,7 @@ internal sealed class SlowingRing : EliteDeed
         if (!isUp || Clock.Time < _looksAt)
             return;
         _looksAt = Clock.Time + Interval;
-        if (_hero.OrNull() is { IsAlive: true } hero && Vector3.DistanceSquared(hero.Object.Position, Body.Position) < _radius * _radius)
-            hero.Controller.GetModule<SlowdownModule>()?.Slowdown("Elite_Ring", Ratio, 2 * Interval);
+        if (IsNear(_radius))
+            _hero!.Controller.GetModule<SlowdownModule>()?.Slowdown("Elite_Ring", Ratio, 2 * Interval);
     }
 }
