@@ -217,6 +217,7 @@ public sealed class HeroFightTests : HeroOuting
     public void However_many_strike_him_he_has_the_time_to_get_away_but_not_for_ever(GameDifficulty difficulty)
     {
         EnterAlone(new Outing(2, difficulty));
+        Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
         Wait(3);
         var life = Hero.Module<AttributesModule>().Hits;
         Assert.True(HealthAfter(1) >= 0.5f);
