@@ -21,6 +21,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>On Easy, whoever was kept off shows for so many seconds more where he will come down.</summary>
     private const float Easier = 0.35f;
 
+    /// <summary>So many seconds ahead of whoever backs away he comes down: behind him he would be too late.</summary>
+    private const float Ahead = 0.25f;
+
     private FlankModule? _flank;
     private PatienceModule? _patience;
     private bool _isInAir;
@@ -133,13 +136,17 @@ internal sealed class LeapAbility : CircleAbility
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;
-        var way = ((_flank?.Foresee(enemy, TargetDuration + Duration, IfKeptOff > 0) ?? enemy.Object.Position) - from) with { Y = 0 };
+        var way = ((Foresee(enemy, TargetDuration + Duration)) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
         for (var far = Math.Clamp(way.Length() - Before, 0, Distance); far > 0; far -= step)
             if (Ground.Nearest(from + Turn.Unit(way) * far, Tolerance, out var ground) && Ground.RoomAt(ground) >= room)
                 return ground;
         return from;
     }
+
+    private Vector3 Foresee(Character enemy, float seconds) =>
+        IfKeptOff > 0 && _patience is { } patience ? enemy.Object.Position + patience.HerosWay * (seconds + Ahead)
+        : _flank?.Foresee(enemy, seconds) ?? enemy.Object.Position;
 
     /// <summary>Whoever leaps knows where he comes down.</summary>
     private void Follow(BaseAOE? announced)

@@ -10,14 +10,23 @@ internal sealed class PatienceModule : BaseModule
     /// <summary>From this share of his health on he loses it sooner: each second counts as so many. On Easy it counts less.</summary>
     private const float Wounded = 0.5f, Sooner = 1.5f, Later = 0.6f;
 
+    /// <summary>So many seconds of it he forgets in each in which the hero is near enough to be struck. Running past him is no answer.</summary>
+    private const float Calming = 2;
+
+    /// <summary>Over so many seconds he judges where the hero is going. A short stop for a shot does not deceive him.</summary>
+    private const float Watching = 0.5f;
+
     [Inject] internal PlayerCharacter? _hero;
 
     private MeleeWeaponCombatModule? _weapon;
     private AttributesModule? _life;
     private DazeModule? _daze;
 
-    /// <summary>The seconds since the hero was last within his reach or struck by him, as he feels them.</summary>
+    /// <summary>The seconds for which the hero has been out of his reach, as he feels them. He forgets them once he strikes him, or sees stars.</summary>
     public float KeptOff { get; private set; }
+
+    /// <summary>The metres that the hero has walked a second of late.</summary>
+    public Vector3 HerosWay { get; private set; }
 
     public override void Initialize()
     {
@@ -27,12 +36,17 @@ internal sealed class PatienceModule : BaseModule
         Listen(_hero?.Controller.GetModule<HitableModule>(), HandleHit, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
+    /// <summary>A charged shot that stops him does not calm him: he tries again at once, and then none stops him for a while.</summary>
     protected override void EachFrame()
     {
-        if (Controller.Object.Get<EnemyCharacter>() is not { LeadsTheRoom: true })
+        if (Controller.Object.Get<EnemyCharacter>() is not { LeadsTheRoom: true } || _hero.OrNull() is not { IsAlive: true } hero)
             return;
-        if (_daze is { IsDazed: true } || _hero.OrNull() is not { IsAlive: true } hero || _weapon?.IsInAttackRange(hero.Object.Position) != false)
+        if (hero.Controller.GetModule<MovementModule>() is { } feet)
+            HerosWay = Vector3.Lerp(HerosWay, feet.Velocity with { Y = 0 }, Math.Min(1, Clock.Delta / Watching));
+        if (_daze is { Stumbles: true })
             KeptOff = 0;
+        else if (_weapon?.IsInAttackRange(hero.Object.Position) != false)
+            KeptOff = Math.Max(0, KeptOff - Calming * Clock.Delta);
         else
             KeptOff += Clock.Delta * (_life is { Hits.Progress: <= Wounded } ? Sooner : 1)
                 * (Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy } ? Later : 1);

@@ -66,9 +66,9 @@ internal sealed class FlankModule : BaseModule
         Vector3 Aside() => goal + Vector3.Transform(way, Turn.ByYaw(_turn)) * Inwards;
     }
 
-    /// <summary>Where its enemy is, or will be by then if it is one of those who cut him off, or does so now.</summary>
-    public Vector3 Foresee(Character enemy, float seconds, bool cutsOff = false) =>
-        (CutsOff || cutsOff) && enemy.Controller.GetModule<MovementModule>() is { } runner
+    /// <summary>Where its enemy is, or will be by then if it is one of those who cut him off.</summary>
+    public Vector3 Foresee(Character enemy, float seconds) =>
+        CutsOff && enemy.Controller.GetModule<MovementModule>() is { } runner
             ? enemy.Object.Position + runner.Velocity * Math.Min(seconds, Foresight)
             : enemy.Object.Position;
 

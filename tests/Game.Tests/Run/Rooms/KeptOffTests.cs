@@ -54,7 +54,6 @@ public class KeptOffTests : QuietRoom
             leader.At(0, 18);
             var life = leader.Module<AttributesModule>().Hits;
             life.Value = 0.45f * life.MaxValue;
-            Wait(CreatureAbilitiesModule.RousingTime);
             return (patience, UntilLeap(leader), warning);
         }
     }
