@@ -117,7 +117,7 @@ internal static class AbilityLevels
         level => Leap(85, level, 1, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
         {
             Metres = 13, Seconds = .6f, Rests = .8f, Reach = 14,
-        }).With(("IfKeptOff", 3)),
+        }).With(("IfKeptOff", 2.5f)),
 
         // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),

@@ -8,7 +8,7 @@ namespace Quendal.Abilities;
 internal sealed class PatienceModule : BaseModule
 {
     /// <summary>From this share of his health on he loses it sooner: each second counts as so many. On Easy it counts less.</summary>
-    private const float Wounded = 0.5f, Sooner = 1.5f, Later = 0.6f;
+    private const float Wounded = 0.5f, Sooner = 2, Later = 0.6f;
 
     /// <summary>So many seconds of it he forgets in each in which the hero is near enough to be struck. Running past him is no answer.</summary>
     private const float Calming = 2;

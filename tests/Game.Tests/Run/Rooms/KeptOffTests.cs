@@ -37,10 +37,10 @@ public class KeptOffTests : QuietRoom
     public void On_Easy_he_leaps_later_and_slower_and_sooner_once_he_is_wounded()
     {
         var (medium, easy) = (Measure(GameDifficulty.Medium), Measure(GameDifficulty.Easy));
-        Assert.InRange(medium.Patience, 2.8f, 4);
-        Assert.InRange(medium.Wounded, 1.8f, 2.8f);
+        Assert.InRange(medium.Patience, 2.3f, 3.5f);
+        Assert.InRange(medium.Wounded, 1.2f, 2.2f);
         Assert.InRange(medium.Warning, 0.8f, 1.1f);
-        Assert.True(easy.Patience > medium.Patience + 1 && easy.Wounded > medium.Wounded + 0.5f && easy.Warning > medium.Warning + 0.2f);
+        Assert.True(easy.Patience > medium.Patience + 1 && easy.Wounded > medium.Wounded + 0.3f && easy.Warning > medium.Warning + 0.2f);
 
         (float Patience, float Wounded, float Warning) Measure(GameDifficulty difficulty)
         {
