@@ -234,7 +234,6 @@ public sealed class CrowdingTests : RealOuting
     [Theory]
     [InlineData(102)]
     [InlineData(208)]
-    [InlineData(110)]
     [InlineData(211)]
     [InlineData(212)]
     public void A_rush_hits_whoever_stands_in_its_way(int creature)

@@ -9,6 +9,8 @@ namespace Game.Tests.Run;
 /// <summary>The rooms of the bosses. What stands in them shapes the fight and never ends it.</summary>
 public class ArenaTests : RealOuting
 {
+    private const int LastLamp = 312;
+
     /// <summary>Seconds in which even a boss who is at the other end has come and struck.</summary>
     private const float Enough = 16;
 
@@ -88,6 +90,7 @@ public class ArenaTests : RealOuting
         Assert.NotEqual("winded", body.State);
     }
 
+    /// <summary>Or he strikes him from where he stands, as the lamp does: his beams reach farther than he walks.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
     public void A_boss_finds_his_way_to_the_hero_all_round_his_arena(int dungeon)
@@ -97,11 +100,15 @@ public class ArenaTests : RealOuting
         Wait(3);
         var (boss, near) = (Living.Single(one => one.Boss), World.ByName("Arena")!.Position);
         List<string> caught = [];
+        var reaches = false;
+        if (boss.ID == LastLamp)
+            Hero.Module<HitableModule>().OnAnyHit += hit => reaches |= (hit.hitter as IOwnable)?.Owner == boss;
         foreach (var (column, row) in ((int, int)[])[(0, 1), (-4, 2), (-4, 5), (-3, 7), (3, 7), (4, 5), (4, 2), (-4, 4), (4, 4), (0, 7), (3, 1)])
         {
             if (!Ground.Nearest(near + new Vector3(column * Plan.Cell, 0, (row + 0.5f) * Plan.Cell), 2, out var place))
                 continue;
             var (end, health) = (Clock.Time + LongEnough, boss.Module<AttributesModule>().Hits);
+            reaches = false;
             do
             {
                 // he is led over his own traps again and again
@@ -109,8 +116,8 @@ public class ArenaTests : RealOuting
                 Hero.At(place.X, place.Z);
                 Host.Step();
             }
-            while (!boss.CanRunTo(Hero) && Clock.Time < end);
-            if (!boss.CanRunTo(Hero))
+            while (!boss.CanRunTo(Hero) && !reaches && Clock.Time < end);
+            if (!boss.CanRunTo(Hero) && !reaches)
                 caught.Add($"at {boss.Object.Position} on the way to {place}");
         }
         Assert.Empty(caught);
