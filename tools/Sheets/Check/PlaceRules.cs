@@ -1,6 +1,7 @@
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Quests;
 
 namespace Quendal.Sheets;
 
@@ -12,6 +13,7 @@ internal static class PlaceRules
         foreach (var place in RunMap.Environments.Environments)
             TestSpace(check, data, place);
         TestHomes(check, data);
+        TestQuarry(check, data);
     }
 
     /// <summary>A creature that finds no place on a ground stays away, which nobody would notice in play.</summary>
@@ -40,6 +42,21 @@ internal static class PlaceRules
                 check.Fail("CreaturePack", $"pack {pack} brings several of {kind.Key} to {place}, where they are guests");
 
         IEnumerable<IGrouping<int, CreaturePackEntryData>> Kinds(int pack) => data.CreaturePacks[pack].Entries.GroupBy(entry => entry.Creature.ID);
+    }
+
+    /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>
+    private static void TestQuarry(DataCheck check, GameDesignDatabase data)
+    {
+        const int Forest = 2;
+        foreach (var (i, place) in CampaignPlaces.All.Index())
+        {
+            var guests = Grounds(Rooms(place.Chunks)).SelectMany(ground => ground.Spawners).SelectMany(Waves)
+                .SelectMany(wave => data.CreaturePacks[wave.CreaturePack].Entries).ToLookup(entry => entry.Creature.ID);
+            var hunts = data.Dungeons[Forest + i].DungeonQuests!.Where(quest => quest.ConditionType == typeof(KillCreatureWithIDQuestConditionHandler));
+            foreach (var quest in hunts)
+                if (!guests[quest.RequestedID].Any(entry => entry.DifficultyMin <= quest.Difficulty && quest.Difficulty <= entry.DifficultyMax))
+                    check.Fail("DungeonQuests", $"quest {quest.ID} asks for creature {quest.RequestedID}, who does not live in {place.Type}");
+        }
     }
 
     private static IEnumerable<AssetRef<Template>> Rooms(EnvironmentChunks pieces) => pieces.MainChunks.Concat(pieces.Grounds).SelectMany(faces => faces);

@@ -39,7 +39,7 @@ internal static class AbilityLevels
         {
             Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
         }),
-        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: .45f)
+        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: level < 10 ? .45f : 1)
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),

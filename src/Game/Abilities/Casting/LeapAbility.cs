@@ -138,9 +138,13 @@ internal sealed class LeapAbility : CircleAbility
         const float step = 0.3f;
         var way = ((Foresee(enemy, TargetDuration + Duration)) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
-        for (var far = Math.Clamp(way.Length() - Before, 0, Distance); far > 0; far -= step)
-            if (Ground.Nearest(from + Turn.Unit(way) * far, Tolerance, out var ground) && Ground.RoomAt(ground) >= room)
-                return ground;
+        var wanted = Math.Clamp(way.Length() - Before, 0, Distance);
+
+        // a little farther is better than on this side of a pond
+        for (var aside = 0f; aside < Distance; aside += step)
+            foreach (var far in (ReadOnlySpan<float>)[wanted - aside, wanted + aside])
+                if (far > 0 && far <= Distance && Ground.Nearest(from + Turn.Unit(way) * far, Tolerance, out var ground) && Ground.RoomAt(ground) >= room)
+                    return ground;
         return from;
     }
 

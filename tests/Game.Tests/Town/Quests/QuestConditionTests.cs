@@ -29,14 +29,14 @@ public sealed class QuestConditionTests : RealTown
         Get<DungeonService>().SelectDungeon(Forest);
         Quest[] done =
         [
-            Ask("EnterDungeon"), Ask("EnterDungeonWithID", Forest), Ask("KillCreature", count: 20), Ask("KillCreatureBoss"), Ask("KillCreatureWithID", 101),
-            Ask("KillCreatureWithID", 101, seconds: 60), Ask("DestroyMapObject"), Ask("FinishDungeon", Forest),
+            Ask("EnterDungeon"), Ask("EnterDungeonWithID", Forest), Ask("KillCreature", count: 20), Ask("KillCreatureBoss"), Ask("KillCreatureWithID", 108),
+            Ask("KillCreatureWithID", 108, seconds: 60), Ask("DestroyMapObject"), Ask("FinishDungeon", Forest),
             Ask("FinishDungeonOnDifficulty", 0), Ask("FinishDungeonOnDifficulty", -1),
         ];
         Quest[] missed =
         [
             Ask("EnterDungeon", count: 2), Ask("EnterDungeonWithID", 1), Ask("KillCreatureBoss", count: 3), Ask("KillCreatureWithID", 301),
-            Ask("KillCreatureWithID", 101, seconds: 0.01f), Ask("FinishDungeon", 1), Ask("FinishDungeonOnDifficulty", 1),
+            Ask("KillCreatureWithID", 108, seconds: 0.01f), Ask("FinishDungeon", 1), Ask("FinishDungeonOnDifficulty", 1),
         ];
 
         PlayUntil(() => Focused == Windows.GameResult);
