@@ -12,6 +12,8 @@ internal sealed class HullRenderer : IDisposable
     /// <summary>So much nearer than it is, in depth, a striker's shape counts as standing, and the outline behind all of it: some metres.</summary>
     private const float Lift = 0.016f, OutlineLift = 0.009f;
 
+    private static readonly Vector4 Veiled = new(1, 0.94f, 0.78f, 1);
+
     private readonly HullShader _plain = new(opens: false), _opened = new(opens: true);
     private readonly PartRows _rows = new();
 
@@ -36,13 +38,15 @@ internal sealed class HullRenderer : IDisposable
     /// <summary>
     /// Outlines that run on over whoever stands before them: only those, and nothing within them. What they hide is hidden in depth too, so they come last.
     /// </summary>
-    public (int Calls, int Triangles) DrawThrough(List<DrawItem> items, in Lens lens)
+    /// <param name="isAlarm">In the colour of their alarm, and broad; or else only so that one knows who is there.</param>
+    public (int Calls, int Triangles) DrawThrough(List<DrawItem> items, in Lens lens, bool isAlarm)
     {
+        Func<DrawItem, Vector4> colourOf = isAlarm ? static item => item.Alarm : static _ => Veiled;
         Rlgl.ColorMask(false, false, false, false);
-        var shapes = Draw(items, lens, 0, static item => item.Alarm, isCoarse: true, Lift);
+        var shapes = Draw(items, lens, 0, colourOf, isCoarse: true, Lift);
         Rlgl.ColorMask(true, true, true, true);
         Faces.AsUsual();
-        var outlines = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true, OutlineLift);
+        var outlines = Draw(items, lens, isAlarm ? StrikerWidth : ContourWidth, colourOf, isCoarse: true, OutlineLift);
         Faces.TowardsEye();
         return (shapes.Calls + outlines.Calls, shapes.Triangles + outlines.Triangles);
     }

@@ -15,7 +15,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _strikers = [];
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _strikers = [], _veiled = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
     private readonly PartRows _rows = new();
@@ -216,6 +216,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _still.Clear();
         _neverHidden.Clear();
         _strikers.Clear();
+        _veiled.Clear();
         _opened.Clear();
         _hero = null;
         foreach (var item in solid)
@@ -233,6 +234,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         if (_hero is null)
             return;
+        foreach (var item in _moving)
+            if (item is { Contour.W: > 0, Alarm.W: <= 0 } && Opening.IsVeiled(item.Centre, _hero.Centre, lens))
+                _veiled.Add(item);
         for (var i = _moving.Count - 1; i >= 0; i--)
             if (Opening.IsNeeded(_hero.Centre, _moving[i].Centre, _moving[i].Radius, lens))
             {
@@ -297,8 +301,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Faces.TowardsEye();
         Add(_hulls.DrawAlarms(_neverHidden, lens));
         Add(_hulls.DrawContours(_neverHidden, lens, default(Opening)));
+        if (_veiled.Count > 0)
+            Add(_hulls.DrawThrough(_veiled, lens, isAlarm: false));
         if (_strikers.Count > 0)
-            Add(_hulls.DrawThrough(_strikers, lens));
+            Add(_hulls.DrawThrough(_strikers, lens, isAlarm: true));
         Faces.AsUsual();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();

@@ -47,6 +47,15 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
             && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < reach * reach;
     }
 
+    /// <summary>Whether the hero hides most of a body that stands close behind him.</summary>
+    public static bool IsVeiled(Vector3 body, Vector3 hero, in Lens lens)
+    {
+        const float Behind = 0.15f, Covered = 0.75f;
+        var (sight, way) = (Vector3.Normalize(hero - lens.Eye), body - hero);
+        return Vector3.Dot(way, Vector3.Normalize(lens.Forward with { Y = 0 })) > Behind
+            && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < Covered * Covered;
+    }
+
     /// <summary>What of it is for a body of that radius.</summary>
     public Vector4 For(float radius) => radius > Large ? Before with { W = Share } : Before;
 }
