@@ -7,8 +7,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand. At half his health the one who leads a room breaks free: he throws the hero back, and for a moment only charged shots hurt him. A boss who has been
-/// wounded endures more, except on Easy: what he does from then on is the best part of his fight.
+/// hand. At half his health the one who leads a room breaks free: he throws the hero back. A boss who has been wounded endures more, except on
+/// Easy: what he does from then on is the best part of his fight.
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
@@ -51,12 +51,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
-    private float _takenByOthers, _roarsUntil;
+    private float _takenByOthers;
     private bool _isFree;
 
     public event Action? OnBrokeFree;
 
-    /// <summary>A blow has struck him while nothing hurts him.</summary>
+    /// <summary>A blow has struck him and taken nothing.</summary>
     public event Action? OnUnhurt;
 
     /// <summary>The most that one blow takes of its health now; all of it unless it is an elite.</summary>
@@ -119,8 +119,6 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return Limit(damage, MostOfBoss, LeastOfBoss);
         if (!Leads)
             return damage;
-        if (Clock.Time < _roarsUntil && !isCharged)
-            return 0;
         var ease = IsOnEasy ? Easier : 1;
         damage = isCharged ? _chargesLimit.Take(damage, MostByCharge * ease * Health) : Limit(damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isCharged ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
@@ -133,7 +131,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         const float margin = 0.001f;
         if (_isFree || _life is not { IsAlive: true, Hits.Progress: < TurningPoint + margin } || !Leads)
             return;
-        (_isFree, _roarsUntil) = (true, Clock.Time + CreatureAbilitiesModule.RousingTime);
+        _isFree = true;
         Controller.GetModule<CreatureAbilitiesModule>()?.StopCasting();
         Controller.GetModule<DazeModule>()?.Stand(CreatureAbilitiesModule.RousingTime);
         if (_hero.OrNull() is { } hero && (hero.Object.Position - Controller.Object.Position) with { Y = 0 } is var way && way.Length() < Reach)

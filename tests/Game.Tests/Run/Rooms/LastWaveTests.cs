@@ -111,21 +111,28 @@ public class LastWaveTests : RealOuting
         friend.Object.Destroy();
         Assert.InRange(leader.Health() / leader.Module<AttributesModule>().Hits.MaxValue, 0.55f, 1);
 
-        // nor does the hero, however hard he strikes, before the leader has broken free
-        var life = leader.Module<AttributesModule>().Hits;
-        for (var blows = 0; blows < 50 && life.Progress > 0.501f; blows++)
-            StrikeHard();
+        // nor does the hero, however hard he strikes and burns him, before the leader has broken free
+        var (life, brokeFreeAt) = (leader.Module<AttributesModule>().Hits, 0f);
+        leader.Module<CrownModule>().OnBrokeFree += () => brokeFreeAt = life.Progress;
         leader.Module<FireDOTModule>().Add("Fire", 1e7f, 5);
-        for (var time = 0f; time < CreatureAbilitiesModule.RousingTime - 0.3f; time += 0.2f)
+        for (var blows = 0; blows < 50 && brokeFreeAt == 0; blows++)
             StrikeHard();
-        Assert.Equal(0.5f, life.Progress, 0.01f);
+        Assert.Equal(0.5f, brokeFreeAt, 0.002f);
+        leader.Module<FireDOTModule>().Clear();
 
-        // only a charged shot, which may have been on its way
-        var charged = difficulty > GameDifficulty.Easy ? 0.14f : 0.28f;
+        // while he does so each blow is felt, and a charged shot has its full worth
+        for (var blows = 0; blows < 3; blows++)
+        {
+            var health = life.Progress;
+            StrikeHard();
+            Assert.InRange(life.Progress, health - 0.13f, health - 0.005f);
+        }
+
+        var (charged, left) = (difficulty > GameDifficulty.Easy ? 0.14f : 0.28f, life.Progress);
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
-        Assert.Equal(0.5f - charged, life.Progress, 0.02f);
+        Assert.Equal(left - charged, life.Progress, 0.02f);
         life.Value = 0.5f * life.MaxValue;
-        Wait(0.5f);
+        Wait(1.3f);
         StrikeHard();
         var before = difficulty > GameDifficulty.Easy ? 0.44f : 0.38f;
         Assert.Equal(before, life.Progress, 0.02f);
@@ -135,12 +142,12 @@ public class LastWaveTests : RealOuting
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
         enemies.CallHelp(leader.Object.Position, 2);
-        var left = Living.Count;
-        Assert.InRange(left, 2, 8);
+        var others = Living.Count;
+        Assert.InRange(others, 2, 8);
         LootModule.OnDropStarted += _ => drops++;
         Kill(leader);
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
-        Assert.Equal((left, 0), (drops, Living.Count));
+        Assert.Equal((others, 0), (drops, Living.Count));
 
         void StrikeHard(IHitter? hitter = null)
         {
