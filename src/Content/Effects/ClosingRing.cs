@@ -8,8 +8,8 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class ClosingRing : Component
 {
-    /// <summary>Seconds before it strikes, and how near to his middle its way must lead: it may sway about that.</summary>
-    private const float Last = 0.5f, Beside = 0.9f;
+    /// <summary>Seconds before it strikes, how near to his middle its way must lead, and the seconds between two places that are looked at on it.</summary>
+    private const float Last = 0.5f, Beside = 0.9f, Step = 0.01f;
 
     internal required Bead _bead;
 
@@ -24,7 +24,7 @@ internal sealed class ClosingRing : Component
         _shot ??= Object.Get<BaseProjectile>();
         _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
         var wasShown = _bead.Closing > 0;
-        _bead.Closing = _shot is { IsDestroyed: false, Speed: > 0 } shot && _hero is { IsAlive: true } hero ? Share(hero.Object.Position, shot.Speed) : 0;
+        _bead.Closing = _shot is { IsDestroyed: false, Speed: > 0 } shot && _hero is { IsAlive: true } hero ? Share(hero.Object.Position, shot) : 0;
         if (_bead.Closing > 0 == wasShown)
             return;
         if (wasShown)
@@ -39,11 +39,18 @@ internal sealed class ClosingRing : Component
         Shown.Remove(this);
     }
 
-    private float Share(Vector3 hero, float speed)
+    /// <summary>A shot that weaves may fly past him on one side, and comes back to strike him: what counts is whether it comes nearer once more.</summary>
+    private static float Share(Vector3 hero, BaseProjectile shot)
     {
-        var (way, ahead) = ((hero - Object.Position) with { Y = 0 }, Object.Forward);
-        var distance = Vector3.Dot(way, ahead);
-        var seconds = distance / speed;
-        return seconds is > 0 and < Last && (way - ahead * distance).Length() < Beside ? 1 - seconds / Last : 0;
+        var (last, comes) = (float.PositiveInfinity, false);
+        for (var seconds = 0f; seconds < Last; seconds += Step)
+        {
+            var distance = ((shot.PlaceIn(seconds) - hero) with { Y = 0 }).Length();
+            if (comes && distance > last && last < Beside)
+                return 1 - seconds / Last;
+            (last, comes) = (distance, seconds > 0 && distance < last);
+        }
+
+        return 0;
     }
 }

@@ -578,6 +578,30 @@ public sealed class FightLookTests : RealOuting
         Assert.Empty(ClosingRing.Shown);
     }
 
+    /// <summary>Such a star sways from side to side: it may be beside him, or already past his middle, just before it strikes.</summary>
+    [Fact]
+    public void The_ring_round_a_weaving_star_stays_until_it_strikes()
+    {
+        const int gloomwing = 205, fewestBlows = 10, fewestSteps = 10;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
+        var (shown, warned) = (0, new List<int>());
+        Character.OnCharacterStruck += () => warned.Add(shown);
+        for (var distance = 3f; distance < 8; distance += 0.25f)
+        {
+            Hero.At(0, 9 - distance);
+            thrower.ShotTo(Hero.Object.Position);
+            var star = World.All<ZigZagProjectile>().Single(shot => !shot.IsDestroyed);
+            for (shown = 0; !star.IsDestroyed && star.Elapsed < 2; Wait(0.02f))
+                shown = star.Object.Get<ClosingRing>()!._bead.Closing > 0 ? shown + 1 : 0;
+            star.DestroyProjectile(false, false);
+        }
+
+        Assert.InRange(warned.Count, fewestBlows, 20);
+        Assert.All(warned, steps => Assert.InRange(steps, fewestSteps, 30));
+    }
+
     /// <summary>Marks are not all that he must see then.</summary>
     [Fact]
     public void What_the_hero_lets_flash_steps_back_while_something_flies_at_him()

@@ -125,6 +125,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         _audioSource?.Volume = _volume;
     }
 
+    /// <summary>Where it will be in so many seconds, if it meets nothing and does not turn round.</summary>
+    public virtual Vector3 PlaceIn(float seconds) => Object.Position + Object.Forward * (_speed * seconds);
+
     /// <summary>Starts the flight.</summary>
     public virtual void Release(float speed)
     {

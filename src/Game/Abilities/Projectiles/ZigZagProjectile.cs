@@ -15,6 +15,15 @@ internal sealed class ZigZagProjectile : BaseProjectile
         (_parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast) = (0, FirstMagnitude, 0);
     }
 
+    public override Vector3 PlaceIn(float seconds)
+    {
+        // it sways slower as it sways wider: what it does halfway stands for the whole
+        var growth = _parallelOffsetMagnitudeIncreaseOverTime * seconds;
+        var timer = _parallelOffsetTimer + _speed * seconds / (_parallelOffsetMagnitude + growth / 2);
+        var offset = MathF.Sin(timer) * (_parallelOffsetMagnitude + growth);
+        return base.PlaceIn(seconds) + Object.Right * (offset - _parallelOffsetLast);
+    }
+
     protected override void HandleMovement(float step)
     {
         _parallelOffsetTimer += _speed * step / _parallelOffsetMagnitude;
