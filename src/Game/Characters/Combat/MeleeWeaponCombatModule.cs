@@ -55,6 +55,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
+    /// <summary>The blow has begun, and has not landed.</summary>
+    protected bool IsRaised => IsAttacking && !_hasLanded;
+
     /// <summary>A hero charges a shot, or is about to let it fly.</summary>
     protected bool IsCharging => _chargeAttackModule is { Progress.Value: > 0 } or { IsChargeAttackRequested: true };
 

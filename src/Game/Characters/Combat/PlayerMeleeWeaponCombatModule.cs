@@ -4,7 +4,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was
-/// asked for takes the place of a shot, and he stands still for it; it throws small creatures back, and breaks off what they announce.
+/// asked for takes the place of a shot, also of one that has just left, and he stands still until it lands; it throws small creatures back, and breaks off
+/// what they announce.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
@@ -28,9 +29,12 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
 
     /// <summary>Once he charges no blow follows, and none holds him.</summary>
-    public bool CanMove => !MayFollowRequest || IsCharging;
+    public bool CanMove => IsCharging || !(MayFollowRequest || (IsAsked && IsRaised && !IsWhirling));
 
-    private bool MayFollowRequest => _attackRequested && IsDue && _rangedWeaponModule is not { IsDue: false };
+    /// <summary>Whether a blow that is asked for now begins at once.</summary>
+    public bool IsReady => IsDue && !IsAttacking && _rangedWeaponModule is not { CanGiveTurn: false };
+
+    private bool MayFollowRequest => _attackRequested && IsReady;
 
     public override void Initialize()
     {
@@ -46,6 +50,15 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Takes that back.</summary>
     public void ForgetInput() => _attackRequested = false;
 
+    /// <summary>The blow that was asked for, if he may strike now: he does not finish anything else first, nor turn slowly.</summary>
+    public void Answer(IHitable enemy)
+    {
+        if (!MayFollowRequest || !CanAttack(enemy))
+            return;
+        _movementModule?.LookTo(enemy.HitableTransform.Position, instant: true);
+        Attack(enemy);
+    }
+
     /// <summary>A blow at nobody, which is seen and heard, and costs him nothing.</summary>
     public void Flourish()
     {
@@ -60,7 +73,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public override void Attack(IHitable? hitable)
     {
         if (MayFollowRequest)
-            _rangedWeaponModule?.LoseTurn();
+            _rangedWeaponModule?.GiveTurn();
         (IsAsked, _attackRequested) = (_attackRequested, false);
         base.Attack(hitable);
     }

@@ -65,6 +65,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>The last attack was long enough ago.</summary>
     public bool IsDue => Clock.Time >= _nextAttackTime;
 
+    /// <summary>No more than one attack is missing until then: another weapon may strike ahead of this one's turn, and take that.</summary>
+    public bool CanGiveTurn => Clock.Time >= _nextAttackTime - ComputeAttackTime();
+
     public override void Initialize()
     {
         base.Initialize();
@@ -96,6 +99,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     /// <summary>Another weapon strikes in its place.</summary>
     public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
+
+    /// <summary>As <see cref="LoseTurn"/>, but what was left of its recovery is still to come: whoever switches weapons does not strike more often.</summary>
+    public void GiveTurn() => _nextAttackTime = Math.Max(Clock.Time, _nextAttackTime) + ComputeAttackTime();
 
     /// <summary>For so many seconds it begins no attack.</summary>
     public void Wait(float seconds) => _nextAttackTime = Math.Max(_nextAttackTime, Clock.Time + seconds);

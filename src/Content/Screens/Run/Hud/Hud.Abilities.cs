@@ -68,6 +68,7 @@ internal static partial class Hud
             _sparks = [.. lights.Zip(pops)],
             _enoughChanged = isEnough => ring.Tint(isEnough ? Charged : Charging),
             _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : Icons.Volley,
+            _restChanged = isResting => sign.Color = Color.White.Fade(isResting ? 0.5f : 1),
         };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),

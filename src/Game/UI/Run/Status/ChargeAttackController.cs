@@ -24,6 +24,9 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>Whether a tap now is a blow with the blade.</summary>
     public bool MeansBlade => Progress.Value == 0 && _blade is { CanStrike: true };
 
+    /// <summary>A blow that is asked for now has to wait.</summary>
+    public bool IsBladeResting => MeansBlade && _blade is { IsReady: false };
+
     protected override void Initialize() => (Progress, Sparks, _blade) =
         (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks, _chargeAttackModule?.Controller?.GetModule<BladeInputModule>());
 }

@@ -20,12 +20,15 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>Told whether a tap now is a blow with the blade.</summary>
     internal required Action<bool> _meaningChanged;
 
+    /// <summary>Told whether that blow has to wait.</summary>
+    internal required Action<bool> _restChanged;
+
     /// <summary>Told whether the button may be let go.</summary>
     internal required Action<bool> _enoughChanged;
 
     [Controller] internal ChargeAttackController _controller = null!;
 
-    private bool _showedCharge, _showedBlade, _showedEnough;
+    private bool _showedCharge, _showedBlade, _showedRest, _showedEnough;
 
     protected override void Initialize()
     {
@@ -42,10 +45,12 @@ internal sealed class ChargeAttackView : BaseView
 
     protected override void EachFrame()
     {
-        if (!IsInitialized || _controller.MeansBlade == _showedBlade)
+        if (!IsInitialized)
             return;
-        _showedBlade = !_showedBlade;
-        _meaningChanged(_showedBlade);
+        if (_controller.MeansBlade != _showedBlade)
+            _meaningChanged(_showedBlade = !_showedBlade);
+        if (_controller.IsBladeResting != _showedRest)
+            _restChanged(_showedRest = !_showedRest);
     }
 
     private void ShowSparks(int lit)
