@@ -196,7 +196,7 @@ internal sealed class BaseAOE : Component, IDamageSource
                 targets.Add(bystander);
     }
 
-    /// <summary>The hero is judged by his feet: whoever sees them outside the circle, or on its rim, has got away.</summary>
+    /// <summary>The hero is judged by his feet: whoever sees them outside the circle, or on its rim, has got away. Fire has none.</summary>
     private bool IsBesideMark(IHitable target) =>
-        target is PlayerCharacter hero && ((hero.Object.Position - Object.Position) with { Y = 0 }).Length() > _data.Range - Rim;
+        target is PlayerCharacter hero && ((hero.Object.Position - Object.Position) with { Y = 0 }).Length() > _data.Range - (_burnsFor > 0 ? 0 : Rim);
 }
