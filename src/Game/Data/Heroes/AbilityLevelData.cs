@@ -31,6 +31,27 @@ internal class AbilityLevelData
         };
 }
 
+/// <summary>What all abilities have that show a blow first, deal it, and rest from it.</summary>
+internal abstract class StrikeData : AbilityLevelData
+{
+    public float DamageMultiplier { get; set; }
+
+    /// <summary>Seconds from the warning to the blow.</summary>
+    public float TargetDuration { get; set; }
+
+    public float RestDuration { get; set; }
+
+    protected new T Between<T>(AbilityLevelData to, float lerp)
+        where T : StrikeData, new()
+    {
+        var (row, upper) = (base.Between<T>(to, lerp), (StrikeData)to);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.FrostNova")]
 internal sealed class FrostNovaData : AbilityLevelData
 {
@@ -44,51 +65,42 @@ internal sealed class WaveOfForceData : AbilityLevelData
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Charge")]
-internal sealed class ChargeData : AbilityLevelData
+internal sealed class ChargeData : StrikeData
 {
-    public float DamageMultiplier { get; set; }
     public float Distance { get; set; }
     public float Duration { get; set; }
     public float Width { get; set; }
-    public float TargetDuration { get; set; }
     public int Rushes { get; set; } = 1;
     public bool MakesRounds { get; set; }
     public bool InRow { get; set; }
     public int Look { get; set; }
     public int Track { get; set; }
     public bool Returns { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (ChargeData)to;
         var row = Between<ChargeData>(to, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
         (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
         (row.Look, row.Track) = (upper.Look, upper.Track);
         row.Returns = upper.Returns;
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Leap")]
-internal sealed class LeapData : AbilityLevelData
+internal sealed class LeapData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
-    public float DamageMultiplier { get; set; }
     public float Distance { get; set; }
     public float Height { get; set; }
     public float Duration { get; set; }
     public int VFX { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
     public float IfStands { get; set; }
     public bool IfCutOff { get; set; }
     public float IfKeptOff { get; set; }
@@ -105,21 +117,17 @@ internal sealed class LeapData : AbilityLevelData
         (row.IfStands, row.IfCutOff, row.IfKeptOff) = (upper.IfStands, upper.IfCutOff, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Wings")]
-internal sealed class WingsData : AbilityLevelData
+internal sealed class WingsData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
-    public float DamageMultiplier { get; set; }
     public int Wings { get; set; } = 1;
     public int Abreast { get; set; }
     public float Stride { get; set; }
@@ -127,8 +135,6 @@ internal sealed class WingsData : AbilityLevelData
     public int Steps { get; set; }
     public float Interval { get; set; }
     public float Turning { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -136,28 +142,22 @@ internal sealed class WingsData : AbilityLevelData
         var row = Between<WingsData>(to, lerp);
         (row.AreaEffectID, row.Wings, row.Abreast, row.Gap) = (upper.AreaEffectID, upper.Wings, upper.Abreast, upper.Gap);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
         row.Steps = KeyRows.Rounded(Steps, upper.Steps, lerp);
         row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
         row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.FireRun")]
-internal sealed class FireRunData : AbilityLevelData
+internal sealed class FireRunData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
-    public float DamageMultiplier { get; set; }
     public float Radius { get; set; }
     public float Arc { get; set; }
     public float Speed { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -165,22 +165,18 @@ internal sealed class FireRunData : AbilityLevelData
         var row = Between<FireRunData>(to, lerp);
         row.AreaEffectID = upper.AreaEffectID;
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Radius = KeyRows.Lerp(Radius, upper.Radius, lerp);
         row.Arc = KeyRows.Lerp(Arc, upper.Arc, lerp);
         row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Tremor")]
-internal sealed class TremorData : AbilityLevelData
+internal sealed class TremorData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
-    public float DamageMultiplier { get; set; }
     public int Rows { get; set; }
     public float Interval { get; set; }
     public float Stride { get; set; }
@@ -192,8 +188,6 @@ internal sealed class TremorData : AbilityLevelData
     public bool Closes { get; set; }
     public float From { get; set; }
     public bool Returns { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -202,7 +196,6 @@ internal sealed class TremorData : AbilityLevelData
         (row.Closes, row.From, row.Returns) = (upper.Closes, upper.From, upper.Returns);
         row.AreaEffectID = upper.AreaEffectID;
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Rows = KeyRows.Rounded(Rows, upper.Rows, lerp);
         row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
         row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
@@ -211,14 +204,12 @@ internal sealed class TremorData : AbilityLevelData
         row.Abreast = KeyRows.Rounded(Abreast, upper.Abreast, lerp);
         row.Spread = KeyRows.Lerp(Spread, upper.Spread, lerp);
         row.Gap = KeyRows.Rounded(Gap, upper.Gap, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Lanes")]
-internal sealed class LanesData : AbilityLevelData
+internal sealed class LanesData : StrikeData
 {
     public int Look { get; set; }
     public int AreaEffectID { get; set; }
@@ -233,9 +224,6 @@ internal sealed class LanesData : AbilityLevelData
     public float Burns { get; set; }
     public float Turning { get; set; }
     public bool TurnsBack { get; set; }
-    public float DamageMultiplier { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -249,24 +237,18 @@ internal sealed class LanesData : AbilityLevelData
         row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
         row.Burns = KeyRows.Lerp(Burns, upper.Burns, lerp);
         row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Seats")]
-internal sealed class SeatsData : AbilityLevelData
+internal sealed class SeatsData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public int SeatID { get; set; }
     public float Range { get; set; }
     public int Rounds { get; set; }
     public float Interval { get; set; }
-    public float DamageMultiplier { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -275,24 +257,18 @@ internal sealed class SeatsData : AbilityLevelData
         (row.AreaEffectID, row.SeatID, row.Range) = (upper.AreaEffectID, upper.SeatID, upper.Range);
         row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
         row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Slices")]
-internal sealed class SlicesData : AbilityLevelData
+internal sealed class SlicesData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
     public int Count { get; set; }
     public int Rounds { get; set; }
     public float Interval { get; set; }
-    public float DamageMultiplier { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -301,9 +277,6 @@ internal sealed class SlicesData : AbilityLevelData
         (row.AreaEffectID, row.Range, row.Count) = (upper.AreaEffectID, upper.Range, upper.Count);
         row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
         row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
@@ -335,7 +308,7 @@ internal sealed class LightningNovaData : AbilityLevelData
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Multishot")]
-internal sealed class MultishotData : AbilityLevelData
+internal sealed class MultishotData : StrikeData
 {
     public int ProjectileID { get; set; }
     public int ProjectileCount { get; set; }
@@ -349,7 +322,6 @@ internal sealed class MultishotData : AbilityLevelData
     public int ProjectileBounces { get; set; }
     public bool Channelling { get; set; }
     public float AttackRange { get; set; }
-    public float DamageMultiplier { get; set; }
     public bool NotAiming { get; set; }
     public bool AimingBursts { get; set; }
     public bool BurstProjectileAngleOffset { get; set; }
@@ -363,9 +335,6 @@ internal sealed class MultishotData : AbilityLevelData
     public int VFX { get; set; }
     public int Look { get; set; }
     public DamageType DamageType { get; set; }
-    public float TargetDuration { get; set; }
-    public float RestDuration { get; set; }
-
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -390,11 +359,8 @@ internal sealed class MultishotData : AbilityLevelData
         row.ProjectileRandomAngleOffset = KeyRows.Lerp(ProjectileRandomAngleOffset, upper.ProjectileRandomAngleOffset, lerp);
         row.ProjectileBurstInterval = KeyRows.Lerp(ProjectileBurstInterval, upper.ProjectileBurstInterval, lerp);
         row.AttackRange = KeyRows.Lerp(AttackRange, upper.AttackRange, lerp);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, upper.KnockbackDistance, lerp);
         row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, upper.KnockbackDuration, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
