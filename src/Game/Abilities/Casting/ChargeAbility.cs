@@ -50,9 +50,6 @@ internal sealed class ChargeAbility : StrikingAbility
     public float Duration { get; set; }
     public float Width { get; set; }
 
-    /// <summary>Seconds for which the path is shown.</summary>
-    public float TargetDuration { get; set; }
-
     /// <summary>How often he rushes before he rests, each time to where the enemy is by then.</summary>
     public int Rushes { get; set; } = 1;
 
@@ -64,9 +61,6 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>Every second rush leads back to where he has come from, on the same way.</summary>
     public bool Returns { get; set; }
-
-    /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
-    public float RestDuration { get; set; }
 
     /// <summary>The marker that shows his way; 0 for the plain one.</summary>
     public int Look { get; set; }

@@ -23,12 +23,6 @@ internal abstract class CircleAbility : StrikingAbility
     /// <summary>The radius of a circle.</summary>
     public float Range { get; set; }
 
-    /// <summary>Seconds for which a circle is shown first.</summary>
-    public float TargetDuration { get; set; }
-
-    /// <summary>Seconds in which the caster does nothing afterwards.</summary>
-    public float RestDuration { get; set; }
-
     /// <summary>Seconds in which nobody is struck again, in however many circles he stands.</summary>
     protected virtual float Spares => 0.8f;
 

@@ -64,11 +64,6 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
 
-    /// <summary>Seconds for which lanes are shown before they strike.</summary>
-    public float TargetDuration { get; set; }
-
-    public float RestDuration { get; set; }
-
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
 
     public override void StopCasting()

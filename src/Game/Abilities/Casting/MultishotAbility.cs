@@ -54,12 +54,6 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The marker of his lines; 0 for the plain one.</summary>
     public int Look { get; set; }
 
-    /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees. Those of the next burst follow at once.</summary>
-    public float TargetDuration { get; set; }
-
-    /// <summary>Seconds in which the caster does nothing once his last shots are past the enemy.</summary>
-    public float RestDuration { get; set; }
-
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;

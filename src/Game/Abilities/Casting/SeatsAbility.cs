@@ -5,16 +5,11 @@ namespace Quendal.Abilities;
 /// <summary>The floor round the enemy is a table that is served at once, but for one free seat. Whoever finds it has to look for the next one.</summary>
 internal sealed class SeatsAbility : CircleAbility
 {
-    /// <summary>Seconds in which nobody is struck again: the plates overlap.</summary>
-    private const float Mercy = 0.8f;
-
     /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
     private const float Reach = 4.6f, Nearest = 2, Farthest = 2.8f, Room = 0.5f;
 
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
-
-    private float _sparedUntil;
 
     /// <summary>The area effect that shows the free seat.</summary>
     public int SeatID { get; set; }
@@ -29,14 +24,6 @@ internal sealed class SeatsAbility : CircleAbility
         base.Initialize();
         var plates = Reach / Range;
         _areas?.Prepare(AreaEffectID, (int)(MathF.PI * plates * plates / RingToRing / PlateToPlate));
-    }
-
-    public override void HandleHit(IHitable target, Hit hit)
-    {
-        if (Clock.Time < _sparedUntil)
-            return;
-        _sparedUntil = Clock.Time + Mercy;
-        base.HandleHit(target, hit);
     }
 
     protected override IEnumerator IE_Cast(Action callback)

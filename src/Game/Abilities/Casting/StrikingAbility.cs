@@ -25,6 +25,13 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public static event Action? OnMissed;
 
     public float DamageMultiplier { get; set; }
+
+    /// <summary>Seconds for which everybody sees where the first blow will strike.</summary>
+    public float TargetDuration { get; set; }
+
+    /// <summary>Seconds in which the caster does nothing after the last one.</summary>
+    public float RestDuration { get; set; }
+
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;

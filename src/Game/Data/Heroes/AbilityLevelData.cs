@@ -335,6 +335,7 @@ internal sealed class MultishotData : StrikeData
     public int VFX { get; set; }
     public int Look { get; set; }
     public DamageType DamageType { get; set; }
+
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
