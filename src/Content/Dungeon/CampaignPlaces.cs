@@ -1,5 +1,6 @@
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Quendal.Content.PackIdeas;
 
 namespace Quendal.Content;
 
@@ -13,41 +14,34 @@ internal static class CampaignPlaces
     private const int Thornbell = 112, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
 
     /// <summary>
-    /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. In each place a number stands for the same
-    /// idea, told with creatures of its own, and each wave of a room asks for another answer: 1 is a rush of small ones from both sides, 2 shooters behind
-    /// strikers, 3 a hunt by strong ones, 4 and 9 a lure and those who come from behind, 5 those who are hard to get hold of, 12 nothing but fire from afar,
-    /// 13 two kinds from all sides, and 15 a kind that others only come with. With these a room begins: they are of one or two kinds, and soft. Only the
-    /// second half has 6, a master and his servants, 7, shooters behind a wall, 8, who bring what is new, and two that nobody has met before: 10, those who
-    /// are new beside shooters, and 14, a master who drives strong ones.
-    /// <para>
-    /// The last wave is the one to be feared. In the first half it joins what came alone before: 20, strong ones among those who deny the floor, and 22, fire
-    /// from afar over a crowd. In the second a master leads it. It is led by an elite, who comes last; in the first room of a run
-    /// on the higher difficulties only.
-    /// </para>
-    /// <para>A run meets every second ground, and no two rooms of it begin with the same idea.</para>
+    /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. Each wave of a room asks for another answer, and
+    /// the last one is the one to be feared: an elite leads it, who comes after all others; in the first room of a run on the higher difficulties only. A run
+    /// meets every second ground, and no two rooms of it begin with the same idea.
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 20], [2, 8, 7]), ([3, 5, 22], [3, 10, 7]),
-        ([1, 12, 20], [1, 10, 14]), ([15, 3, 22], [15, 10, 7]),
-        ([3, 5, 22], [3, 10, 14]), ([1, 2, 20], [1, 8, 14]),
-        ([5, 3, 22], [5, 8, 7]), ([12, 1, 20], [12, 10, 6]),
-        ([4, 9, 20], [4, 9, 14]), ([2, 1, 20], [2, 10, 14]),
-        ([12, 1, 20], [12, 10, 18]), ([13, 1, 22], [13, 10, 14]),
-        ([13, 1, 22], [13, 8, 14]), ([4, 9, 22], [4, 9, 14]),
-        ([15, 2, 20], [15, 3, 14]), ([5, 3, 22], [5, 10, 7]),
+        ([Shooters, Rush, StrongOnes], [Shooters, NewOnes, Wall]),
+        ([Hunt, Elusive, FireOverCrowd], [Hunt, NewWithFire, Wall]),
+        ([Rush, Volleys, StrongOnes], [Rush, NewWithFire, Drive]),
+        ([Companions, Hunt, FireOverCrowd], [Companions, NewWithFire, Wall]),
+        ([Hunt, Elusive, FireOverCrowd], [Hunt, NewWithFire, Drive]),
+        ([Rush, Shooters, StrongOnes], [Rush, NewOnes, Drive]),
+        ([Elusive, Hunt, FireOverCrowd], [Elusive, NewOnes, Wall]),
+        ([Volleys, Rush, StrongOnes], [Volleys, NewWithFire, Master]),
+        ([Lure, Ambush, StrongOnes], [Lure, Ambush, Drive]),
+        ([Shooters, Rush, StrongOnes], [Shooters, NewWithFire, Drive]),
+        ([Volleys, Rush, StrongOnes], [Volleys, NewWithFire, TwoMasters]),
+        ([TwoKinds, Rush, FireOverCrowd], [TwoKinds, NewWithFire, Drive]),
+        ([TwoKinds, Rush, FireOverCrowd], [TwoKinds, NewOnes, Drive]),
+        ([Lure, Ambush, FireOverCrowd], [Lure, Ambush, Drive]),
+        ([Companions, Shooters, StrongOnes], [Companions, Hunt, Drive]),
+        ([Elusive, Hunt, FireOverCrowd], [Elusive, NewWithFire, Wall]),
     ];
 
-    /// <summary>The idea with which the last rooms of the first half end.</summary>
-    private const int NewOnes = 8;
+    private static readonly int[] HalfWay = [SmallOnes, NewWithFire, TwoMasters];
 
-    /// <summary>Half way stands a pair of masters, who have to be parted. 17 is a few small ones, with whom no other room begins.</summary>
-    private static readonly int[] HalfWay = [17, 10, 18];
-
-    /// <summary>
-    /// The last room before the boss is the hardest, whatever ground it is: 24 are those who serve him, and 16 is everybody at once.
-    /// </summary>
-    public static readonly int[] BeforeBoss = [24, 14, 16];
+    /// <summary>The last room before the boss is the hardest, whatever ground it is.</summary>
+    public static readonly int[] BeforeBoss = [Household, Drive, Everybody];
 
     /// <summary>
     /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
@@ -95,7 +89,8 @@ internal static class CampaignPlaces
             char Row) traps,
         params int[] household)
     {
-        var pieces = new CommonPieces(type, palettes[0], crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true, rests: rests, restPalettes: palettes);
+        var pieces = new CommonPieces(
+            type, palettes[0], crowd: new(Ids([Rush, NewOnes]), Ids([Hunt])), hasRelics: true, rests: rests, restPalettes: palettes);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
         var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1, deep: HalfWay)]);
