@@ -1,0 +1,236 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The numbers and words of real fights: each is read beside its owner, and hides nothing that matters more.</summary>
+public sealed class FightTextTests : RealOuting
+{
+    [Fact]
+    public void No_word_of_a_fight_is_hidden_by_the_bar_of_a_leader()
+    {
+        EnterAlone(new Outing(5));
+        var leader = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitZ * 3, CreatureQuality.Elite));
+        Get<MapEnemiesModule>().Meet(leader);
+        Wait(2);
+        Assert.True(World.First<HPBarsManager>()!.BossHpBarView.IsShowed);
+        var bar = ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners;
+        var place = World.Add(new SceneObject { Position = Hero.Object.Position });
+        while (Camera.Main!.ToView(place.Position).Y * Quendal.Engine.Screen.Size.Y < (bar.LowerLeft.Y + bar.UpperLeft.Y) / 2)
+            place.Position += Vector3.UnitZ * 0.1f;
+        Screen<InjuriesController>().ShowWord(place, "combat/too_early");
+        for (var end = Clock.Time + 0.5f; Clock.Time < end;)
+        {
+            Host.Step();
+            var word = World.All<InjuryController>().Single(text => text.Object.ActiveInScene && text.Target == place);
+            Assert.InRange((word._place.Offset.Y + word._floated().Y) * Quendal.Engine.Screen.Unit, bar.LowerLeft.Y - 150, bar.LowerLeft.Y - 5);
+        }
+    }
+
+    [Fact]
+    public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var crowd = Enumerable.Range(0, 6).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        Host.Step();
+        Clock.Scale = 0;
+        var chests = crowd.ConvertAll(creature => creature.Module<InjuryModule>()._injuryTransform!);
+        foreach (var chest in chests.Concat(chests))
+            Screen<InjuriesController>().ShowHeal(chest, 30);
+
+        var view = World.First<InjuriesView>()!;
+        var canvas = new WorldFollower(WorldFollower.RootOf(view));
+        var numbers = World.All<InjuryController>().FindAll(number => chests.Contains(number.Target!));
+        Assert.Equal(12, numbers.Count);
+        Assert.All(numbers, number =>
+        {
+            var end = number._place.Offset + new Vector2(number.Offset.Value.X, number.Offset.Value.Y + view._rise);
+            Assert.Same(number.Target, chests.MinBy(chest => Vector2.Distance(canvas.ToCanvas(chest.Position), end)));
+        });
+    }
+
+    [Fact]
+    public void Where_a_crowd_leaves_no_room_no_number_lies_on_another_and_the_critical_one_stays()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        Host.Step();
+        var chest = crowd[4].Module<InjuryModule>().Anchor;
+        Screen<InjuriesController>().ShowHeal(chest, 100);
+        foreach (var kind in new[] { InjuryType.Critical, InjuryType.Armor, InjuryType.Shield, InjuryType.HolyShield })
+            Screen<InjuriesController>().Show(chest, 101, DamageType.Physical, kind);
+        Wait(0.2f);
+
+        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
+        Assert.Contains(numbers, number => number is { Value.Value: "-101", Icon.Value: null });
+        var places = numbers.ConvertAll(number => number._place.Offset + number._floated());
+        Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
+    }
+
+    [Fact]
+    public void One_number_at_a_time_tells_what_the_hero_has_lost()
+    {
+        EnterAlone(new Outing(5));
+        var own = Hero.Module<InjuryModule>().Anchor;
+        Hurt(30, DamageType.Physical);
+        Hurt(31, DamageType.Fire);
+        Wait(0.2f);
+        Hurt(32, DamageType.Physical);
+        Assert.Equal(["-93"], Numbers());
+        Wait(0.25f);
+        Hurt(7, DamageType.Poison);
+        Assert.Equal(["-7"], Numbers());
+
+        void Hurt(float blow, DamageType type)
+        {
+            Screen<InjuriesController>().Show(own, blow, type, InjuryType.Damage);
+            Host.Step();
+        }
+
+        IEnumerable<string> Numbers() =>
+            World.All<InjuryController>().Where(number => number.Target == own && number.Object.ActiveInScene).Select(number => number.Value.Value);
+    }
+
+    [Fact]
+    public void What_a_shield_takes_in_the_hero_s_place_does_not_look_like_a_wound()
+    {
+        EnterAlone(new Outing(5));
+        var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        numbers.Show(own, 30, DamageType.Physical, InjuryType.Damage);
+        numbers.Show(own, 51, DamageType.Physical, InjuryType.Damage | InjuryType.HolyShield);
+        Host.Step();
+        var looks = World.All<InjuryController>().FindAll(number => number.Target == own && number.Object.ActiveInScene)
+            .ToDictionary(number => number.Value.Value, number => number.Object.GetBelow<Label>().Single());
+        Assert.NotEqual(looks["-30"].Font.OutlineColor, looks["-51"].Font.OutlineColor);
+        Assert.NotEqual(looks["-30"].Color, looks["-51"].Color);
+    }
+
+    [Fact]
+    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another_but_a_slight_one_adds_to_the_greatest()
+    {
+        EnterAlone(new Outing(5));
+        var chest = Dummy(Hero.Object.Position - Vector3.UnitZ * 9).Controller.GetModule<InjuryModule>()!.Anchor;
+        foreach (var blow in new[] { 30, 31, 32, 25, 7 })
+        {
+            if (blow == 25)
+                Wait(0.3f);
+            Screen<InjuriesController>().Show(chest, blow, blow is 31 or 7 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage);
+            Host.Step();
+        }
+
+        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
+        Assert.Equal(["-25", "-31", "-69"], numbers.Select(number => number.Value.Value).Order());
+    }
+
+    [Fact]
+    public void In_the_thick_of_a_fight_no_text_hides_the_hero()
+    {
+        const int Footman = 301;
+        EnterAlone(new Outing(5));
+        var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        for (var i = 0; i < 5; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(i * 72));
+            numbers.Show(Outing.Summon(Footman, Hero.Object.Position + way).Module<InjuryModule>().Anchor, 169, DamageType.Physical, InjuryType.Damage);
+            numbers.ShowDodge(own);
+            numbers.ShowCorruption(own, 3);
+        }
+
+        numbers.Show(own, 30, DamageType.Physical, InjuryType.Damage);
+        Wait(0.15f);
+        Clock.Scale = 0;
+        Host.Step();
+        var clear = World.All<InjuryController>().FindAll(text => text.Object.ActiveInScene && text._veil.Opacity == 1);
+        Assert.Equal([Localization.Get("combat/dodge"), "+15", "-30"], clear.Select(text => text.Value.Value).Where(text => text != "-169"));
+
+        var canvas = new WorldFollower(WorldFollower.RootOf(clear[0]));
+        var chest = canvas.ToCanvas(Hero.Object.Position + Vector3.UnitY);
+        Assert.All(clear, text => Assert.True(Vector2.Distance(chest, text._place.Offset + text._floated()) > 50, text.Value.Value));
+    }
+
+    [Fact]
+    public void The_names_of_found_things_come_when_the_fight_is_over()
+    {
+        const int Wood = 2;
+        Begin(new Outing(5));
+        var (thing, names) = (World.Add(new SceneObject { Position = Hero.Object.Position }), World.First<ItemTitlesView>()!);
+        Screen<ItemTitlesController>().Show(thing, new ProductStack(Wood, 77));
+        Wait(3);
+        Assert.Equal(0, names._fade.Opacity);
+        ClearRoom();
+        Assert.True(Shows("x77") && names._fade.Opacity == 1);
+        Wait(7);
+        Assert.False(Shows("x77"));
+    }
+
+    [Fact]
+    public void No_name_of_a_found_thing_lies_over_the_end_of_a_leader()
+    {
+        EnterAlone(new Outing(5));
+        var (leader, names) = (Dummy(Hero.Object.Position + Vector3.UnitZ * 3), World.First<ItemTitlesView>()!);
+        leader.IgnoreSpawnCount = false;
+        Get<MapEnemiesModule>().Meet(leader);
+        Kill(leader);
+        Screen<ItemTitlesController>().Show(World.Add(new SceneObject { Position = leader.Object.Position }), new ProductStack(2, 77));
+        Wait(1.5f);
+        Assert.Equal(0, names._fade.Opacity);
+        Wait(1);
+        Assert.True(Shows("x77") && names._fade.Opacity == 1);
+    }
+
+    [Fact]
+    public void A_number_draws_back_from_somebody_who_walks_up_to_it()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var (owner, other) = (Outing.Summon(Footman, new Vector3(0, 0, 10)), Outing.Summon(Footman, new Vector3(5, 0, 10)));
+        Host.Step();
+        var (own, others) = (owner.Module<InjuryModule>().Anchor, other.Module<InjuryModule>().Anchor);
+        Screen<InjuriesController>().ShowHeal(own, 30);
+        Wait(0.3f);
+        Clock.Scale = 0;
+        var number = World.All<InjuryController>().First(entry => entry.Target == own);
+        var canvas = new WorldFollower(WorldFollower.RootOf(number));
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            other.Object.Position = owner.Object.Position + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw));
+            Host.Step();
+            var text = number._place.Offset + number._floated();
+            Assert.True(Vector2.Distance(text, canvas.ToCanvas(own.Position)) < Vector2.Distance(text, canvas.ToCanvas(others.Position)), $"from {yaw}°");
+        }
+    }
+
+    [Fact]
+    public void A_number_in_front_of_a_shot_lets_it_shine_through()
+    {
+        const int Shooter = 306;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        Outing.Summon(Shooter, Hero.Object.Position + new Vector3(0, 0, 5));
+        BaseProjectile? shot = null;
+        Host.Until(() => (shot = World.All<BaseProjectile>().Find(flying => flying is { Owner: EnemyCharacter, _collider.Enabled: true })) is not null);
+        Clock.Scale = 0;
+        var place = World.Add(new SceneObject { Position = shot!.Object.Position });
+        Screen<InjuriesController>().ShowHeal(place, 30);
+        Assert.InRange(Opacity(), 0.1f, 0.4f);
+        place.Position += new Vector3(3, 0, 0);
+        Assert.Equal(1, Opacity());
+
+        float Opacity()
+        {
+            Host.Step();
+            return CanvasView.Collect().ToArray().Single(drawn => drawn.Graphic is Label { Text: "+30" }).Opacity;
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whoever matters is in the picture, wherever the room lets him stand.</summary>
+public sealed class CameraTests : RealOuting
+{
+    /// <summary>Nobody announces a blow from behind his own health.</summary>
+    [Theory]
+    [InlineData(1, 1280, 720)]
+    [InlineData(1, 540, 960)]
+    [InlineData(3, 1280, 720)]
+    [InlineData(6, 1280, 720)]
+    public void A_boss_at_the_far_end_of_his_room_is_seen_whole_below_his_bar_and_so_is_the_hero(int dungeon, int width, int height)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        LetTheHeroEndureAll();
+        World.All<Quendal.Dungeon.Trap>().ForEach(trap => trap.Object.Destroy());
+        var boss = Tame(Living.Single(one => one.Boss));
+        var head = Vector3.UnitY * boss.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!.Height;
+        for (var z = 12f; Ground.Nearest(new Vector3(0, 0, z), 0.3f, out var far); z++)
+            foreach (var away in new[] { 4, 6, 8 })
+            {
+                for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
+                {
+                    boss.At(far.X, far.Z);
+                    Hero.At(0, far.Z - away);
+                }
+
+                var (camera, bar) = (Camera.Main!, ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners);
+                Assert.InRange(camera.ToView(boss.Object.Position + head).Y, 0.3f, bar.LowerLeft.Y / height);
+                Assert.InRange(camera.ToView(Hero.Object.Position).Y, 0.12f, 0.8f);
+            }
+    }
+
+    private const float Away = 14;
+
+    /// <summary>He has the same bar. Once he falls the picture is the hero's alone again.</summary>
+    [Fact]
+    public void The_leader_of_a_room_is_kept_below_his_bar_too()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        var place = Hero.Object.Position;
+        var leader = Tame(Outing.Summon(102, place + Away * Vector3.UnitZ, CreatureQuality.Elite));
+        Assert.True(Head() > 0.9f, $"{Head()}");
+        Get<MapEnemiesModule>().Meet(leader);
+        var bar = ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners.LowerLeft.Y;
+        Assert.InRange(Head(), 0.3f, bar / Quendal.Engine.Screen.Size.Y);
+        Kill(leader);
+        Assert.Null(World.First<LookAtCameraController>()!.Companion);
+
+        float Head()
+        {
+            for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+            {
+                Hero.At(place.X, place.Z);
+                leader.At(place.X, place.Z + Away);
+            }
+
+            return Camera.Main!.ToView(leader.Object.Position + Vector3.UnitY * leader.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!.Height).Y;
+        }
+    }
+
+    [Fact]
+    public void The_hero_stays_in_the_picture_while_a_boss_falls_and_when_the_lamp_lights()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(6, Room: Outing.Arena));
+        Wait(1);
+        var (boss, lamp) = (Living.Single(), World.First<GreatLamp>()!);
+        boss.Object.Position = lamp.Object.Position - Vector3.UnitZ * 3;
+        Kill(boss);
+        Host.Until(() =>
+        {
+            Assert.InRange(Camera.Main!.ToView(Hero.Object.Position).Y, 0.08f, 0.9f);
+            return lamp.IsLit;
+        });
+        Assert.InRange(Camera.Main!.ToView(lamp.Object.Position + Vector3.UnitY * 2).Y, 0.3f, 0.95f);
+    }
+
+    [Theory]
+    [InlineData(1, 1280, 720)]
+    [InlineData(2, 1280, 720)]
+    [InlineData(4, 960, 720)]
+    [InlineData(5, 720, 1280)]
+    public void With_the_hero_at_the_gate_and_the_boss_at_the_near_end_both_are_seen_whole(int dungeon, int width, int height)
+    {
+        const float BelowBossBar = 0.84f;
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var boss = Tame(Living.Single());
+        Hero.Object.Position = boss.Object.Position - 5 * Vector3.UnitZ;
+        Wait(3);
+        Assert.True(Ground.Nearest(new Vector3(-3, 0, 30), 20, out var gate) & Ground.Nearest(new Vector3(-3, 0, -10), 20, out var end));
+        for (var frame = 0; frame < 80; frame++)
+        {
+            Hero.At(gate.X, gate.Z);
+            boss.Object.Position = end;
+            Host.Step();
+        }
+
+        Assert.InRange(Camera.Main!.ToView(boss.Object.Position - boss.HitableRadius * Vector3.UnitZ).Y, 0.01f, 0.5f);
+        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, BelowBossBar);
+
+        boss.Object.Position = gate - 4 * Vector3.UnitZ;
+        Wait(1.5f);
+        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, BelowBossBar);
+    }
+
+    [Theory]
+    [InlineData(2, 1280, 720)]
+    [InlineData(3, 960, 720)]
+    [InlineData(5, 720, 1280)]
+    [InlineData(6, 1280, 720)]
+    public void The_hero_is_seen_whole_with_some_floor_before_him_at_the_near_end_of_a_room(int dungeon, int width, int height)
+    {
+        Begin(new Outing(dungeon));
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        var health = Hero.Module<AttributesModule>().Hits;
+        (health.MaxValue, health.Value) = (1e6f, 1e6f);
+        Devices.Of(Key.S).IsPressed = true;
+        Wait(3);
+        Assert.InRange(Hero.Object.Position.Z, 0, 1.5f);
+        Assert.InRange(Camera.Main!.ToView(Hero.Object.Position - Vector3.UnitZ).Y, 0.01f, 0.5f);
+    }
+
+    [Fact]
+    public void The_camera_leans_back_towards_who_hunts_the_hero_from_behind()
+    {
+        const int footman = 301;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 13);
+        var foe = Outing.Summon(footman, new Vector3(0, 0, 6.5f));
+        foe.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(3);
+        Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, 0.2f, 0.5f);
+        Assert.InRange(Camera.Main.ToView(Hero.Object.Position + 2 * Vector3.UnitY).Y, 0.3f, 0.85f);
+    }
+}

@@ -1,0 +1,103 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public sealed class DoorSignTests : RealOuting
+{
+    [Fact]
+    public void The_signs_of_a_cleared_room_s_doors_stand_at_the_upper_edge_until_the_doors_are_in_sight()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(2));
+        Wait(1);
+        Assert.Empty(Pins());
+        ClearRoom();
+        Wait(1);
+        var signs = World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).ToList();
+        var plaques = signs.Select(sign => sign.Object.GetBelow<WorldSprite>(inactiveToo: false).Single().Sprite).ToList();
+        Assert.Equal(2, plaques.Distinct().Count());
+        Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
+        Assert.All(signs, sign => Assert.True(sign.Door.FarSign.Top > 600));
+        MoveMouse(300);
+        Assert.Null(Promise());
+        foreach (var sign in signs)
+        {
+            Devices.MousePosition = sign.Door.FarSign.Center;
+            Host.Step(2);
+            Assert.Equal(Localization.Get(sign.Promise), Promise());
+        }
+
+        MoveMouse(300);
+        Hero.Object.Position = signs[0].Object.Position with { Y = 0 } - Vector3.UnitZ * 2;
+        Wait(2);
+        Assert.Empty(Pins());
+        Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled && sign.Door.FarSign.IsEmpty));
+        Assert.Equal(Localization.Get(DoorSigns.Legend.Single(look => look.Plaque == plaques[0]).Promise), Promise());
+
+        static string? Promise() => World.First<DoorPins>()!.Object.Children.OfType<TagNode>().SingleOrDefault(tag => tag.Active)?.Label.Text;
+
+        static IEnumerable<DoorPinNode> Pins() => World.First<DoorPins>()!.Object.Children.OfType<DoorPinNode>().Where(pin => pin.Active);
+    }
+
+    [Fact]
+    public void In_a_tall_window_neither_the_sign_nor_its_words_hide_who_stands_before_a_door()
+    {
+        EnterAlone(new Outing(2));
+        Quendal.Engine.Screen.Size = new Vector2(540, 960);
+        var door = World.All<EndPortal>().Find(door => door.LeftDoor)!.Object.Position with { Y = 0 };
+        var pins = World.First<DoorPins>()!.Object.Children;
+        for (var away = 6f; away > 1.5f; away -= 0.25f)
+        {
+            Hero.Object.Position = door - Vector3.UnitZ * away;
+            Wait(0.5f);
+            var head = Camera.Main!.ToView(Hero.Object.Position + 2 * Vector3.UnitY);
+            var place = new Vector2(head.X, head.Y) * Quendal.Engine.Screen.Size;
+            var over = pins.OfType<Node>().Where(node => node.Active && Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight).Contains(place));
+            Assert.All(over, node => Assert.True(node.Get<FadeGroup>()?.Opacity < 0.3f, $"{node.Name} hides him {away} m from the door"));
+        }
+        Assert.Single(pins.OfType<DoorPinNode>(), pin => pin.Active && pin.Get<FadeGroup>()!.Opacity == 1);
+    }
+
+    [Fact]
+    public void One_click_on_the_sign_of_a_far_door_leads_through_that_door()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        EnterAlone(new Outing(2));
+        World.First<OpenWindowRegion>()!.Empty();
+        Hero.Object.Position = Vector3.UnitZ * 4;
+        Wait(1);
+        EndPortal? reached = null;
+        EndPortal.OnEndPortalReached += door => reached ??= door;
+        var right = World.All<EndPortal>().Find(door => !door.LeftDoor)!;
+        Devices.MousePosition = right.FarSign.Center;
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = true;
+        Wait(0.1f);
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = false;
+        Host.Until(() => reached is not null, limit: 8);
+        Assert.Same(right, reached);
+    }
+
+    [Fact]
+    public void The_sign_of_a_choice_lights_up_when_the_room_is_won_and_whoever_stands_in_the_doorway_is_seen_through_it()
+    {
+        Begin(new Outing(2));
+        var sign = World.First<DoorSign>()!;
+        Assert.Equal(0, SeenFrom(3));
+        ClearRoom();
+        Wait(0.6f);
+        Assert.Equal(1, SeenFrom(3));
+        Assert.True(SeenFrom(0.8f) < 0.3f);
+
+        float SeenFrom(float distance)
+        {
+            Hero.Object.Position = sign.Door.Object.Position with { Y = 0 } - Vector3.UnitZ * distance;
+            Host.Step(2);
+            return sign.Plaque!.Color.A;
+        }
+    }
+}
