@@ -62,7 +62,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
                 _keptBack.Enqueue(slot);
     }
 
-    /// <summary>It does that at once, also at who stands close, and rests for a smaller share of the time from then on.</summary>
+    /// <summary>Casts that ability next, also at somebody who stands close, and from then on needs only that share of its cooldown.</summary>
     public void Press(int abilityID, float rest)
     {
         if (Slots.Find(slot => slot.Ability.ID == abilityID) is not { } slot)
@@ -72,7 +72,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         PutFirst(slot);
     }
 
-    /// <summary>For so many seconds it begins nothing, with its weapon either.</summary>
+    /// <summary>For so many seconds the creature begins no ability, and strikes no blow with its weapons.</summary>
     public void Wait(float seconds)
     {
         _waitsUntil = Clock.Time + seconds;

@@ -7,7 +7,7 @@ internal sealed class SlicesAbility : CircleAbility
 {
     private float _firstYaw;
 
-    /// <summary>Of the whole cake, an even number.</summary>
+    /// <summary>How many slices the whole cake has, an even number.</summary>
     public int Count { get; set; }
 
     public int Rounds { get; set; }

@@ -7,10 +7,10 @@ namespace Quendal.Abilities;
 /// <summary>Whoever leads a room and strikes at arm's length is not kept off for long: it tells him when to close the gap at one go.</summary>
 internal sealed class PatienceModule : BaseModule
 {
-    /// <summary>From this share of his health on he loses it sooner: each second counts as so many. On Easy it counts less.</summary>
+    /// <summary>From this share of his health on he loses patience sooner: each second counts as so many. On Easy it counts less.</summary>
     private const float Wounded = 0.5f, Sooner = 2, Later = 0.6f;
 
-    /// <summary>So many seconds of it he forgets in each in which the hero is near enough to be struck. Running past him is no answer.</summary>
+    /// <summary>Each second in which the hero is near enough to be struck makes up for so many. Running past him is no answer.</summary>
     private const float Calming = 2;
 
     /// <summary>Over so many seconds he judges where the hero is going. A short stop for a shot does not deceive him.</summary>

@@ -89,7 +89,7 @@ internal interface IBlocker
 {
     bool CanBlock(IBlockable? blockable);
 
-    /// <summary>It has stopped that one.</summary>
+    /// <summary>Told once a shot has been stopped.</summary>
     void HandleBlock(IBlockable blockable);
 }
 

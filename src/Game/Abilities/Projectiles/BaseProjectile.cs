@@ -21,7 +21,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     internal Collider? _collider;
 
-    /// <summary>Of a shot that is wider for characters than for walls: what meets the walls.</summary>
+    /// <summary>What meets the walls, for a shot that is wider for characters.</summary>
     internal Collider? _core;
 
     internal SoundSource? _audioSource;

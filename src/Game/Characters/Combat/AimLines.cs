@@ -9,7 +9,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
 {
     public const float Width = 0.15f;
 
-    /// <summary>Of what spins, which is wider.</summary>
+    /// <summary>The width for shots that spin.</summary>
     private const float SpinWidth = 0.45f;
 
     private const float Length = 30, OffTheWall = 0.01f;

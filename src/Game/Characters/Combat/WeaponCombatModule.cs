@@ -75,7 +75,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
     }
 
-    /// <summary>With all weapons of that fighter.</summary>
+    /// <summary>Calls <see cref="DropAttack"/> for all weapons of that fighter.</summary>
     public static void DropAttacks(ModulesController fighter)
     {
         foreach (var module in fighter.Modules)

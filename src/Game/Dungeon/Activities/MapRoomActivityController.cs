@@ -100,7 +100,7 @@ internal class MapRoomActivityController : Component, IGift
 
     private static BaseView? RewardsView => Workflow.Instance.ViewLocator.Get<RoomActivityRewardsView>();
 
-    /// <summary>With its prizes.</summary>
+    /// <summary>Takes it out of the room, prizes included: the hero has had them before the run was continued.</summary>
     public void Empty()
     {
         IsFinished = true;

@@ -136,7 +136,7 @@ internal sealed class LookAtCameraController : Component
         return aim with { Z = MathF.Max(MathF.Min(aim.Z, bounds.Max.Z - _fromEnds.Y), near) };
     }
 
-    /// <summary>From the edge of what is in view anyway.</summary>
+    /// <summary>Zero while the companion is in view anyway, and else from the edge of that.</summary>
     private Vector3 WayToCompanion(Vector3 hero)
     {
         if (!Companion.Exists())

@@ -33,10 +33,10 @@ internal sealed class GearAdviser
     /// <summary>One of the hero's numbers, or what his next level adds to them, may be another now.</summary>
     public event Action? OnChanged;
 
-    /// <summary>Of the selected hero as he is dressed now.</summary>
+    /// <summary>The numbers of the selected hero as he is dressed now.</summary>
     public HeroNumbers Now => Measure(Stats);
 
-    /// <summary>Of whoever wears what the selected hero does.</summary>
+    /// <summary>Reckons the numbers of any hero who wears what the selected one does.</summary>
     public HeroStats Stats => _measured();
 
     public IEnumerable<EquipItem> Worn => _equip.Slots.Values.OfType<EquipItem>();
@@ -94,7 +94,7 @@ internal sealed class GearAdviser
         return Measure(Stats.With(_equip.Try(item, _equip.CanUnequip(other, out var taken) ? taken : place)));
     }
 
-    /// <summary>Of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
+    /// <summary>The level of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
     /// <param name="without">Pieces that are about to be used up.</param>
     public int GetWornLevel(ItemType type, IReadOnlyCollection<EquipItem>? without = null) => EquipService.GetCompatibleSlots(type)
         .Select(_equip.Gear.Get).Where(worn => worn is null || without?.Contains(worn) != true).Min(worn => worn?.Level) ?? 0;

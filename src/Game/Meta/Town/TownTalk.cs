@@ -63,7 +63,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     /// <summary>What the last day had earned has gone into the purse overnight.</summary>
     public bool HasPaidLate { get; set; }
 
-    /// <summary>That pay itself, until the player has been shown it.</summary>
+    /// <summary>What was paid overnight, until the player has been shown it.</summary>
     public List<ProductStack> LatePay { get; } = [];
 
     /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>

@@ -64,7 +64,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Seconds from empty to full, before bonuses.</summary>
     public float ChargingTime { get; set; } = 2;
 
-    /// <summary>Of the time that his own pace would ask for.</summary>
+    /// <summary>Below 1 for a weapon that would charge for too long: the share of its time that a charge gets, and of its strength.</summary>
     public float Share => Math.Min(1, _longest / (ChargingTime * _patience));
 
     public ObservableProperty<float> Progress { get; } = new();

@@ -36,7 +36,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>So far before its middle a shot meets a body.</summary>
     private const float Skin = 0.6f;
 
-    /// <summary>Whoever is that near touches him, and bites; and so near is whoever is about to strike him.</summary>
+    /// <summary>Metres from which on a creature presses the hero: one that only bites, and one that is about to strike.</summary>
     private const float Upon = 1.6f, Reach = 4.5f;
 
     /// <summary>Those so near to each other, in metres, are a heap. Each counts for a share more for every other one.</summary>

@@ -285,7 +285,7 @@ internal sealed class ItemDetailController : BaseController
         /// <summary>0 for a line that belongs to no set.</summary>
         public int RequiredSetPiecesCount { get; init; }
 
-        /// <summary>Of a weapon, beside the word for it: blows or shots a second.</summary>
+        /// <summary>A weapon's blows or shots a second, shown beside the word for it.</summary>
         public float Pace { get; init; }
 
         /// <summary>Damage per second.</summary>
@@ -304,7 +304,7 @@ internal sealed class ItemDetailController : BaseController
 
         public Exchange Exchange { get; init; }
 
-        /// <summary>By which it is compared: damage counts per second.</summary>
+        /// <summary>What lines are compared by: damage counts per second.</summary>
         public float Strength => SecondValue > 0 ? SecondValue : Value;
 
         /// <summary>Whether a positive value gets a plus sign.</summary>
