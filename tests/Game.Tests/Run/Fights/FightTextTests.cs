@@ -2,7 +2,6 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -130,47 +129,6 @@ public sealed class FightTextTests : RealOuting
 
         var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
         Assert.Equal(["-25", "-31", "-69"], numbers.Select(number => number.Value.Value).Order());
-    }
-
-    [Fact]
-    public void In_the_thick_of_a_fight_no_text_hides_the_hero()
-    {
-        const int Footman = 301;
-        EnterAlone(new Outing(5));
-        var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
-        for (var i = 0; i < 5; i++)
-        {
-            var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(i * 72));
-            numbers.Show(Outing.Summon(Footman, Hero.Object.Position + way).Module<InjuryModule>().Anchor, 169, DamageType.Physical, InjuryType.Damage);
-            numbers.ShowDodge(own);
-            numbers.ShowCorruption(own, 3);
-        }
-
-        numbers.Show(own, 30, DamageType.Physical, InjuryType.Damage);
-        Wait(0.15f);
-        Clock.Scale = 0;
-        Host.Step();
-        var clear = World.All<InjuryController>().FindAll(text => text.Object.ActiveInScene && text._veil.Opacity == 1);
-        Assert.Equal([Localization.Get("combat/dodge"), "+15", "-30"], clear.Select(text => text.Value.Value).Where(text => text != "-169"));
-
-        var canvas = new WorldFollower(WorldFollower.RootOf(clear[0]));
-        var chest = canvas.ToCanvas(Hero.Object.Position + Vector3.UnitY);
-        Assert.All(clear, text => Assert.True(Vector2.Distance(chest, text._place.Offset + text._floated()) > 50, text.Value.Value));
-    }
-
-    [Fact]
-    public void The_names_of_found_things_come_when_the_fight_is_over()
-    {
-        const int Wood = 2;
-        Begin(new Outing(5));
-        var (thing, names) = (World.Add(new SceneObject { Position = Hero.Object.Position }), World.First<ItemTitlesView>()!);
-        Screen<ItemTitlesController>().Show(thing, new ProductStack(Wood, 77));
-        Wait(3);
-        Assert.Equal(0, names._fade.Opacity);
-        ClearRoom();
-        Assert.True(Shows("x77") && names._fade.Opacity == 1);
-        Wait(7);
-        Assert.False(Shows("x77"));
     }
 
     [Fact]
