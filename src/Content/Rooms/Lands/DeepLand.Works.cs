@@ -49,7 +49,7 @@ internal sealed partial class DeepLand
     private void Collar(Vector2 at)
     {
         const float Radius = 0.93f;
-        Mesh.Paint(Tone(_colours.Iron) * 1.1f, 0.3f).At(at.X, 0.02f, at.Y, 90).Ring(Radius, Radius, 0.15f, 18, 5);
+        Mesh.Paint(Tone(Steel), 0.3f).At(at.X, 0.02f, at.Y, 90).Ring(Radius, Radius, 0.15f, 18, 5);
         for (var bolt = 0; bolt < 6; bolt++)
         {
             var place = at + Towards(bolt * 60 + 15) * Radius;

@@ -8,6 +8,9 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 {
     private const float WaterLevel = -0.85f;
 
+    /// <summary>Of whatever lies in the floor: rust looks like a mark of danger, and would swallow real ones.</summary>
+    private const string Steel = "#6a7890";
+
     private readonly DeepPalette _colours = palette;
 
     protected override Vector3 Distance => new(0.24f, 0.28f, 0.44f);
@@ -61,49 +64,45 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     }
 
     /// <summary>
-    /// The lids of small bores lead the way, every other with lights around it; flat, so that they lie below every mark on the floor. They look like no track:
-    /// that is how the near workings are known.
+    /// Steel plates lead the way, every other with lights at its corners; flat, so that they lie below every mark on the floor, and neither round nor red as
+    /// those are. They look like no track: that is how the near workings are known.
     /// </summary>
     private void Plates()
     {
-        const int Lamps = 5;
         foreach (var (i, (at, yaw)) in AlongWay(1.75f).Index())
         {
             if (ToPit[at] < 0.9f || (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem))
                 continue;
-            var radius = i % 2 == 0 ? 0.78f : 0.56f;
-            Lid(at, 0.016f, radius + 0.07f, Tone(_colours.Shadow));
-            Lid(at, 0.02f, radius, Tone(_colours.Iron) * Between(0.56f, 0.68f));
-            Lid(at, 0.024f, radius * 0.62f, Tone(_colours.Shadow));
-            Lid(at, 0.028f, radius * 0.52f, Tone(_colours.Iron) * 0.5f);
-            for (var lamp = 0; i % 2 == 0 && lamp < Lamps; lamp++)
-            {
-                var place = at + Towards(yaw + lamp * 360f / Lamps) * radius * 0.81f;
-                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
-
-                Vector3 Corner(float x, float z) => Up(place + new Vector2(x, z) * 0.055f, 0.026f);
-            }
+            var half = i % 2 == 0 ? 0.56f : 0.4f;
+            Plate(at, yaw, 0.016f, half + 0.06f, half + 0.06f, Tone(_colours.Shadow));
+            Plate(at, yaw, 0.02f, half, half, Tone(Steel) * Between(0.52f, 0.62f));
+            foreach (var slot in (float[])[-0.4f, 0, 0.4f])
+                Plate(at + Towards(yaw) * (slot * half), yaw, 0.024f, half * 0.62f, 0.04f, Tone(_colours.Shadow));
+            for (var lamp = 0; i % 2 == 0 && lamp < 4; lamp++)
+                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50,
+                    Rectangle(at + Towards(yaw + 45 + lamp * 90) * (half * 1.2f), yaw, 0.026f, 0.05f, 0.05f));
         }
     }
 
-    private void Lid(Vector2 at, float y, float radius, Vector3 tone)
+    private void Plate(Vector2 at, float yaw, float y, float across, float along, Vector3 tone) => Patch(tone, Rectangle(at, yaw, y, across, along));
+
+    private static Vector3[] Rectangle(Vector2 at, float yaw, float y, float across, float along)
     {
-        Span<Vector3> corners = stackalloc Vector3[20];
-        for (var i = 0; i < corners.Length; i++)
-            corners[i] = Up(at + Towards(i * 360f / corners.Length) * radius, y);
-        Patch(tone, corners);
+        var (side, ahead) = (Towards(yaw + 90) * across, Towards(yaw) * along);
+        return [Up(at - side - ahead, y), Up(at + side - ahead, y), Up(at + side + ahead, y), Up(at - side + ahead, y)];
     }
 
-    /// <summary>Rings that the drill has left in the floor, and what fell from it.</summary>
+    /// <summary>Rows of holes where the drill has tried the floor, and what fell from it.</summary>
     private void Marks()
     {
         foreach (var at in Scatter(3.4f, at => ToPit[at] > 1.4f && ToWall[at] > 1 && ToWay[at] > 2 && Inland(at.Y, 1.4f) > 0.9f && Emblem == 0))
         {
-            var radius = Between(0.5f, 0.85f);
-            Spot(at, 0.014f, radius, Slate(at) * 1.16f, 14);
-            Spot(at, 0.018f, radius - 0.09f, Slate(at) * 0.72f, 14);
-            Spot(at, 0.022f, radius - 0.15f, Slate(at) * 0.96f, 14);
-            Spot(at, 0.026f, 0.13f, Tone(_colours.Shadow), 8);
+            var row = Towards(Between(0, 360)) * 0.42f;
+            for (var hole = -1; hole <= 1; hole++)
+            {
+                Spot(at + row * hole, 0.014f, 0.19f, Slate(at) * 1.16f, 7);
+                Spot(at + row * hole, 0.018f, 0.11f, Tone(_colours.Shadow), 7);
+            }
         }
         foreach (var at in Scatter(0.55f, at => ToPit[at] > 0.15f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.35f ? 0.4f : 0.01f)))
         {
@@ -130,7 +129,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     private void DrillFace(float radius)
     {
         const int Teeth = 18;
-        var steel = Tone("#6a7890"); // rust would swallow the red marks of a fight
+        var steel = Tone(Steel);
         (float From, float To, float Light)[] rings = [(0.12f, 0.42f, 0.62f), (0.46f, 0.72f, 0.5f), (0.76f, 1, 0.66f)];
         Spot(Middle, 0.016f, radius + 0.12f, Tone(_colours.Shadow), 32);
         foreach (var (from, to, light) in rings)
