@@ -29,7 +29,6 @@ internal sealed class HeroTemplate
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
-    private readonly Particles _flames = Bursts.Fire(0.3f, isLit: false);
     private readonly SceneObject _reach = BladeReach.Ring(), _signs = new() { Name = "Signs" };
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
@@ -125,7 +124,7 @@ internal sealed class HeroTemplate
             ChargeMark(_charge),
             ChargeLine(_sight.Get<LineOfSight>()!),
             Sparks(),
-            new SceneObject { Name = "Flames", Position = new Vector3(0, 0.5f, 0), Components = { _flames } },
+            Ailments.On(new Vector3(0, 0.8f, 0)),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule(), new BladeInputModule(), new AttackAreaModule(),
                 new AttackBoostModule(), new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
@@ -286,7 +285,6 @@ internal sealed class HeroTemplate
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },
         new BladeReach { _ring = _reach },
-        new Aflame { _flames = _flames },
         new WeaponTrail { _graphicsParent = _graphics, _trail = _blade._trail!, _holder = Tags.HandRight },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];

@@ -204,6 +204,9 @@ internal sealed class ByHand : Stop
                 life.Value = Number(words[1]) * life.MaxValue;
                 guide.Run(0.1f);
                 break;
+            case "ail": // ail 0 6: the hero burns for so many seconds; with 1 he is poisoned, with 2 murk clings to him, with 3 he is slowed
+                World.First<PlayerCharacter>()!.Controller.GetModule<ConditionModule>()!.AddCondition(int.Parse(words[1]), Number(words[2]), cleansable: true);
+                break;
             case "power": // power 3003: the hero gets that power-up
                 Session.Get<Quendal.Abilities.PowerUpModule>().AddPowerUp(new Quendal.Abilities.PowerUpID(int.Parse(words[1]), 0), ignoreAnalytics: true);
                 break;

@@ -78,6 +78,9 @@ public sealed class Particles : SceneEffect
     /// <summary>Drawn on the floor below them: a wave that runs outwards.</summary>
     public bool Flat { get; set; }
 
+    /// <summary>No body hides them, as if they burnt on this side of whoever carries them.</summary>
+    public bool OverBodies { get; set; }
+
     public bool IsPlaying => _emits || _count > 0;
 
     /// <summary>Those alive now, to read and to write.</summary>
@@ -153,8 +156,14 @@ public sealed class Particles : SceneEffect
             else if (Flat)
                 batch.Ground(Shape, place with { Y = 0.05f }, size, size, colour, Add, particle.Turn);
             else
-                batch.Face(Shape, batch.AboveFloor(place, size), size, colour, Add, particle.Turn);
+                DrawFace(batch, batch.AboveFloor(place, size), size, colour, particle.Turn);
         }
+    }
+
+    private void DrawFace(EffectBatch batch, Vector3 at, float size, Color colour, float spin)
+    {
+        var near = OverBodies ? EffectBatch.Near : 1;
+        batch.Face(Shape, Vector3.Lerp(batch.Eye, at, near), near * size, colour, Add, spin);
     }
 
     private void Emit()

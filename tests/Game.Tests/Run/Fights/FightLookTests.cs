@@ -19,16 +19,18 @@ public sealed class FightLookTests : RealOuting
     private static Trait Health => Hero.Module<AttributesModule>().Hits;
 
     [Fact]
-    public void Flames_are_seen_on_the_hero_for_as_long_as_he_burns()
+    public void What_the_hero_suffers_from_is_seen_on_him_for_as_long_as_it_lasts()
     {
         Begin(new Outing(1));
-        var flames = Hero.Object.GetBelow<Particles>().Single(part => part.Object.Name == "Flames");
-        Assert.False(flames.IsPlaying);
-        Hero.Module<ConditionModule>().AddCondition(FighterParts.FireIcon, 1, cleansable: true);
-        Wait(0.5f);
-        Assert.True(flames.IsPlaying);
-        Wait(2);
-        Assert.False(flames.IsPlaying);
+        var signs = Hero.Module<Ailments>()._signs;
+        for (var ailment = 0; ailment < signs.Length; ailment++)
+        {
+            Assert.DoesNotContain(signs, sign => sign.IsPlaying);
+            Hero.Module<ConditionModule>().AddCondition(ailment, 1, cleansable: true);
+            Wait(0.5f);
+            Assert.Equal(signs[ailment], signs.Single(sign => sign.IsPlaying));
+            Wait(2);
+        }
     }
 
     [Fact]
