@@ -63,7 +63,7 @@ public class AbilityTests
         var creature = Caster(range, data);
         creature.Module<CreatureAbilitiesModule>().Cast();
         range.Wait(0.4f);
-        Assert.Equal([new Vector3(0, 0, 0), new Vector3(0, 0, -6 - data.Width / 2)], Assert.Single(World.All<Polyline>()).Points);
+        Assert.Equal([new Vector3(0, 0, 0), new Vector3(0, 0, -6 - data.Width / 2 - Rim.Width)], Assert.Single(World.All<Polyline>()).Points);
         Assert.Equal(0, creature.Object.Position.Z);
         if (dies)
             creature.Strike(100);

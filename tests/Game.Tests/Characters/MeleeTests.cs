@@ -41,7 +41,7 @@ public class MeleeTests
         claws.Attack(range.Hero);
         range.Wait(0.5f);
         var mark = Assert.Single(Shooter.Marks);
-        Assert.Equal((2, 180, 0.5f), (mark.Range, mark.Angle, MathF.Round(mark.Progress, 1)));
+        Assert.Equal((2 + Rim.Width, 180, 0.5f), (mark.Range, mark.Angle, MathF.Round(mark.Progress, 1)));
         Assert.Equal(100, range.Hero.Health());
 
         if (dies)

@@ -23,9 +23,6 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Seconds from one of those blows to the next.</summary>
     private const float Again = 0.5f;
 
-    /// <summary>The breadth of a mark's rim, in metres.</summary>
-    private const float Rim = 0.15f;
-
     private readonly List<Collider> _near = [];
     private AOEData _data = new();
     private Routine? _lifetime;
@@ -196,7 +193,7 @@ internal sealed class BaseAOE : Component, IDamageSource
                 targets.Add(bystander);
     }
 
-    /// <summary>The hero is judged by his feet: whoever sees them outside the circle, or on its rim, has got away. Fire has none.</summary>
+    /// <summary>Fire has no rim.</summary>
     private bool IsBesideMark(IHitable target) =>
-        target is PlayerCharacter hero && ((hero.Object.Position - Object.Position) with { Y = 0 }).Length() > _data.Range - (_burnsFor > 0 ? 0 : Rim);
+        Rim.Spares(target, Object.Position, Object.Forward, _data.Range, _data.Angle, _burnsFor > 0 ? 0 : Rim.Width);
 }

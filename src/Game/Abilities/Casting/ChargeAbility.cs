@@ -41,7 +41,7 @@ internal sealed class ChargeAbility : StrikingAbility
     private int? _line;
     private Vector3 _tracked;
     private float _sparedUntil;
-    private Vector3 _home;
+    private Vector3 _home, _goal;
     private bool _hasRunUp;
 
     static ChargeAbility() => Statics.OnReset(() => (_lastRush, _rowStarted, _rowStruck) = (double.NegativeInfinity, double.NegativeInfinity, 0));
@@ -75,6 +75,8 @@ internal sealed class ChargeAbility : StrikingAbility
 
     public override bool GoesAlong =>
         InRow && Clock.TotalTime - _rowStarted < Joining && Vector3.DistanceSquared(Caster.Object.Position, _rowPlace) < RowLength * RowLength;
+
+    private float MarkedWidth => Width + 2 * Rim.Width;
 
     /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>
     private bool HasRunUpAgainstSomething => RestDuration > 0 && _chargeModule is { IsRushing: false };
@@ -131,6 +133,7 @@ internal sealed class ChargeAbility : StrikingAbility
             DamageDirection = goesAlong ? _rowWay : Turn.Unit(way);
             if (InRow && !goesAlong)
                 (_rowStarted, _rowWay, _rowPlace) = (Clock.TotalTime, DamageDirection, Caster.Object.Position);
+            _goal = _home + DamageDirection * distance;
             _movementModule?.Stay();
             if (TargetDuration > 0)
             {
@@ -201,11 +204,11 @@ internal sealed class ChargeAbility : StrikingAbility
     private void ShowLine(float ahead, float behind = 0)
     {
         var place = Caster.Object.Position;
-        ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * (ahead + Width / 2)];
+        ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * (ahead + MarkedWidth / 2)];
         if (_line is { } line)
-            _attackAreaModule?.UpdateLine(line, way, Width);
+            _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
         else
-            _attackAreaModule?.ShowLine(way, Width, TargetDuration, id => _line = id, IsGreat, Look);
+            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look);
     }
 
     private void HideLine()
@@ -232,6 +235,8 @@ internal sealed class ChargeAbility : StrikingAbility
 
     private void Strike(IHitable target)
     {
+        if (TargetDuration > 0 && Rim.Spares(target, _home, _goal, MarkedWidth))
+            return;
         Meet(target);
         if (!CanHit(target) || InRow && Clock.TotalTime - _rowStruck < Mercy)
             return;

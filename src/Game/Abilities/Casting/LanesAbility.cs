@@ -175,11 +175,9 @@ internal sealed class LanesAbility : StrikingAbility
             return;
         foreach (var (from, to) in _lanes)
         {
-            var (place, way) = (enemy.Object.Position with { Y = 0 } - from, to - from);
-            var along = Math.Clamp(Vector3.Dot(place, way) / way.LengthSquared(), 0, 1);
-            if ((place - way * along).Length() > Width / 2)
+            if (Rim.DepthIn(enemy.Object.Position, from, to, Width) < Rim.Width)
                 continue;
-            (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(way));
+            (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(to - from));
             ComputeDamage(this, out var damage, out var isCritical, DamageType);
             HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
             return;

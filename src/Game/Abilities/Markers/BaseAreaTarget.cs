@@ -10,14 +10,7 @@ internal abstract class BaseAreaTarget : BaseTarget
 
     protected override float Reach => Range;
 
-    /// <summary>For a body a cone is taken for a little wider than it is, and whoever stands at its tip for struck.</summary>
-    public override bool Covers(Vector3 place, float body)
-    {
-        var slack = body > 0 ? 10 : 0;
-        var way = (place - Object.Position) with { Y = 0 };
-        return way.Length() < Range + body
-            && (Angle is 0 or >= 360 || way.Length() < 2 * body || Turn.Angle(way, Object.Forward) < Angle / 2 + slack);
-    }
+    public override bool Covers(Vector3 place, float body) => Rim.DepthIn(place, Object.Position, Object.Forward, Range, Angle) > -body;
 
     public override void Show()
     {

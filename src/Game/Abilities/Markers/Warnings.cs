@@ -33,7 +33,9 @@ internal static class Warnings
         return false;
     }
 
-    /// <summary>Picks the mark whose blow comes next of all that strike a body there, or else of those beside it.</summary>
+    /// <summary>
+    /// Picks the mark whose blow comes next of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet.
+    /// </summary>
     /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does. What only flies that way by then does not count.</returns>
     public static float PickForemost(Vector3 place, float body)
     {
@@ -41,7 +43,7 @@ internal static class Warnings
         var (here, near, blow) = (float.MaxValue, float.MaxValue, float.MaxValue);
         foreach (var mark in BaseTarget.Shown)
         {
-            mark.MeansHero = Means(mark, place, body);
+            mark.MeansHero = Means(mark, place, mark.OnlyAnnounces ? body : 0);
             if (mark.MeansHero && !mark.OnlyAnnounces)
                 blow = Math.Min(blow, mark.Remaining);
             if (mark.MeansHero)

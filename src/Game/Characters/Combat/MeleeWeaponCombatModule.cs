@@ -46,6 +46,10 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public virtual Vector3 DamageDirection => CachedTransform.Forward;
 
+    private float MarkedRange => GetAttackRange + Rim.Width;
+
+    private float MarkedArea => Math.Max(GetAttackArea, LeastArea);
+
     private bool IsHeavy => Channelling && ChannellingTime >= Heavy;
 
     /// <summary>A boss has greater ones among his abilities.</summary>
@@ -107,6 +111,8 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), LeastArea))
             if (!_targets.Contains(target))
                 _targets.Add(target);
+        if (Channelling)
+            _targets.RemoveAll(target => Rim.Spares(target, position, forward, MarkedRange, MarkedArea));
         foreach (var target in _targets)
             TryHit(this, target);
         if (_targets.Count == 0 && IsHeavy)
@@ -138,7 +144,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         Show(1, 0);
 
         void Show(float progress, float seconds) =>
-            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), progress, seconds, IsGreat);
+            _attackAreaModule?.ShowArea(MarkedRange, MarkedArea, progress, seconds, IsGreat);
     }
 
     private IEnumerator IE_Attack(float delay)

@@ -352,7 +352,7 @@ public sealed class FightLookTests : RealOuting
         var (here, body) = (Hero.Object.Position, Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
         var usual = body.Contour;
         BaseAreaTarget blow = null!;
-        Get<TargetFactory>().CreateAreaTargetAsync(here + Vector3.UnitX, Quaternion.Identity, mark =>
+        Get<TargetFactory>().CreateAreaTargetAsync(here + Vector3.UnitX / 2, Quaternion.Identity, mark =>
         {
             (blow, mark.Range, mark.Angle, mark.Remaining) = (mark, 1, 360, 1);
             mark.Show();
@@ -365,7 +365,7 @@ public sealed class FightLookTests : RealOuting
         Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
         Assert.True(body.Alarm is { R: > 0.9f, G: < 0.2f, A: 1 });
 
-        Hero.Object.Position = here - Vector3.UnitX;
+        Hero.Object.Position = here - Vector3.UnitX * 0.55f; // his feet are out of it, but not all of his body
         Wait(0.2f);
         Assert.Equal((usual, 0, 0), (body.Contour, body.Alarm.A, body.Hush));
 

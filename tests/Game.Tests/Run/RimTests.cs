@@ -1,0 +1,49 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Game.Tests.Run;
+
+/// <summary>Marks on the floor mean what they show, whatever their shape.</summary>
+public sealed class RimTests : RealOuting
+{
+    private const int Thornling = 101, Rootboar = 102, Lampfrog = 108;
+
+    /// <param name="shape">Of the mark that the creature strikes after: half a circle, a lane or a circle.</param>
+    /// <param name="depth">Metres from its edge to the hero's feet, as he steps there in the last moment.</param>
+    [Theory]
+    [InlineData(Thornling, typeof(FOVAreaTarget), 0.25f, true)]
+    [InlineData(Thornling, typeof(FOVAreaTarget), 0.08f, false)]
+    [InlineData(Rootboar, typeof(ProjectileTarget), 0.25f, true)]
+    [InlineData(Rootboar, typeof(ProjectileTarget), 0.08f, false)]
+    [InlineData(Lampfrog, typeof(CircleAreaTarget), 0.25f, true)]
+    [InlineData(Lampfrog, typeof(CircleAreaTarget), 0.08f, false)]
+    public void Only_who_has_his_feet_within_the_rim_of_a_mark_is_struck(int kind, Type shape, float depth, bool isStruck)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var health = Outing.Summon(kind, Hero.Object.Position + Vector3.UnitX * 3.5f).Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e5f; // his abilities strike by themselves
+        BaseTarget? mark = null;
+        Host.Until(() => (mark = BaseTarget.Shown.Find(one => one.GetType() == shape && one is { IsShowed: true, OnlyAnnounces: false, Remaining: < 0.05f }))
+            is not null, limit: 20);
+        Hero.Object.Position = FindPlace(mark!, depth);
+        var before = Hero.Health();
+        Wait(0.6f);
+        Assert.Equal(isStruck, Hero.Health() < before);
+    }
+
+    /// <summary>The nearest to where he stands.</summary>
+    private static Vector3 FindPlace(BaseTarget mark, float depth)
+    {
+        const float reach = 4, step = 0.04f;
+        var (here, places) = (Hero.Object.Position, new List<Vector3>());
+        for (var x = -reach; x <= reach; x += step)
+            for (var z = -reach; z <= reach; z += step)
+                if (here + new Vector3(x, 0, z) is var place && mark.Covers(place, step - depth) && !mark.Covers(place, -step - depth))
+                    places.Add(place);
+        return places.MinBy(place => Vector3.DistanceSquared(place, here));
+    }
+}
