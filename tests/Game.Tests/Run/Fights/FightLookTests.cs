@@ -487,6 +487,21 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void What_a_charged_shot_does_to_a_boss_right_behind_the_hero_is_seen()
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var boss = Tame(Living.Single());
+        Wait(5);
+        Hero.Object.Position = boss.Object.Position - Vector3.UnitZ * 1.8f;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().Shot(Hero.Object.Position + Vector3.UnitY, Quaternion.Identity, 1, 0, 0);
+        InjuryController? number = null;
+        Host.Until(() => (number = World.All<InjuryController>().Find(text => text.Object.ActiveInScene && text.Amount < 0)) is not null, limit: 0.5f);
+        Wait(0.3f);
+        Assert.Equal((true, 1), (number!.Object.ActiveInScene, number._veil.Opacity));
+    }
+
+    [Fact]
     public void The_names_of_found_things_come_when_the_fight_is_over()
     {
         const int Wood = 2;

@@ -9,7 +9,6 @@ internal sealed class InjuriesView : BaseView
 {
     private const int EntriesMadeAhead = 50;
     private const float Radius = 50;
-    private const string Charged = "combat/charge";
 
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
@@ -26,8 +25,11 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
-    /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
+    /// <summary>What one blow has done to many stands in larger letters.</summary>
     private const float MightySize = 1.3f;
+
+    /// <summary>Units below the hero's feet at which a charged shot is announced: those whom it is for stand anywhere else.</summary>
+    private const float BelowFeet = 70;
 
     /// <summary>What one blow has done stands above the numbers of the hero's wounds, whoever is near.</summary>
     private const float DeedHeight = 64;
@@ -98,7 +100,7 @@ internal sealed class InjuriesView : BaseView
     private readonly List<NumberPlaces.Box> _neverHidden = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
-    private InjuryController? _deed;
+    private InjuryController? _deed, _announcement;
     private WorldFollower _follower = null!;
     private NumberPlaces _places = null!;
 
@@ -125,7 +127,7 @@ internal sealed class InjuriesView : BaseView
         else if (Is(type, InjuryType.Interrupted))
             ShowInterruption(target);
         else if (type == InjuryType.Charge)
-            ShowWord(target, Charged, value > 0 ? MightySize : 1);
+            Announce(target, value > 0 ? 1 : SmallWord);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
@@ -162,12 +164,19 @@ internal sealed class InjuriesView : BaseView
             (word.IsUrgent, word.Color.Value, word.Offset.Value) = (true, _criticalDamageColor, Vector2.UnitY * DeedHeight);
     }
 
+    /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
+    private void Announce(SceneObject target, float size)
+    {
+        RemoveAnnouncement();
+        _announcement = ShowWord(target, "combat/charge", size);
+        if (_hero is { } hero)
+            _announcement?.Offset.Value = _follower.ToCanvas(hero.Object.Position) - _follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
+    }
+
     private void RemoveAnnouncement()
     {
-        var announcement = Localization.Get(Charged);
-        for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i].Value.Value == announcement)
-                Remove(i);
+        if (_announcement is { } shown)
+            Remove(_active.IndexOf(shown));
     }
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
@@ -325,13 +334,14 @@ internal sealed class InjuriesView : BaseView
         return _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
+    /// <summary>The hero's own texts begin far above him, where those of whoever stands close behind him belong.</summary>
     private void FindFighters(Vector3 around, float radius)
     {
         _places.Figures.Clear();
         Physics.Overlap(around, radius, Layers.Of(GameLayers.Player, GameLayers.Creature), _colliders);
         foreach (var collider in _colliders)
             if (collider is CharacterCapsule && collider.Object.Get<Character>()?.Controller.GetModule<InjuryModule>() is { Anchor: var anchor })
-                _places.Figures.Add(_follower.ToCanvas(anchor.Position));
+                _places.Figures.Add(_follower.ToCanvas(IsHero(anchor) ? _hero!.Object.Position + Vector3.UnitY * HeroHeight / 4 : anchor.Position));
     }
 
     /// <summary>A part of the display has its texts at its right end.</summary>
@@ -388,6 +398,8 @@ internal sealed class InjuriesView : BaseView
     {
         if (_active[index] == _deed)
             _deed = null;
+        if (_active[index] == _announcement)
+            _announcement = null;
         _injuriesPool.Put(_active[index]);
         _active.RemoveAt(index);
     }
@@ -414,7 +426,7 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
     private bool IsUrgent(InjuryController entry) =>
-        entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && IsHero(entry.Target));
+        entry != _announcement && (entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && IsHero(entry.Target)));
 
     /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
     private void Uncover()
@@ -446,7 +458,7 @@ internal sealed class InjuriesView : BaseView
         FindFighters((_hero?.Object ?? _active[0].Target!).Position, WholePicture);
         foreach (var entry in _active)
         {
-            if (entry == _deed)
+            if (entry == _deed || entry == _announcement)
                 continue;
             var way = entry._floated();
             entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));
