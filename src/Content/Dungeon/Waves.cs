@@ -204,12 +204,8 @@ internal static class Waves
         var voice = new SoundSource { Output = Mixer.Main.Sound };
         waves.OnWaveSpawned += wave =>
         {
-            if (wave == 0)
-                return;
-            var isLast = waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1;
-            voice.PlayOnce(isLast ? Sounds.LastWave : Sounds.NewWave);
-            if (isLast)
-                LastWaveCall.Show();
+            if (wave > 0)
+                voice.PlayOnce(waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1 ? Sounds.LastWave : Sounds.NewWave);
         };
         return new SceneObject { Name = name, Components = { waves, voice } };
     }

@@ -73,11 +73,13 @@ public class RoomWidgetTests
         var count = run.Part("Waves").GetBelow<WavesView>().Single()._waves.Text!;
         var calm = count.Color;
         spawner.Spawn(spawner);
+        var last = run.Part("Waves").GetBelow<WavesView>().Single()._last!.Object;
         List<(int Wave, float Size, bool IsGilt)> seen = [];
         for (var i = 0; i < 70; i++)
         {
             run.Wait(0.1f);
             seen.Add((RunStage.Get<WavesController>().Current.Value, count.Object.Scale.X, count.Color != calm));
+            Assert.Equal(seen[^1].Wave == 3, last.ActiveInScene);
         }
 
         Assert.DoesNotContain(seen, moment => moment.Wave == 1 && (moment.IsGilt || moment.Size > 1.3f));

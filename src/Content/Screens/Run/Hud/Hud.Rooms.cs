@@ -20,24 +20,26 @@ internal static partial class Hud
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
-        var (swell, call) = (NewWave(waves), Motions.Pop(countdown.Node(), 1.4f));
+        var last = Parts.Text("ui/last_wave", Fonts.Outlined(34), Tones.Coins);
+        var (swell, call) = (NewWave(waves, last), Motions.Pop(countdown.Node(), 1.4f));
         var view = new WavesView
         {
             _waves = waves,
             _countdown = countdown,
             _countdownProgress = fill,
             _quiet = quiet.Text!,
+            _last = last.Text!,
             _spawnWaveEffect = swell,
             _callEffect = call,
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
         return Parts.Part("Waves", [new WavesController(), view, swell, call],
-            Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node()).At(Anchor.Top)).Sized(300, 96);
+            Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node(), last.Node()).At(Anchor.Top)).Sized(300, 96);
     }
 
-    /// <summary>The count swells, stays large and golden for a breath, and calms down.</summary>
-    private static Feedback NewWave(LocalizeText count)
+    /// <summary>The count swells, stays large and golden for a breath, and calms down. So do the words that the last one has.</summary>
+    private static Feedback NewWave(LocalizeText count, LocalizeText last)
     {
         const float Swollen = 0.12f, Stays = 0.7f, Calms = 0.35f;
         var calm = count.Text!.Color;
@@ -47,6 +49,8 @@ internal static partial class Hud
             {
                 new ScaleEffect { Target = count.Node(), To = new Vector3(1.45f), Length = Swollen },
                 new ScaleEffect { Target = count.Node(), To = Vector3.One, At = Stays, Length = Calms },
+                new ScaleEffect { Target = last.Node(), To = new Vector3(1.45f), Length = Swollen },
+                new ScaleEffect { Target = last.Node(), To = Vector3.One, At = 2 * Stays, Length = Calms },
                 new ColorEffect { From = calm, To = Tones.Coins, Length = Swollen, Set = Paint },
                 new ColorEffect { From = Tones.Coins, To = calm, At = Stays, Length = Calms, Set = Paint },
             },

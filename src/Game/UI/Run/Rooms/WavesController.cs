@@ -21,6 +21,9 @@ internal sealed class WavesController : BaseController
 
     public ObservableProperty<int> Max { get; } = new();
 
+    /// <summary>With the present wave the fight ends.</summary>
+    public ObservableProperty<bool> IsLast { get; } = new();
+
     /// <summary>The next wave waits until all are beaten.</summary>
     public ObservableProperty<bool> QuietIsNext { get; } = new();
 
@@ -65,7 +68,11 @@ internal sealed class WavesController : BaseController
 
     private void HandleWave(int wave) => UpdateCurrent();
 
-    private void UpdateCurrent() => Current.Value = _spawner!.WavesBegun;
+    private void UpdateCurrent()
+    {
+        Current.Value = _spawner!.WavesBegun;
+        IsLast.Value = _spawner.Night is null && Current.Value == Max.Value;
+    }
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
     private void UpdateCountdown()

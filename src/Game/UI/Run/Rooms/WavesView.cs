@@ -15,8 +15,8 @@ internal sealed class WavesView : BaseView
 
     internal required Image _countdownProgress;
 
-    /// <summary>Says that all must be beaten before the next wave; it stands where the countdown does.</summary>
-    internal Label? _quiet;
+    /// <summary>They stand where the countdown does: one says that all must be beaten before the next wave, the other that there is none.</summary>
+    internal Label? _quiet, _last;
 
     /// <summary>Plays with every wave after the first, and when the next one is about to come.</summary>
     internal Feedback? _spawnWaveEffect, _callEffect;
@@ -41,6 +41,7 @@ internal sealed class WavesView : BaseView
         Bind(_controller.NextWaveProgress, progress => _countdownProgress.Fill = progress);
         Bind(_controller.CountdownIsShowed, showed => _countdown.Object.Active = _countdownProgress.Object.Active = showed);
         Bind(_controller.QuietIsNext, isNext => _quiet?.Object.Active = isNext);
+        Bind(_controller.IsLast, isLast => _last?.Object.Active = isLast);
     }
 
     protected override void Showed()
