@@ -33,6 +33,11 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     private int _breakLeavingCount;
     private bool _canBreakLeaving, _isThere;
 
+    static TreasureGoblinModule() => Statics.OnReset(() => OnGone = null);
+
+    /// <summary>One that was announced is gone. Passes about how many coins it has got away with, or null if it was beaten.</summary>
+    public static event Action<int?>? OnGone;
+
     public int CoinsMin { get; set; } = 5;
 
     /// <summary>Exclusive upper bound.</summary>
@@ -53,7 +58,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
         _death = Controller.GetModule<DeathModule>();
         Appear(false);
         Listen(_hitable, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(_attributes, StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public override void RoundStarted()
@@ -96,6 +101,18 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
             _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax), _scattered);
             _lastCoinsDropTime = now;
         }
+    }
+
+    private void HandleDeath()
+    {
+        StopRoutines();
+        Tell(null);
+    }
+
+    private void Tell(int? coins)
+    {
+        if (Controller.Object.Get<EnemyCharacter>() is { IgnoreSpawnCount: true })
+            OnGone?.Invoke(coins);
     }
 
     private IEnumerator IE_Spawn()
@@ -142,6 +159,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     private IEnumerator IE_Despawn()
     {
         Appear(false);
+        Tell(_loot?.UsualCoins ?? 0);
         _hitable?.Collider.Enabled = false;
         Show(_treatureGoblinSpawnEffect);
         yield return After.Seconds(0.05f);

@@ -45,6 +45,10 @@ internal sealed class LootModule : BaseLootModule, IGift
 
     public bool IsTaken { get; private set; }
 
+    /// <summary>About how many coins its pack holds: nothing is rolled for that.</summary>
+    public int UsualCoins => _gdd?.ProductPacks.GetValueOrDefault(LootProductPackID)?.GetRawProducts().OfType<RawProductStack>()
+        .Where(stack => stack.ProductID is ProductID.Coins or ProductID.CoinsByLevel).Sum(stack => (stack.RawCountMin + stack.RawCountMax) / 2) ?? 0;
+
     public void Empty() => Object.Active = false;
 
     public override void DropLoot()

@@ -283,6 +283,26 @@ public sealed class FightTests : RealOuting
         static int Coins() => Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
     }
 
+    [Theory]
+    [InlineData(true, "Pocketer caught! Its coins are yours.")]
+    [InlineData(false, "The pocketer got away with its coins: about ")]
+    public void A_pocketer_does_not_go_without_a_word(bool isCaught, string word)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var pocketer = Outing.Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9);
+        var health = pocketer.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e5f; // the hero's abilities strike by themselves
+        Wait(2);
+        Assert.Null(Tell());
+        if (isCaught)
+            Kill(pocketer);
+        Host.Until(() => Tell() is not null, limit: isCaught ? 0.1f : 20);
+        Assert.DoesNotContain("about 0", Tell());
+
+        string? Tell() => World.All<Label>().Find(label => label.Text.StartsWith(word, StringComparison.Ordinal))?.Text;
+    }
+
     [Fact]
     public void The_ring_around_a_pocketer_closes_just_as_his_portal_opens()
     {

@@ -78,10 +78,10 @@ internal static partial class Hud
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 76)]).AsCard(Tones.Coins).With(fade);
         notice.Title.Object.Active = false;
-        (notice.Text._locID, notice.Text._text!.Color) = ("combat/pocketer_alert", Tones.Coins);
+        notice.Text._text!.Color = Tones.Coins;
         var motion = Motions.Notice(notice, fade, stays: 3, inGameTime: true);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
-        var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
+        var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound, _text = notice.Text };
         side.Seat(notice.At(Anchor.Top), fade);
         return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], notice);
     }

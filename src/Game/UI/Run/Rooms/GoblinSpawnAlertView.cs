@@ -8,6 +8,10 @@ internal sealed class GoblinSpawnAlertView : BaseView
 
     internal required Feedback _feedback;
     internal required SoundSource _audioSource;
+
+    /// <summary>With the parameter "value" for coins.</summary>
+    internal required LocalizeText _text;
+
     internal float _scaleMobile = 1;
 
     [Controller(localTransform: true)] internal GoblinSpawnAlertController _controller = null!;
@@ -16,11 +20,24 @@ internal sealed class GoblinSpawnAlertView : BaseView
     {
         Object.LocalScale = new Vector3(_scaleMobile);
         Listen(Alert, h => _controller.OnGoblinSpawned += h, h => _controller.OnGoblinSpawned -= h);
+        Listen(TellEnd, h => _controller.OnGoblinGone += h, h => _controller.OnGoblinGone -= h);
     }
 
     private void Alert()
     {
-        _feedback.Play();
+        Tell("combat/pocketer_alert");
         _audioSource.PlayAfter(SoundDelay);
+    }
+
+    private void TellEnd(int? coins)
+    {
+        _text.SetParam("value", TextFormat.Number(coins ?? 0));
+        Tell(coins is null ? "combat/pocketer_caught" : "combat/pocketer_gone");
+    }
+
+    private void Tell(string key)
+    {
+        _text.LocID = key;
+        _feedback.Play();
     }
 }
