@@ -9,7 +9,7 @@ internal static class AimMarkers
 {
     /// <summary>The first two are named in the design sheets, and so are the lanes of those bosses who have signs of their own.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10,
-        Rails = 11;
+        Rails = 11, Weaving = 12;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -46,6 +46,12 @@ internal static class AimMarkers
         [Table] = new Template("Table", () => LineMark(new TableLane())),
         [Carpet] = new Template("Carpet", () => LineMark(new CarpetLane())),
         [Light] = new Template("Light", () => LineMark(new LightLane())),
+        [Weaving] = new Template("Weaving shot", () =>
+        {
+            var way = LineMark();
+            way.Get<Polyline>()!.IsCurve = true;
+            return way;
+        }),
         [Rails] = new Template("Rails", () =>
         {
             // in the amber of the carts

@@ -63,6 +63,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
     public LaneCover? Cover { get; set; }
 
+    /// <summary>It bends because what flies there does: all of it matters as much.</summary>
+    public bool IsCurve { get; set; }
+
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
@@ -156,7 +159,7 @@ public sealed class Polyline : SceneEffect
             }
 
             var width = Math.Min(Width, Single) * share;
-            batch.Stroke(from, to, width, Color.Fade(strength * MathF.Pow(Echo, part * (part - 1) / 2)), Add);
+            batch.Stroke(from, to, width, Color.Fade(IsCurve ? strength : strength * MathF.Pow(Echo, part * (part - 1) / 2)), Add);
             if (part == 1)
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }

@@ -5,9 +5,29 @@ internal sealed class ZigZagProjectile : BaseProjectile
 {
     private const float FirstMagnitude = 0.01f;
 
-    internal float _parallelOffsetMagnitudeIncreaseOverTime = 1;
+    private const float Growth = 1;
+
+    internal float _parallelOffsetMagnitudeIncreaseOverTime = Growth;
 
     private float _parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast;
+
+    /// <summary>The places that one will pass between those two, if all frames take as long as the present one.</summary>
+    public static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed)
+    {
+        const float apart = 0.3f;
+        var (ahead, length) = (Turn.Unit(to - from), Vector3.Distance(from, to));
+        var (right, step) = (new Vector3(ahead.Z, 0, -ahead.X), speed * Math.Max(Clock.Delta, 0.001f));
+        var (timer, magnitude) = (0f, FirstMagnitude);
+        way.Clear();
+        way.Add(from);
+        for (var far = step; far < length; far += step)
+        {
+            timer += step / magnitude;
+            magnitude += Growth * step / speed;
+            if (far >= way.Count * apart)
+                way.Add(from + ahead * far + right * (MathF.Sin(timer) * magnitude));
+        }
+    }
 
     public override void Release(float speed)
     {

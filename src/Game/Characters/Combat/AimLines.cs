@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quendal.Abilities;
 using Quendal.Core;
 
@@ -14,7 +15,11 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
 
     private const float Length = 30, OffTheWall = 0.01f;
 
+    /// <summary>The marker of shots that weave.</summary>
+    private const int Weaving = 12;
+
     private readonly List<int> _lines = [];
+    private readonly List<Vector3> _way = [];
 
     /// <summary>Traces an aim line: it bends where a shot would bounce and ends where the shot would. Unused points repeat the last one.</summary>
     public static void Trace(Span<Vector3> line, Vector3 from, Vector3 direction, Layers stops, float length = Length)
@@ -34,19 +39,28 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
     /// <param name="seconds">From the first call to the volley.</param>
     /// <param name="turnsAt">Metres after which the shots come back; 0 if they fly on.</param>
     /// <param name="look">The marker; 0 for the plain one.</param>
+    /// <param name="weavingSpeed">Of shots that sway from side to side; 0 for those that fly straight.</param>
     public void Show(
         float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces, float turnsAt = 0,
-        int look = 0)
+        int look = 0, float weavingSpeed = 0)
     {
         var (length, width) = turnsAt > 0 ? (turnsAt, SpinWidth) : (Length, Width);
         Span<Vector3> line = stackalloc Vector3[bounces + 2];
         for (var i = 0; i < count; i++)
         {
             Trace(line, from, Vector3.Transform(ahead, Turn.ByYaw(Volley.Yaw(i, count, angle, angleOffset, randomAngleOffset))), stops, length);
+            ReadOnlySpan<Vector3> way = line;
+            if (weavingSpeed > 0)
+            {
+                ZigZagProjectile.Foresee(_way, line[0], line[1], weavingSpeed);
+                way = CollectionsMarshal.AsSpan(_way);
+                look = Weaving;
+            }
+
             if (i < _lines.Count)
-                area.UpdateLine(_lines[i], line, width);
+                area.UpdateLine(_lines[i], way, width);
             else
-                area.ShowLine(line, width, seconds, _lines.Add, look: look);
+                area.ShowLine(way, width, seconds, _lines.Add, look: look);
         }
     }
 

@@ -34,9 +34,10 @@ internal partial class RangedWeaponCombatModule
         if (ProjectileType is not (ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang))
             return;
         using var dice = new SeededDice(_channelingSeed);
+        var (weaves, skin) = (ProjectileType == ProjectileType.ZigZag, Owner is EnemyCharacter shooter ? shooter.Skin : 0);
         _lines?.Show(
-            ChannellingTime, Muzzle.Position, ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
+            ChannellingTime, Muzzle.Position + (weaves ? Muzzle.Forward * skin : default), ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
             ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces,
-            ProjectileType == ProjectileType.Boomerang ? GetAttackRange : 0);
+            ProjectileType == ProjectileType.Boomerang ? GetAttackRange : 0, weavingSpeed: weaves ? ProjectileSpeed : 0);
     }
 }

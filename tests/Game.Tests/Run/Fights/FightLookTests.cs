@@ -427,6 +427,36 @@ public sealed class FightLookTests : RealOuting
         Assert.All(warned, steps => Assert.InRange(steps, fewestSteps, 30));
     }
 
+    [Fact]
+    public void The_line_of_a_weaving_star_shows_its_true_way()
+    {
+        const int gloomwing = 205;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 1);
+        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9)));
+        thrower.Object.Rotation = Turn.Along(-Vector3.UnitZ);
+        Wait(2.5f);
+        thrower.Module<RangedWeaponCombatModule>().Attack(Hero);
+        Vector3[] line = [];
+        Host.Until(() =>
+        {
+            line = BaseTarget.Shown.OfType<ProjectileTarget>().FirstOrDefault(mark => mark.IsShowed)?._lineRenderer.Points.ToArray() ?? line;
+            return World.All<ZigZagProjectile>().Exists(shot => !shot.IsDestroyed);
+        }, limit: 3);
+        var star = World.All<ZigZagProjectile>().Single(shot => !shot.IsDestroyed);
+        var (farthest, widest) = (0f, 0f);
+        for (; !star.IsDestroyed && star.Elapsed < 1; Host.Step())
+        {
+            var place = star.Object.Position;
+            farthest = Math.Max(farthest, line.Min(point => (point - place with { Y = point.Y }).Length()));
+            widest = Math.Max(widest, MathF.Abs(place.X));
+        }
+
+        Assert.InRange(widest, 0.4f, 2);
+        Assert.InRange(farthest, 0, 0.3f);
+    }
+
     /// <summary>Marks are not all that he must see then.</summary>
     [Fact]
     public void What_the_hero_lets_flash_steps_back_while_something_flies_at_him()
