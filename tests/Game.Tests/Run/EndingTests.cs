@@ -63,6 +63,22 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void The_offer_to_get_up_says_whose_bomb_it_was()
+    {
+        Host.Until(() => World.First<EnemyCharacter>() is not null);
+        var thrower = World.First<EnemyCharacter>()!;
+        var bomb = new AOEData { EffectID = 1, Range = 2 };
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0.01f;
+        Get<AOEFactory>().CreateAOEAsync(bomb, Get<PlayerCharacter>().Object.Position, Quaternion.Identity, area =>
+        {
+            (area.Hitter, area.Owner) = (thrower.Controller.GetModule<RangedWeaponCombatModule>(), thrower);
+            area.ApplyAOE(bomb);
+        });
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.True(Shows($"Last blow: {Localization.Get(Get<GameDesignDatabase>().Creatures[thrower.ID].Name)}, bomb"));
+    }
+
+    [Fact]
     public void The_offer_to_get_up_names_a_trap_too()
     {
         var trap = new TrapCombatModule();

@@ -37,6 +37,7 @@ internal sealed class GameDeathController : BaseController
     private RewardedAdvert? _advert;
     private CreatureData? _lastStriker;
     private bool _wasTrap;
+    private string _means = "";
     private Routine? _countdown;
     private bool _pausedCountdown;
 
@@ -78,6 +79,9 @@ internal sealed class GameDeathController : BaseController
     public CreatureData? LastBlowBy => _attributesModule is { Hits.Value: <= 0 } ? _lastStriker : null;
 
     public bool WasLastBlowByTrap => _attributesModule is { Hits.Value: <= 0 } && _wasTrap;
+
+    /// <summary>The key of the word for what that creature did it with; empty if there is none.</summary>
+    public string MeansOfLastBlow => LastBlowBy is null ? "" : _means;
 
     public Action? OnReviveBuyCommand { get; set; }
 
@@ -129,6 +133,14 @@ internal sealed class GameDeathController : BaseController
         var striker = isForBoss ? World.All<EnemyCharacter>().Find(creature => creature.Boss) : (hit.hitter as IOwnable)?.Owner as EnemyCharacter;
         _lastStriker = striker is null ? null : _gdd.Creatures.GetValueOrDefault(striker.ID);
         _wasTrap = hit.hitter is BaseTrapCombatModule;
+        _means = hit.hitter switch
+        {
+            BaseTrapCombatModule => "",
+            ChargeAbility => "ui/blow_rush",
+            LeapAbility => "ui/blow_leap",
+            RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
+            _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
+        };
     }
 
     private void OnDeath()
