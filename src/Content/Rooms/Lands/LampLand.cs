@@ -124,21 +124,17 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         }
     }
 
-    /// <summary>The sun that the lamp once was to the halls above.</summary>
+    /// <summary>The sun that the lamp once was to the halls above. It is pale and has no rim: a ring of red gold would look like a mark of danger.</summary>
     private void Sun(float radius)
     {
         const int Rays = 16;
-        var gold = Tone(_colours.Gold);
-        Spot(Middle, 0.012f, radius, Tone(_colours.TileDark) * 0.72f, 40);
+        var pale = Tone("#a698d6");
         for (var i = 0; i < Rays; i++)
         {
             var (yaw, length) = (i * 360f / Rays, i % 2 == 0 ? 0.95f : 0.7f);
-            Patch(gold * 0.74f, Round(yaw - 11, 0.34f), Round(yaw, length), Round(yaw, 0.34f));
-            Patch(gold * 0.56f, Round(yaw, 0.34f), Round(yaw, length), Round(yaw + 11, 0.34f));
-            Patch(gold * 0.6f, Round(yaw - 11.25f, 0.97f), Round(yaw - 11.25f, 1.02f), Round(yaw + 11.25f, 1.02f), Round(yaw + 11.25f, 0.97f));
+            Patch(pale * 0.74f, Round(yaw - 11, 0.24f), Round(yaw, length), Round(yaw, 0.24f));
+            Patch(pale * 0.56f, Round(yaw, 0.24f), Round(yaw, length), Round(yaw + 11, 0.24f));
         }
-        Spot(Middle, 0.02f, radius * 0.29f, gold * 0.66f, 24);
-        Spot(Middle, 0.024f, radius * 0.24f, Tone(_colours.TileDark), 24);
         Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.4f);
 
         Vector3 Round(float yaw, float share) => Up(Middle + Towards(yaw) * radius * share, 0.018f);
