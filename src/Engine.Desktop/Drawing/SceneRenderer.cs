@@ -199,6 +199,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         DrawOpened(_neverHidden, default);
+        DrawGlass(opening with { IsGlass = true });
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
@@ -282,6 +283,18 @@ internal sealed unsafe class SceneRenderer : IDisposable
             _rows.Send(_openShader.Parts, item.Parts);
             DrawBody(item);
         }
+    }
+
+    /// <summary>What is seen through comes last, and hides nothing that is drawn later: marks, and the hero's outline.</summary>
+    private void DrawGlass(Opening opening)
+    {
+        if (_opened.Count == 0)
+            return;
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        DrawOpened(_opened, opening);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
     }
 
     private void DrawBody(DrawItem item)

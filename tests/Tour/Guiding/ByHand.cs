@@ -199,6 +199,11 @@ internal sealed class ByHand : Stop
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
+            case "beside": // beside 0 1.5: the hero stands so many metres to the right of the boss or leader, and so many behind him
+                var foe = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Object.Position;
+                World.First<PlayerCharacter>()!.Object.Position = foe + new Vector3(Number(words[1]), 0, Number(words[2]));
+                guide.Run(0.1f);
+                break;
             case "health": // health 0.3: the hero has that share of his health left; 0 fells him
                 var life = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;
                 life.Value = Number(words[1]) * life.MaxValue;

@@ -4,8 +4,8 @@ uniform vec4 uColour;
 
 void main()
 {
-#ifdef OPENS
-    open();
-#endif
     oColour = uColour;
+#ifdef OPENS
+    oColour.a *= opacity();
+#endif
 }

@@ -18,8 +18,9 @@ const vec2 TAP[16] = vec2[](vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -
 
 void main()
 {
+    float opaque = 1.0;
 #ifdef OPENS
-    open();
+    opaque = opacity();
 #endif
     float lit = 0.0;
     float depth = vShadow.z - 0.0016;
@@ -40,5 +41,5 @@ void main()
     c = mix(vec3(light), c, 1.14 * uTableShadows.w) * uTableLights;
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.35);
     c += (1.0 - light) * (1.0 - light) * (vec3(0.022, 0.008, 0.045) + uTableShadows.rgb);
-    oColour = vec4(c, 1.0);
+    oColour = vec4(c, opaque);
 }

@@ -17,7 +17,10 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
     private const float From = 0.2f, Open = 0.5f;
 
     /// <summary>The radius of a large body, and how much of it is left out.</summary>
-    private const float Large = 2.2f, Share = 0.6f;
+    private const float Large = 2.2f, Share = 0.45f;
+
+    /// <summary>Whether that part of them is drawn through which he is seen, or only the rest.</summary>
+    public bool IsGlass { get; init; }
 
     /// <param name="pixels">Corner and size of the picture.</param>
     public static Opening Round(Vector3 middle, in Lens lens, Vector4 pixels)
@@ -37,13 +40,13 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
         }
     }
 
-    /// <summary>Whether a body may hide somebody there, or what lies at his feet.</summary>
+    /// <summary>Whether a body may hide somebody there, or what lies at his feet. What lies on the floor hides nobody.</summary>
     public static bool IsNeeded(Vector3 hidden, Vector3 body, float radius, in Lens lens)
     {
-        const float Level = 0.2f;
+        const float Level = 0.2f, Flat = 0.15f;
         var (sight, way) = (Vector3.Normalize(hidden - lens.Eye), body - hidden);
         var reach = radius + (radius > Large ? 2 * HalfHeight : HalfHeight);
-        return Vector3.Dot(way, Vector3.Normalize(lens.Forward with { Y = 0 })) < Level
+        return body.Y > Flat && Vector3.Dot(way, Vector3.Normalize(lens.Forward with { Y = 0 })) < Level
             && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < reach * reach;
     }
 

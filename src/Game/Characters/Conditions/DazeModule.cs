@@ -111,17 +111,17 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     private bool StandsOnGround => Controller.Object.Get<GroundAgent>() is { Enabled: true };
 
-    /// <summary>Over the head; where that is too far up in the window, before it.</summary>
+    /// <summary>Over the head; where that is too far up in the window, or where they would hide the hero who stands behind him, before it.</summary>
     private Vector3 PlaceOfStars
     {
         get
         {
             var place = Controller.Object.Position + Vector3.UnitY * _height;
-            if (Camera.Main is not { } camera || camera.ToView(place).Y is var seen && seen <= Highest)
+            if (Camera.Main is not { } camera)
                 return place;
-            var nearer = Turn.Unit((camera.Object.Position - place) with { Y = 0 });
+            var (seen, nearer) = (camera.ToView(place).Y, Turn.Unit((camera.Object.Position - place) with { Y = 0 }));
             var lower = seen - camera.ToView(place + nearer).Y;
-            return lower > 0 ? place + nearer * ((seen - Highest) / lower) : place;
+            return lower > 0 ? place + nearer * (Math.Max(0, seen - HighestFor(camera, place, lower)) / lower) : place;
         }
     }
 
@@ -306,6 +306,17 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             effect.Show();
             effect.Play();
         });
+    }
+
+    /// <summary>How far up in the window they may be seen. Behind a boss the hero keeps his room, the more the nearer he comes to their place.</summary>
+    /// <param name="metre">Of the floor, as a share of the window's height.</param>
+    private float HighestFor(Camera camera, Vector3 stars, float metre)
+    {
+        const float Aside = 2, Beside = 1.3f, Below = 1.4f;
+        if (!_isBoss || World.First<PlayerCharacter>() is not { IsAlive: true, Object.Position: var hero } || hero.Z < Controller.Object.Position.Z)
+            return Highest;
+        var share = Math.Clamp((Aside - MathF.Abs(hero.X - stars.X)) / (Aside - Beside), 0, 1);
+        return Math.Min(Highest, float.Lerp(Highest, camera.ToView(hero).Y - Below * metre, share));
     }
 
     private void RemoveStars()
