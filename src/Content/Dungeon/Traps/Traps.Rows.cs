@@ -200,8 +200,10 @@ internal static partial class Traps
             }),
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
         };
-        body.Children.Add(Front(trigger));
-        var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, Every(period, isLate, Warn, grace), blow, roll, rock, sound, sound._audioSource));
+        var (front, timer) = (Front(trigger), Every(period, isLate, Warn, grace));
+        body.Children.Add(front);
+        timer.HasToWait = () => front.Get<RollingTriggerModule>()!.WouldMeetOnlyBoss(path);
+        var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, timer, blow, roll, rock, sound, sound._audioSource));
         trap.Children.Add(warning);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
         return trap;

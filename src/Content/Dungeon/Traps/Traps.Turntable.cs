@@ -45,9 +45,11 @@ internal static partial class Traps
 
         // its edge stays active, or the trap would not know it
         box.Active = false;
-        cart.Children.Add(Front(trigger));
+        var (front, timer) = (Front(trigger), Every(Period, isLate: false, BringCart));
+        cart.Children.Add(front);
+        timer.HasToWait = () => front.Get<RollingTriggerModule>()!.WouldMeetOnlyBoss(ahead: 0);
         blow._shareOfBoss = CartOfBoss;
-        var trap = Trap("Turntable", at, carts, Every(Period, isLate: false, BringCart), blow, roll, run, sound, sound._audioSource);
+        var trap = Trap("Turntable", at, carts, timer, blow, roll, run, sound, sound._audioSource);
         trap.Children.Add([table, warning, wreck]);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
         return ForBoss(trap);

@@ -29,6 +29,9 @@ internal sealed class ActivateTrapModule : BaseTrapModule
 
     public bool CanActivate { get; set; } = true;
 
+    /// <summary>While it says so the trap is not set off, but as soon as it no longer does.</summary>
+    public Func<bool>? HasToWait { get; set; }
+
     public override void RoundStarted()
     {
         base.RoundStarted();
@@ -59,6 +62,8 @@ internal sealed class ActivateTrapModule : BaseTrapModule
         var cooldown = After.Seconds(ReactivationCooldown);
         do
         {
+            while (CanActivate && HasToWait?.Invoke() == true)
+                yield return null;
             if (CanActivateTrap() && OnTrapActivated is { } activated)
             {
                 activated();

@@ -19,6 +19,13 @@ internal sealed class RollingTriggerModule : TrapTriggerModule
     private EnemyCharacter? _boss;
     private bool _rolls;
 
+    /// <summary>
+    /// Whether it would run over a boss on the next so many metres without the hero, who is not on them: he has led nobody there. To be asked before it rolls.
+    /// </summary>
+    public bool WouldMeetOnlyBoss(float ahead) =>
+        World.All<EnemyCharacter>().Find(one => one.Boss) is { IsAlive: true } boss && Meets(boss, ahead)
+        && !(World.First<PlayerCharacter>() is { } hero && Meets(hero.Object.Position, hero.HitableRadius, hero.HitableRadius, ahead));
+
     protected override void WhenEntered(Collider collider)
     {
         if (collider.Object.Get<EnemyCharacter>() is not { Boss: true })
@@ -39,12 +46,18 @@ internal sealed class RollingTriggerModule : TrapTriggerModule
         HandleTarget(boss);
     }
 
-    private bool Meets(EnemyCharacter boss)
+    private bool Meets(EnemyCharacter boss, float ahead = 0)
     {
         var height = boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
         var feet = boss.Object.Position;
-        var place = Object.ToLocal(feet with { Z = Math.Clamp(Object.Position.Z, feet.Z - IsHidden, feet.Z + Hides * height) });
-        var reach = boss.Object.Get<GroundAgent>()?.Radius ?? boss.HitableRadius;
-        return MathF.Abs(place.X) < _front.Size.X / 2 + reach && MathF.Abs(place.Z) < _front.Size.Z / 2 + boss.HitableRadius;
+        var seen = feet with { Z = Math.Clamp(Object.Position.Z, feet.Z - IsHidden, feet.Z + Hides * height) };
+        return Meets(seen, boss.Object.Get<GroundAgent>()?.Radius ?? boss.HitableRadius, boss.HitableRadius, ahead);
+    }
+
+    private bool Meets(Vector3 body, float halfWidth, float halfDepth, float ahead)
+    {
+        var place = Object.ToLocal(body);
+        return MathF.Abs(place.X) < _front.Size.X / 2 + halfWidth
+            && MathF.Abs(place.Z - Math.Clamp(place.Z, 0, ahead)) < _front.Size.Z / 2 + halfDepth;
     }
 }

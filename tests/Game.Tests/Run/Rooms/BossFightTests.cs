@@ -149,7 +149,7 @@ public sealed class BossFightTests : RealOuting
         for (var (side, end) = (MathF.Sign(World.ByName("Cart")!.Position.X), Clock.Time + 26); Clock.Time < end; Host.Step())
         {
             boss.At(1, lane.Z + beside);
-            Hero.At(4, lane.Z > 6 ? 3 : 11);
+            Hero.At(4, lane.Z);
             if (MathF.Sign(World.ByName("Cart")!.Position.X) is var now && now != side)
                 (side, passes) = (now, passes + 1);
             if (boss.Health() < health)
@@ -158,6 +158,26 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(passes, 3, 5);
         Assert.Equal(passes, wounds);
         Assert.InRange((boss.Module<AttributesModule>().Hits.MaxValue - health) / boss.Module<AttributesModule>().Hits.MaxValue / wounds, 0.03f, 0.04f);
+    }
+
+    /// <summary>He is not dazed for nothing. Whoever steps on them with him, or calls him back once the cart is on its way, has earned it.</summary>
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(0, true, true)]
+    [InlineData(5, false, true)]
+    public void The_carts_wait_for_weighbridge_who_stands_on_their_rails_unless_the_hero_has_led_him_there(float away, bool joinsHim, bool struck)
+    {
+        Meet(NearWorkings);
+        var (cart, boss) = (World.ByName("Runaway cart")!, Tame(Boss));
+        var (lane, whole, rolls) = (cart.Position.Z, boss.Health(), false);
+        for (var end = Clock.Time + 15; Clock.Time < end; Host.Step())
+        {
+            var isComing = TrapMark.Shown.Exists(mark => mark.Covers(new Vector3(1, 0, lane), 0));
+            boss.At(1, isComing ? lane : lane + (lane > 6 ? -away : away));
+            Hero.At(4, joinsHim ? lane : lane > 6 ? 3 : 11);
+            rolls |= cart.Get<TrapMovementModule>()!._cachedTransform.LocalPosition != default;
+        }
+        Assert.Equal((struck, struck), (boss.Health() < whole, rolls));
     }
 
     [Fact]
@@ -169,7 +189,7 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() =>
         {
             boss.At(1, lane.Z);
-            Hero.At(4, lane.Z > 6 ? 3 : 11);
+            Hero.At(4, lane.Z);
             return boss.Health() < whole;
         }, limit: 15);
         Wait(0.5f);
