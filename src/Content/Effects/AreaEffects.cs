@@ -36,7 +36,7 @@ internal static class AreaEffects
         [11] = Area("Embers", Sounds.Fire, () => [Bursts.Embers(BurningTime)], warns: false, burnsFor: BurningTime),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
-        [13] = Area("Open rock", Sounds.Fire, () => [Lava()], warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true),
+        [13] = Area("Open rock", Sounds.Fire, () => [Glow(RockGlows, "#ffb03c", "#e8301800")], warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true),
         [14] = Area("Hunting flame", Sounds.Fire, () => [.. Bursts.Flames("#ffc04a", 12)], warns: false),
         [15] = Area("Drill", Sounds.MeteorHit, () => [Bursts.Chips(18, 1.6f), .. Bursts.Dust("#aab6cc"), Bursts.Wave("#ffc878", 2)],
             thing: new(() => CreatureModels.DrillTip, From: -2.2f, Seconds: 0.55f, Spins: 900), mark: AimMarkers.Cracked),
@@ -45,6 +45,7 @@ internal static class AreaEffects
         [18] = Area("Free seat", Sounds.HitShield, () => [], warns: false, mark: AimMarkers.Seat),
         [19] = Area("Slice of cake", Sounds.HitShield, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
             mark: AimMarkers.Slice),
+        [39] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>
@@ -97,10 +98,10 @@ internal static class AreaEffects
         }
     });
 
-    private static Particles Lava()
+    private static Particles Glow(float seconds, Color colour, Color end)
     {
-        var fire = Bursts.Embers(RockGlows);
-        (fire.Color, fire.EndColor) = ("#ffb03c", "#e8301800");
+        var fire = Bursts.Embers(seconds);
+        (fire.Color, fire.EndColor) = (colour, end);
         return fire;
     }
 

@@ -19,7 +19,7 @@ internal static class AbilityLevels
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .34f + .0025f * level)
+        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: Weigh(.34f + .0025f * level, level))
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
@@ -46,15 +46,15 @@ internal static class AbilityLevels
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
         level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: .56f)
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: Weigh(.56f, level))
         {
             Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
         }),
 
         // by the time that he comes on Hard, each comes down a second time
-        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: .5f)
+        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: Weigh(.5f, level))
         {
-            Rows = (4 + level / 40, .95f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
+            Rows = (4 + level / 40, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
@@ -113,6 +113,12 @@ internal static class AbilityLevels
         }),
         level => Multishot(82, level, 5, new(18, 8, Over: 360, Damage: .5f) { Aims = .9f, Reach = 9 }),
 
+        // the hero carries a light, and a moth flies round it: its dust glows where it has been, and last within
+        level => FireRun(116, level, 5, new(Effect: 39, Radius: .7f, Damage: .45f)
+        {
+            Round = 3, Arc = 270, Speed = 11, Height = 1.2f, Kindles = .55f, Rests = 1.4f, Reach = 8,
+        }),
+
         // how whoever leads a room answers a hero who keeps away
         level => Leap(85, level, 1, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
         {
@@ -146,7 +152,7 @@ internal static class AbilityLevels
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }),
-        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: .5f)
+        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: Weigh(.5f, level))
         {
             Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
@@ -186,7 +192,7 @@ internal static class AbilityLevels
         {
             Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
         }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .34f + .0025f * level)
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: Weigh(.34f + .0025f * level, level))
         {
             Rushes = 4, Returns = true, Look = Rails, Rests = 2,
         }),
@@ -219,6 +225,9 @@ internal static class AbilityLevels
 
     private static float Rest(float seconds, int level) => seconds * (1 - level / 200f);
 
+    /// <summary>Weighbridge strikes as hard by hand as no other boss. From Hard on that would make each of his weights cost half of the hero's health.</summary>
+    private static float Weigh(float share, int level) => level < 50 ? share : .65f * share;
+
     private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9, float nearest = 0) =>
         new(id, level / 10)
         {
@@ -241,7 +250,7 @@ internal static class AbilityLevels
     private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
         Row(id, level, "FireRun", cooldown, f.Reach).With(
             ("AreaEffectID", f.Effect), ("Range", f.Radius), ("DamageMultiplier", f.Damage), ("Radius", f.Round), ("Arc", f.Arc), ("Speed", f.Speed),
-            ("TargetDuration", f.Kindles), ("RestDuration", f.Rests));
+            ("Height", f.Height), ("TargetDuration", f.Kindles), ("RestDuration", f.Rests));
 
     private static SheetRow Tremor(int id, int level, float cooldown, Quake q) =>
         Row(id, level, "Tremor", cooldown, q.Reach).With(
@@ -339,6 +348,9 @@ internal static class AbilityLevels
         public float Round { get; init; }
         public float Arc { get; init; }
         public float Speed { get; init; }
+
+        /// <summary>Of whoever flies.</summary>
+        public float Height { get; init; }
 
         /// <summary>Seconds until the floor burns.</summary>
         public float Kindles { get; init; }

@@ -8,20 +8,29 @@ namespace Quendal.Content;
 internal static class EliteDeeds
 {
     /// <summary>The abilities of the design sheets that only elites have.</summary>
-    private const int Pounce = 81, Sparks = 82;
+    private const int Pounce = 81, Sparks = 82, RoundTheLight = 116;
 
     public static readonly List<Template<EliteDeed>> All =
     [
         new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", _sign = Sign(Icons.Fire), Suits = Walks })),
         new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst", _sign = Sign(Icons.Bomb) })),
         new("Slowing ring", SlowingRing),
-        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell) })),
+        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell), Suits = creature => !IsMoth(creature) })),
         new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Walks })),
         new("Shots turned back", ShotsTurnedBack),
-        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = Shoots })),
+        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = creature => Shoots(creature) && !IsMoth(creature) })),
+        new("Round the light", () => Deed(new LearnedDeed
+        {
+            Words = "elites/round_the_light",
+            _sign = Sign(Icons.Lantern),
+            AbilityID = RoundTheLight,
+            Suits = IsMoth,
+        })),
     ];
 
     private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
+
+    private static bool IsMoth(CreatureData creature) => Shoots(creature) && creature.Flying;
 
     private static bool Walks(CreatureData creature) => !Shoots(creature) && !creature.Flying;
 

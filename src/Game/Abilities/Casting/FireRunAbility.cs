@@ -15,6 +15,9 @@ internal sealed class FireRunAbility : CircleAbility
     /// <summary>Metres from one flame to the next, and the degrees ahead of it that it makes for.</summary>
     private const float Stride = 0.95f, Ahead = 30;
 
+    /// <summary>Metres a second at which one that flies rises.</summary>
+    private const float Rise = 8;
+
     /// <summary>How much wider than the others the flame in the middle is, and the seconds after the crouch at which it comes.</summary>
     private const float Middle = 2.4f, Closes = 1.25f;
 
@@ -26,6 +29,7 @@ internal sealed class FireRunAbility : CircleAbility
     private FlankModule? _flank;
     private ReactionModule? _reaction;
     private GroundAgent? _feet;
+    private bool _isInAir;
 
     static FireRunAbility() => Statics.OnReset(() => (_lastRun, _sparedUntil) = (double.NegativeInfinity, 0));
 
@@ -34,6 +38,9 @@ internal sealed class FireRunAbility : CircleAbility
 
     public float Arc { get; set; }
     public float Speed { get; set; }
+
+    /// <summary>The metres above the floor at which it flies; 0 for whoever runs. Water and rocks do not stop one who flies.</summary>
+    public float Height { get; set; }
 
     public override DamageType DamageType => DamageType.Fire;
 
@@ -61,6 +68,8 @@ internal sealed class FireRunAbility : CircleAbility
     {
         base.StopCasting();
         _reaction?.IsAiming = false;
+        if (_isInAir)
+            Land();
     }
 
     protected override IEnumerator IE_Cast(Action callback)
@@ -90,23 +99,63 @@ internal sealed class FireRunAbility : CircleAbility
     {
         var (covered, last, end) = (0f, Caster.Object.Position, Clock.Time + Longest);
         _feet?.IsStopped = true;
+        if (Height > 0)
+            TakeOff();
         while (covered < Arc && Clock.Time < end)
         {
             var here = Caster.Object.Position;
             var way = Turn.Unit((here - middle) with { Y = 0 });
             var step = Turn.Unit(middle + Vector3.Transform(way, Turn.ByYaw(Ahead)) * Radius - here) * (Speed * Clock.Delta);
-            if (_feet is not { Enabled: true } feet || !Ground.Nearest(here + step, step.Length() / 2, out _) || !feet.Fits(step))
+            if (!TryMove(step))
                 break;
-            feet.Move(step);
             _movementModule?.LookDirection(Turn.Unit(step));
             covered += Turn.Angle(way, (Caster.Object.Position - middle) with { Y = 0 });
             if (Vector3.DistanceSquared(last, Caster.Object.Position) >= Stride * Stride)
             {
                 last = Caster.Object.Position;
-                Announce(last, Range, TargetDuration);
+                if (Ground.Nearest(last with { Y = 0 }, Range / 2, out var floor))
+                    Announce(floor, Range, TargetDuration);
             }
 
             yield return null;
         }
+
+        // it comes down where it can stand
+        while (_isInAir && !Ground.Nearest(Caster.Object.Position with { Y = 0 }, Range / 2, out _))
+        {
+            TryMove(Turn.Unit((middle - Caster.Object.Position) with { Y = 0 }) * (Speed * Clock.Delta));
+            yield return null;
+        }
+
+        if (_isInAir)
+            Land();
+    }
+
+    private bool TryMove(Vector3 step)
+    {
+        if (_isInAir)
+        {
+            var here = Caster.Object.Position + step;
+            Caster.Object.Position = here with { Y = Math.Min(Height, here.Y + Rise * Clock.Delta) };
+            return true;
+        }
+
+        if (_feet is not { Enabled: true } feet || !Ground.Nearest(Caster.Object.Position + step, step.Length() / 2, out _) || !feet.Fits(step))
+            return false;
+        feet.Move(step);
+        return true;
+    }
+
+    private void TakeOff()
+    {
+        _isInAir = true;
+        _feet?.Enabled = false;
+    }
+
+    private void Land()
+    {
+        _isInAir = false;
+        Caster.Object.Position = Ground.Nearest(Caster.Object.Position with { Y = 0 }, Radius, out var ground) ? ground : Caster.Object.Position with { Y = 0 };
+        _feet?.Enabled = true;
     }
 }

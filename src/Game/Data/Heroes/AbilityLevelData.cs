@@ -158,6 +158,7 @@ internal sealed class FireRunData : StrikeData
     public float Radius { get; set; }
     public float Arc { get; set; }
     public float Speed { get; set; }
+    public float Height { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -168,6 +169,7 @@ internal sealed class FireRunData : StrikeData
         row.Radius = KeyRows.Lerp(Radius, upper.Radius, lerp);
         row.Arc = KeyRows.Lerp(Arc, upper.Arc, lerp);
         row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
+        row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         return row;
     }
 }

@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
 public class EliteTests : QuietRoom
 {
-    private const int Grit = 201, PowderKeg = 207, Footman = 302, Halberd = 304;
+    private const int Lampmoth = 105, Grit = 201, Gloomwing = 205, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305;
 
     /// <summary>Whoever stays where he was pays for it.</summary>
     [Fact]
@@ -91,6 +91,29 @@ public class EliteTests : QuietRoom
         }
 
         Host.Until(() => leap.InCastingState, limit: 2);
+    }
+
+    /// <summary>The hero carries one. Who stays where he is burns in the middle of the ring, and who leaves it in time has fooled the moth.</summary>
+    [Theory]
+    [InlineData(Lampmoth, true)]
+    [InlineData(Gloomwing, false)]
+    [InlineData(Gloomwing, true)]
+    [InlineData(Draught, false)]
+    public void A_moth_flies_round_the_light_and_sees_stars_if_that_is_gone(int moth, bool leaves)
+    {
+        var (elite, blows, here) = (Meet<LearnedDeed>(moth), Blows(), Hero.Object.Position);
+        var (abilities, daze, flown) = (elite.Module<CreatureAbilitiesModule>(), elite.Module<DazeModule>(), 0f);
+        Host.Until(() => abilities.IsCasting, limit: 10);
+        var way = elite.Object.Position - here;
+        for (var end = Clock.Time + 2.2f; Clock.Time < end && !daze.Stumbles; Host.Step())
+        {
+            Stand(leaves && flown > 180 ? here + 4 * Vector3.UnitX : here);
+            flown += Turn.Angle(way, elite.Object.Position - here);
+            way = elite.Object.Position - here;
+        }
+
+        Assert.InRange(flown, 220, 330);
+        Assert.Equal((leaves, !leaves), (daze.Stumbles, blows.Exists(blow => blow.Hit.damageType == DamageType.Fire)));
     }
 
     /// <summary>He shoots the plain ones whether he wants or not.</summary>
