@@ -14,6 +14,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
     private readonly AbilityFactory _factory = new();
     private AbilitySlot? _castingSlot, _waitingToCastSlot;
 
+    /// <summary>What it has cast comes after all others from then on. Otherwise the first that is ready is cast, again and again.</summary>
+    protected virtual bool TakesTurns => false;
+
     public Character Caster => Controller.Object.Get<Character>()!;
 
     public List<AbilitySlot> Slots { get; } = [];
@@ -56,6 +59,8 @@ internal abstract class BaseAbilitiesModule : BaseModule
         if (_waitingToCastSlot is not { } slot)
             return;
         _waitingToCastSlot = null;
+        if (TakesTurns && _autocastSlots.Remove(slot))
+            _autocastSlots.Add(slot);
         slot.Cast();
         if (slot.InCastingState)
             _castingSlot = slot;

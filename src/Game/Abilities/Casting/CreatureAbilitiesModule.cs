@@ -48,6 +48,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     public GameDifficulty Difficulty => Controller.GetModule<EliteModule>()?.Difficulty ?? GameDifficulty.Easy;
 
+    /// <summary>A boss has more to show than there is time for: nobody shall see only the half of it.</summary>
+    protected override bool TakesTurns => Caster is EnemyCharacter { Boss: true };
+
     /// <summary>The next part of his health is lost, and what he keeps back for then is still to come.</summary>
     private bool IsDue => _attributesModule is { IsAlive: true, Hits.Progress: var health } && health < (float)_keptBack.Count / Parts;
 

@@ -223,6 +223,26 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
+    /// <summary>On Hard a boss has learnt so much that the first of it would be ready again before the rest had its turn.</summary>
+    [Theory]
+    [InlineData(OldGate)]
+    [InlineData(Court)]
+    public void A_boss_does_nothing_a_second_time_before_he_has_shown_all_that_he_can(int dungeon)
+    {
+        Meet(dungeon, GameDifficulty.Hard);
+        var (moves, player) = (Boss.Module<CreatureAbilitiesModule>().Slots, new Player());
+        List<AbilitySlot> shown = [];
+        for (var end = Clock.Time + 40; Clock.Time < end && shown.Distinct().Count() == shown.Count; Host.Step())
+        {
+            player.Turn();
+            Wound(1);
+            if (moves.Find(move => move.InCastingState) is { } now && shown.LastOrDefault() != now)
+                shown.Add(now);
+        }
+
+        Assert.InRange(shown.Distinct().Count(), 4, moves.Count);
+    }
+
     /// <summary>Nobody learns what he has not seen begin. What he is doing he ends first.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
