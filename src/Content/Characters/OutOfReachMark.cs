@@ -59,7 +59,7 @@ internal sealed class OutOfReachMark : BaseModule
     {
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
-        if (_line is { IsStopped: true } && Clock.TotalTime >= _nextWarning)
+        if (_line is { IsStopped: true } && _aim is { IsFirm: true } && Clock.TotalTime >= _nextWarning)
         {
             _nextWarning = Clock.TotalTime + SilenceOfCharge;
             Say(NoClearShot);

@@ -328,6 +328,32 @@ public sealed class ChargedShotTests : HeroOuting
         }
     }
 
+    [Fact]
+    public void Nobody_hears_of_no_clear_shot_while_his_line_turns_from_one_behind_a_stone_to_one_in_the_open()
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        var (near, far) = (Dummy(Hero.Object.Position + way * 4), Dummy(Hero.Object.Position + Vector3.Transform(way * 6, Turn.ByYaw(25))));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.7f);
+        Assert.Equal(near, Hero.Module<ChargeAimModule>().Target);
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY,
+            Components = { new SphereCollider { Radius = 0.5f } },
+        });
+        var wasStopped = false;
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+        {
+            wasStopped |= Hero.Module<ChargeLine>().IsStopped;
+            Assert.False(Shows("No clear shot"));
+        }
+
+        Assert.True(wasStopped);
+        Assert.Equal(far, Hero.Module<ChargeAimModule>().Target);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

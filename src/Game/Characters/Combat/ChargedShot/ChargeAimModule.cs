@@ -101,6 +101,11 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
     public bool TurnsBack => _isCharging && !_isByMouse && _turns;
 
+    /// <summary>
+    /// If something stops the line, it stays so: he points there himself, or nobody can be struck. Else it turns in a moment to somebody in the open.
+    /// </summary>
+    public bool IsFirm => _isByMouse || _line.Worth <= 0;
+
     /// <summary>He points with the mouse, and means it.</summary>
     private bool Points => _hand.Points && !_isMouseForgotten;
 
