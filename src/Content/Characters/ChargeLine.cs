@@ -1,13 +1,14 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Content;
 
 /// <summary>
 /// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
 /// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever
-/// will whirl in place of a shot sees none.
+/// will whirl in place of a shot sees none. The two shots that fly aside of a fan have thin lines, and the circle that a tolling one strikes lies around its end.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -32,6 +33,8 @@ internal sealed class ChargeLine : BaseModule
     private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
 
     internal required Polyline _line, _filling, _bar;
+    internal required List<Polyline> _asides;
+    internal required GroundMark _around;
     internal required SceneObject _cross;
     internal required LineOfSight _sight;
 
@@ -57,7 +60,8 @@ internal sealed class ChargeLine : BaseModule
         var charge = _charge?.Progress.Value ?? 0;
         var goal = charge > From && _bow is not { Blinded: true } && !(_bonuses?.GetBonusValue(BonusType.Whirldwind) > 0) ? _aim?.Goal : null;
         _filling.On = _line.On = goal is not null;
-        _bar.On = _cross.Active = false;
+        _bar.On = _cross.Active = _around.Object.Active = false;
+        _asides.ForEach(static one => one.On = false);
         if (goal is null)
             return;
         var feet = Controller.Object.Position;
@@ -74,5 +78,23 @@ internal sealed class ChargeLine : BaseModule
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;
         _bar.Set([end - side, end + side]);
+        if (!_bar.On)
+            ShowKind(feet, ahead, end, charge);
+    }
+
+    private void ShowKind(Vector3 feet, Vector3 ahead, Vector3 end, float charge)
+    {
+        if (_bow is { Kind: ChargedShotKind.Toll })
+        {
+            (_around.Object.Active, _around.Object.Position, _around.Color) = (true, end, Free.Fade(0.25f + 0.4f * charge));
+            return;
+        }
+
+        for (var i = 1; i < _bow?.Ways.Count; i++) // the first is the line itself
+        {
+            var (aside, way) = (_asides[i - 1], Vector3.Transform(ahead, Turn.ByYaw(_bow.Ways[i])));
+            (aside.On, aside.Color) = (true, Free.Fade(0.2f + 0.4f * charge));
+            aside.Set([feet + way * Ring, feet + way * Math.Min(_sight.FreeWay(way, ChargeAimModule.Near), (end - feet).Length())]);
+        }
     }
 }

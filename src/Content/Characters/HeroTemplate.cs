@@ -232,11 +232,16 @@ internal sealed class HeroTemplate
     {
         var (line, filling, bar) = (new Polyline { Width = 0.36f }, new Polyline { Width = 0.36f }, new Polyline { Width = 0.3f });
         var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
+        var (asides, around) = (new List<Polyline> { new() { Width = 0.2f }, new() { Width = 0.2f } }, new GroundMark { Shape = EffectShape.Ring, Add = 0.2f });
         return new SceneObject
         {
             Name = "Charge line",
-            Components = { line, filling, bar, new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _sight = sight } },
-            Children = { cross },
+            Components =
+            {
+                line, filling, bar, asides,
+                new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _asides = asides, _around = around, _sight = sight },
+            },
+            Children = { cross, new SceneObject { Name = "Around", LocalScale = new(PlayerChargeRangedWeaponCombatModule.TollRange), Components = { around } } },
         };
     }
 

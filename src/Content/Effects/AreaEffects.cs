@@ -45,7 +45,8 @@ internal static class AreaEffects
         [18] = Area("Free seat", Sounds.HitShield, () => [], warns: false, mark: AimMarkers.Seat),
         [19] = Area("Slice of cake", Sounds.HitShield, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
             mark: AimMarkers.Slice),
-        [39] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
+        [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
+        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>

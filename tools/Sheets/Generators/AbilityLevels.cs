@@ -114,7 +114,7 @@ internal static class AbilityLevels
         level => Multishot(82, level, 5, new(18, 8, Over: 360, Damage: .5f) { Aims = .9f, Reach = 9 }),
 
         // the hero carries a light, and a moth flies round it: its dust glows where it has been, and last within
-        level => FireRun(116, level, 3.5f, new(Effect: 39, Radius: .7f, Damage: .45f)
+        level => FireRun(116, level, 3.5f, new(Effect: 21, Radius: .7f, Damage: .45f)
         {
             Round = 3, Arc = 270, Speed = 11, Height = 1.2f, Kindles = .55f, Rests = 1.4f, Reach = 8,
         }),

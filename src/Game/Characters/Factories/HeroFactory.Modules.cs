@@ -92,6 +92,7 @@ internal sealed partial class HeroFactory
         var charged = modules.GetModule<PlayerChargeRangedWeaponCombatModule>()!;
         Arm(charged, bow, row.RangedDamage, row.RangedAttackTime, row.RangedAttackRange, row);
         Load(charged, bow is null ? hero.Projectile : Find(bow.Data.GetLevelData(bow.Level).ChargeProjectileID));
+        charged.Kind = hero.ChargedShot;
         charged.CanCreateProjectile = hero.Projectile is not null;
         modules.GetModule<ChargeAttackModule>()?.ChargingTime = WeaponCombatModule.Hasten(charged.AttackTime, row.AttackSpeed) * ChargingTimeMultiplier;
     }

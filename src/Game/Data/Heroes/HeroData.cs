@@ -15,6 +15,7 @@ internal class HeroData
     public int UnlockHeroProductID { get; set; }
     public int UnlockHeroProductCount { get; set; }
     public ProjectileData? Projectile { get; set; }
+    public ChargedShotKind ChargedShot { get; set; }
 
     /// <summary>A row for every ten levels; <see cref="GetLevelData"/> makes those between.</summary>
     public List<HeroLevelData> Levels { get; set; } = [];

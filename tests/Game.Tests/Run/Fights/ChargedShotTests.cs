@@ -48,6 +48,32 @@ public sealed class ChargedShotTests : HeroOuting
         }
     }
 
+    /// <summary>Somebody stands before him, and others behind that one, right beside him, and a little aside of the line.</summary>
+    [Theory]
+    [InlineData(1, true, false, false)]
+    [InlineData(2, true, false, true)]
+    [InlineData(3, false, true, false)]
+    public void One_hero_s_charged_shot_goes_through_a_row_another_s_parts_in_three_and_the_third_one_s_strikes_all_around(
+        int hero, bool strikesBehind, bool strikesBeside, bool strikesAside)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var side = new Vector3(way.Z, 0, -way.X);
+        Devices.Of(Key.Space).IsPressed = true;
+        var (feet, first) = (Hero.Object.Position, Dummy(Hero.Object.Position + way * 3.3f));
+        var others = new[] { way * 7, way * 3.3f + side * 2, way * 6 - side * 1.85f }.Select(place => Dummy(feet + place)).ToList();
+        others.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        Devices.MousePosition = Project(first.Object.Position);
+        Wait(2);
+        Hero.Module<SparksModule>().LightAll();
+        var before = others.ConvertAll(one => one.Health());
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.7f);
+        Assert.True(first.Health() < 1e5f);
+        Assert.Equal([strikesBehind, strikesBeside, strikesAside], others.Zip(before, (one, health) => one.Health() < health));
+    }
+
     [Fact]
     public void Whoever_charges_walks_slowly_until_he_lets_go()
     {

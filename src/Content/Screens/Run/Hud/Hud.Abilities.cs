@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -53,7 +54,7 @@ internal static partial class Hud
         var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius)
             .With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis }, new HoverTip { Text = "ui/help_sparks" })
             .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
-        var sign = disc.Components.OfType<Image>().First(image => image.Sprite == Icons.Volley);
+        var (sign, shot) = (disc.Components.OfType<Image>().First(image => image.Sprite == Icons.Volley), Icons.Volley);
         var ring = Kit.Layer(Shapes.Disc, Charging);
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };
@@ -67,7 +68,13 @@ internal static partial class Hud
             _chargedGroup = shine,
             _sparks = [.. lights.Zip(pops)],
             _enoughChanged = isEnough => ring.Tint(isEnough ? Charged : Charging),
-            _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : Icons.Volley,
+            _kindChanged = kind => sign.Sprite = shot = kind switch
+            {
+                ChargedShotKind.Lance => Icons.Lance,
+                ChargedShotKind.Toll => Icons.Toll,
+                _ => Icons.Volley,
+            },
+            _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : shot,
             _restChanged = isResting => sign.Color = Color.White.Fade(isResting ? 0.5f : 1),
         };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],

@@ -9,7 +9,17 @@ namespace Quendal.Characters;
 /// <summary>Fires what the hero has charged, with all that his power-ups add to charged shots.</summary>
 internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatModule
 {
-    private const int LivingFlame = 3, Everybody = 1000;
+    private const int LivingFlame = 3, Toll = 20, Everybody = 1000;
+
+    /// <summary>Degrees between two shots of a fan, and metres that are struck around the first one whom a tolling shot meets.</summary>
+    public const float FanAngle = 13, TollRange = 2.4f;
+
+    /// <summary>How strong each shot of a fan is, a tolling one where it strikes, and what it does around that, as a share of the strength there.</summary>
+    private const float ShareOfFan = 0.55f, ShareOfToll = 0.75f, ShareAround = 0.8f;
+
+    private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
+
+    private static readonly AOEData AroundToll = new() { EffectID = Toll, Range = TollRange, GetDamageCoeff = () => ShareAround };
 
     /// <summary>From so many on that one shot fells, they are counted aloud.</summary>
     private const int GreatDeed = 3;
@@ -41,6 +51,11 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     /// <summary>Those that the latest shot took along: it has struck before the next one can be ready.</summary>
     public int Sparks { get; private set; }
+
+    public ChargedShotKind Kind { get; set; }
+
+    /// <summary>The ways of the shots that leave together, in degrees from where he aims. The first goes there.</summary>
+    public IReadOnlyList<float> Ways => Kind == ChargedShotKind.Fan ? Fan : Straight;
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -83,11 +98,17 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             return;
         if (Blinded)
             rotation = Turn.ByYaw(Dice.Rules.Float(0, 360));
-        var growth = _lineOfSightModule?.EndOfGrowth(Vector3.Transform(Vector3.UnitZ, rotation)) ?? 0;
         InvokeOnAttackEvent();
         if (_chargeIndication is { } place) // in larger letters with all sparks
             RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? 1 : 0, DamageType.Physical, InjuryType.Charge);
-        Loose(from, rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets, HandleChargeHit, projectile =>
+        foreach (var yaw in Ways)
+            Release(from, Turn.ByYaw(yaw) * rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets);
+    }
+
+    private void Release(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets)
+    {
+        var growth = _lineOfSightModule?.EndOfGrowth(Vector3.Transform(Vector3.UnitZ, rotation)) ?? 0;
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
         {
             _felled = _flying > 0 ? _felled : 0;
             _hasStruck &= _flying++ > 0;
@@ -109,9 +130,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             OnMissed?.Invoke();
     }
 
-    private float StrengthWith(int sparks) => (_strength * (_charge?.Share ?? 1) + _sparkStrength[sparks]) * ShareOfEachShot;
+    private float StrengthWith(int sparks) => (_strength * (_charge?.Share ?? 1) + _sparkStrength[sparks]) * ShareOfEachShot * Kind switch
+    {
+        ChargedShotKind.Fan => ShareOfFan,
+        ChargedShotKind.Toll => ShareOfToll,
+        _ => 1,
+    };
 
-    private int Pierced(int hits, int sparks) => !_pierces ? hits : sparks == SparksModule.Most ? Everybody : hits + sparks;
+    private int Pierced(int hits, int sparks) => !_pierces || Kind == ChargedShotKind.Toll ? hits : sparks == SparksModule.Most ? Everybody : hits + sparks;
 
     /// <summary>A power-up leaves flames wherever the shot strikes.</summary>
     public override void CreateAOEData(BaseProjectile projectile)
@@ -126,9 +152,19 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         };
     }
 
+    /// <summary>Whoever stands around the one that a tolling shot has met loses the blow that he has begun, too.</summary>
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        base.HandleHit(target, hit);
+        if (Kind == ChargedShotKind.Toll && hit.damageSource is null && target is Character near)
+            near.Controller.GetModule<DazeModule>()?.Interrupt(near.Object.Position - hit.point);
+    }
+
     public void HandleChargeHit(BaseProjectile projectile, IHitable target)
     {
         OnChargeHit?.Invoke();
+        if (Kind == ChargedShotKind.Toll)
+            projectile.AOEOnDestroyData = AroundToll;
         if (target is not MapObject)
             (_lent, _hasStruck) = (0, true);
         HandleHit(projectile, target);

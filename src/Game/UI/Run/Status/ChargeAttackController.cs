@@ -18,6 +18,8 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>The module's own value as well.</summary>
     public ObservableProperty<int> Sparks { get; private set; } = new();
 
+    public ChargedShotKind Kind { get; private set; }
+
     /// <summary>Of the progress: whoever lets go now has his shot.</summary>
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 
@@ -27,6 +29,10 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>A blow that is asked for now has to wait.</summary>
     public bool IsBladeResting => MeansBlade && _blade is { IsReady: false };
 
-    protected override void Initialize() => (Progress, Sparks, _blade) =
-        (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks, _chargeAttackModule?.Controller?.GetModule<BladeInputModule>());
+    protected override void Initialize()
+    {
+        (Progress, Sparks) = (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks);
+        _blade = _chargeAttackModule?.Controller?.GetModule<BladeInputModule>();
+        Kind = _chargeAttackModule?.Controller?.GetModule<PlayerChargeRangedWeaponCombatModule>()?.Kind ?? default;
+    }
 }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
@@ -17,6 +18,9 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>One for each spark, and what plays when it is lit.</summary>
     internal (Node Light, Feedback Pop)[] _sparks = [];
 
+    /// <summary>Told what the hero's charged shot does.</summary>
+    internal required Action<ChargedShotKind> _kindChanged;
+
     /// <summary>Told whether a tap now is a blow with the blade.</summary>
     internal required Action<bool> _meaningChanged;
 
@@ -34,6 +38,7 @@ internal sealed class ChargeAttackView : BaseView
     {
         Listen(_controller.Progress, UpdateChargeProgress);
         Listen(_controller.Sparks, ShowSparks);
+        _kindChanged(_controller.Kind);
     }
 
     protected override void Showed()
