@@ -8,7 +8,8 @@ namespace Quendal.Content;
 /// <summary>
 /// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
 /// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever
-/// will whirl in place of a shot sees none. The two shots that fly aside of a fan have thin lines, and the circle that a tolling one strikes lies around its end.
+/// will whirl in place of a shot sees none. The two shots that fly aside of a fan have thin lines, and around the end of a tolling one's lies
+/// the circle that it strikes.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {

@@ -241,7 +241,10 @@ internal sealed class HeroTemplate
                 line, filling, bar, asides,
                 new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _asides = asides, _around = around, _sight = sight },
             },
-            Children = { cross, new SceneObject { Name = "Around", LocalScale = new(PlayerChargeRangedWeaponCombatModule.TollRange), Components = { around } } },
+            Children =
+            {
+                cross, new SceneObject { Name = "Around", LocalScale = new(PlayerChargeRangedWeaponCombatModule.TollRange), Components = { around } },
+            },
         };
     }
 

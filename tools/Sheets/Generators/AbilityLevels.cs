@@ -225,7 +225,9 @@ internal static class AbilityLevels
 
     private static float Rest(float seconds, int level) => seconds * (1 - level / 200f);
 
-    /// <summary>Weighbridge strikes as hard by hand as no other boss. From Hard on that would make each of his weights cost half of the hero's health.</summary>
+    /// <summary>
+    /// Weighbridge strikes as hard by hand as no other boss. From Hard on that would make each of his weights cost half of the hero's health.
+    /// </summary>
     private static float Weigh(float share, int level) => level < 50 ? share : .65f * share;
 
     private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9, float nearest = 0) =>

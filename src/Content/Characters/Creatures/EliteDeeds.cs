@@ -18,7 +18,10 @@ internal static class EliteDeeds
         new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell), Suits = creature => !IsMoth(creature) })),
         new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Walks })),
         new("Shots turned back", ShotsTurnedBack),
-        new("Sparks", () => Deed(new LearnedDeed { Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = creature => Shoots(creature) && !IsMoth(creature) })),
+        new("Sparks", () => Deed(new LearnedDeed
+        {
+            Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = creature => Shoots(creature) && !IsMoth(creature),
+        })),
         new("Round the light", () => Deed(new LearnedDeed
         {
             Words = "elites/round_the_light",

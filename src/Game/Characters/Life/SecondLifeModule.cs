@@ -1,11 +1,15 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
 /// <summary>Revives the hero once a run by itself, if a bonus grants it.</summary>
 internal sealed class SecondLifeModule : BaseModule
 {
+    /// <summary>The perk that grants it, named as he gets up: else nobody knows why he does.</summary>
+    private const string SecondCandle = "perks/second_candle";
+
     private BonusesModule? _bonusesModule;
     private ReviveModule? _reviveModule;
 
@@ -25,7 +29,11 @@ internal sealed class SecondLifeModule : BaseModule
     private void HandleDeath()
     {
         if (_bonusesModule!.GetBonusValue(BonusType.SecondLife) > 0 && !_reviveModule!.RevivedBySecondLife)
+        {
             _reviveModule.Revive(ReviveModule.ReviveType.SecondLife);
+            if (Controller.GetModule<InjuryModule>() is { } words)
+                RunScreens.Get<InjuriesController>()?.ShowWord(words.Anchor, SecondCandle);
+        }
         else
             OnFinalDeath?.Invoke();
     }
