@@ -188,7 +188,7 @@ internal sealed class CursorHome : Component
             _cursor.MoveTo(lost);
             return;
         }
-        if (Choose() is not { } best || (_home is not null && CanvasInput.Hovered is { } hovered && Rank(hovered) <= Rank(best)))
+        if (Choose() is not { } best || (_home is not null && CanvasInput.Hovered is { } hovered && RankOf(hovered) <= RankOf(best)))
             return;
         _home = VirtualCursor.MiddleOf(best);
         _cursor.MoveTo(best);
@@ -209,7 +209,7 @@ internal sealed class CursorHome : Component
         var isFirst = _isNew && (_window is not null || _isPageNew);
         var near = isBack || _isAstray ? _return!.Place : isFirst ? new Vector2(0, Screen.Size.Y) : _cursor.Position;
         return controls
-            .OrderBy(Rank)
+            .OrderBy(RankOf)
             .ThenBy(control => Vector2.DistanceSquared(control.Node.Corners.Center, near))
             .FirstOrDefault(control => NextSelectable.IsInFront(control.Node));
     }
@@ -218,29 +218,29 @@ internal sealed class CursorHome : Component
     /// Green buttons pay and red ones destroy: a second Enter must not land on them, except on the green one that the player has pressed himself before, and
     /// on a page's first offer, which asks back. What lies around the town's page, as its tabs do, comes after all that is on it.
     /// </summary>
-    private int Rank(Selectable control)
+    private Rank RankOf(Selectable control)
     {
         if (!control.Interactable)
-            return 10;
+            return Rank.Grey;
         if (_shown is not null && control == _shown.GetBelow<Selectable>(inactiveToo: false).FirstOrDefault())
-            return -1;
+            return Rank.ShownByHand;
         var tone = ToneOf(control);
         var priority = control is TextField ? Priority.BeforeGold : MarkOf(control).Priority;
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
         var isHarmless = priority is not null || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if ((isHarmless || (tone == Tones.Yes && tone == _return?.Tone)) && ComesBackTo(control))
-            return 0;
+            return Rank.WayBack;
         if (priority is Priority.New or Priority.BeforeGold)
-            return priority == Priority.New ? 1 : 2;
+            return priority == Priority.New ? Rank.New : Rank.BeforeGold;
         if (tone == Tones.Main && !_isAstray)
-            return 3;
+            return Rank.Gold;
         if (priority == Priority.AfterGold)
-            return 4;
+            return Rank.AfterGold;
         if (closes || (_isPageNew && tone == Tones.Yes))
-            return 5;
+            return Rank.CloseOrFirstOffer;
         if (!isHarmless)
-            return tone == Tones.Yes ? 8 : 9;
-        return _window is null && _pages is not null && control.Object.GetAbove<PageScroller>() is null ? 7 : 6;
+            return tone == Tones.Yes ? Rank.Pays : Rank.Destroys;
+        return _window is null && _pages is not null && control.Object.GetAbove<PageScroller>() is null ? Rank.AroundPage : Rank.Other;
     }
 
     /// <summary>Not grey, and not marked as what one begins on only at other times.</summary>
@@ -259,6 +259,9 @@ internal sealed class CursorHome : Component
     private bool ComesBackTo(Selectable control) =>
         _return is { } origin && (IsOfUse(control) || !origin.WasOfUse) && (origin.Tone != Tones.Main || ToneOf(control) == Tones.Main)
         && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
+
+    /// <summary>What the cursor goes to first.</summary>
+    private enum Rank { ShownByHand, WayBack, New, BeforeGold, Gold, AfterGold, CloseOrFirstOffer, Other, AroundPage, Pays, Destroys, Grey }
 
     private static Tone? ToneOf(Selectable? control) => (control as KeyButton)?.Tone;
 

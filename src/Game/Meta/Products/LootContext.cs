@@ -14,6 +14,9 @@ internal sealed record LootContext
 {
     private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
 
+    /// <summary>A heap of cards or materials is shared by so many kinds at most.</summary>
+    private const int MostKinds = 3;
+
     /// <summary>A prize is better than what the hero wears. That of a dungeon is so only as long as the dungeon lies that deep.</summary>
     private const int LevelsAhead = 2;
 
@@ -281,13 +284,14 @@ internal sealed record LootContext
     /// <summary>Up to three different heroes share the cards, about evenly.</summary>
     private void GenerateRandomHeroCard(int count, List<ProductStack> content)
     {
+        const float fewest = 5, leastShare = 0.66f, spread = 0.67f;
         var candidates = Design.Products.Values.Where(product => product.ProductType == ProductType.HeroCard).ToList();
-        var slots = Math.Min(Math.Min((int)MathF.Ceiling(count / 5f), 3), candidates.Count);
+        var slots = Math.Min(Math.Min((int)MathF.Ceiling(count / fewest), MostKinds), candidates.Count);
         var remaining = count;
         for (var left = slots - 1; left >= 0; left--)
         {
             var card = Draw(candidates);
-            var share = (int)MathF.Round(MathF.Ceiling(count / (float)slots) * (0.66f + 0.67f * Dice.Rules.Unit()));
+            var share = (int)MathF.Round(MathF.Ceiling(count / (float)slots) * (leastShare + spread * Dice.Rules.Unit()));
             var taken = left > 0 && remaining >= share ? share : remaining;
             content.Add(new ProductStack(card.ID, taken));
             candidates.Remove(card);
@@ -308,11 +312,12 @@ internal sealed record LootContext
     /// <summary>Up to three different materials in equal parts; what does not divide is lost.</summary>
     private void GenerateRandomCraftMaterial(int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {
+        const float fewest = 25;
         var candidates = Design.MaterialItems.Values
             .Where(item => item.ItemType == ItemType.CraftMaterial && item.RarityMin >= rarityMin && item.RarityMax <= rarityMax)
             .Where(item => !IgnoredForRandomCraftMaterial.Contains(item.ID))
             .ToList();
-        var stacks = Math.Min(Math.Min((int)MathF.Ceiling(count / 25f), 3), candidates.Count);
+        var stacks = Math.Min(Math.Min((int)MathF.Ceiling(count / fewest), MostKinds), candidates.Count);
         for (var i = 0; i < stacks; i++)
         {
             var material = Draw(candidates);

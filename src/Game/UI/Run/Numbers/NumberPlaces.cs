@@ -16,7 +16,7 @@ internal sealed class NumberPlaces(float rise)
 
     private static readonly Vector2 TextSize = new(104, 41);
 
-    /// <summary>Of what is longer than a number.</summary>
+    /// <summary>The width of each letter of a word, which may need more room than a number.</summary>
     private const float LetterWidth = 26;
 
     /// <summary>The middle of each fighter; the owner of a text may be among them.</summary>
