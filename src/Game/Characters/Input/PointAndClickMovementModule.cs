@@ -15,19 +15,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>How far off walkable ground a click may be: one on a chest leads beside it, and one on the sign over a door leads through.</summary>
     private const float Tolerance = 12;
 
-    private const float Near = 0.1f;
-
-    /// <summary>So far he walks straight.</summary>
-    private const float Step = 0.8f;
-
-    /// <summary>Seconds for such a step. Whoever needs longer is held up.</summary>
+    /// <summary>Seconds for <see cref="Walk.Step"/>. Whoever needs longer is held up.</summary>
     private const float LeastPace = 0.5f;
 
     /// <summary>Whoever lets go sooner has clicked.</summary>
     private const float Click = 0.25f;
-
-    /// <summary>So far from the middle of a crate there is room to stand.</summary>
-    private const float Beside = 1.2f;
 
     /// <summary>Whoever presses this near to a chest or an altar means it.</summary>
     private const float Reach = 1.2f;
@@ -56,7 +48,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     [Inject] internal MapDataModule? _map;
 
     private readonly UnseenGifts _gifts = new();
-    private GroundAgent? _agent;
+    private Walk _walk = null!;
     private UsableMapObject? _chest;
     private AltarRegion? _altar;
     private SceneObject? _gift;
@@ -77,19 +69,10 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>A wounded hero whom a press leads past the healing altar asks about that once in a room, and goes at the next press.</summary>
     private bool _hasAsked;
 
-    /// <summary>Where he walks to at the player's word; null once he stands or is steered.</summary>
-    private Vector3? _goal;
-
-    /// <summary>Where no way leads, and the place before it.</summary>
-    private Vector3 _shut, _before;
-
     /// <summary>He walks by himself after a click, and was there at that time.</summary>
     private bool _isOnWay;
     private Vector3 _passed;
     private float _passedAt;
-
-    /// <summary>What shuts the way to there. Once it is broken he goes on.</summary>
-    private DestructibleMapObject? _barrier;
 
     /// <summary>
     /// The press was for something on the screen, which it may have closed, or came while the game stood still behind a window. Only in a fight one on his face
@@ -98,12 +81,12 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     private bool _isForScreen;
 
     /// <summary>Whether he is on his way to somewhere farther from that place than so many metres.</summary>
-    public bool LeadsPast(Vector3 place, float reach) => _goal is { } goal && ((goal - place) with { Y = 0 }).Length() > reach;
+    public bool LeadsPast(Vector3 place, float reach) => _walk.Goal is { } goal && ((goal - place) with { Y = 0 }).Length() > reach;
 
     public override void Initialize()
     {
         base.Initialize();
-        _agent = Controller.Object.Get<GroundAgent>();
+        _walk = new Walk(Controller.Object, _movement);
         _hands = Controller.GetModule<UserModule>();
         _life = Controller.GetModule<AttributesModule>();
         (_bow, _eyes) = (Controller.GetModule<PlayerRangedWeaponCombatModule>(), Controller.GetModule<BaseEnemyModule>());
@@ -162,14 +145,14 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         }
         else if (_prey is not null)
             Hunt();
-        else if (_barrier is not null && !Stands(_barrier))
-            WalkTo(_shut);
+        else
+            _walk.GoOn();
     }
 
     /// <summary>Creatures stand in the way of a walk that a click began: nobody wants him to push on then, he is to fight.</summary>
     private bool IsHeldUp()
     {
-        if (Pointer.WentUp || Vector3.Distance(Controller.Object.Position, _passed) > Step || _movement?.CanMove() != true)
+        if (Pointer.WentUp || Vector3.Distance(Controller.Object.Position, _passed) > Walk.Step || _movement?.CanMove() != true)
             (_passed, _passedAt, _isOnWay) = (Controller.Object.Position, Clock.Time, _isOnWay || Pointer.WentUp);
         return _isOnWay && Clock.Time - _passedAt > LeastPace && _eyes?.Enemy is not null;
     }
@@ -204,7 +187,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             Hunt();
         else if ((_chest?.Object ?? _altar?.Object ?? _gift)?.Position is { } thing
             && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside))
-            WalkTo(beside);
+            _walk.To(beside);
         else
             Leave(door, ground);
 
@@ -230,7 +213,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (_remains)
             _movement?.Stay();
         else
-            WalkTo(door?.Object.Position ?? ground);
+            _walk.To(door?.Object.Position ?? ground);
     }
 
     private bool AsksToHeal()
@@ -257,7 +240,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
         if (_eyes?.Enemy is null || _bow?.IsInAttackRange(prey.Object.Position) != true)
         {
-            WalkTo(prey.Object.Position);
+            _walk.To(prey.Object.Position);
             return;
         }
 
@@ -266,74 +249,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _prey = null;
     }
 
-    private void Forget() => (_prey, _barrier, _goal, _shut, _isOnWay) = (null, null, null, new Vector3(float.MaxValue), false);
-
-    private static bool Stands(DestructibleMapObject? thing) => thing.OrNull()?.CanBeHit(null) == true;
-
-    /// <summary>Where something shuts the way he goes up to it, the last step straight as by keys. Once there he stands, and strikes.</summary>
-    private void WalkTo(Vector3 ground)
+    private void Forget()
     {
-        var way = (ground - Controller.Object.Position) with { Y = 0 };
-        _goal = ground;
-        if (way.Length() < Near)
-        {
-            _movement?.Stay();
-            return;
-        }
-
-        _movement?.MoveTo(ground);
-        if (_agent!.HasPath)
-        {
-            _barrier = null;
-            return;
-        }
-
-        if (Vector3.Distance(ground, _shut) > Step || (_barrier is not null && !Stands(_barrier)))
-        {
-            (_barrier, _shut) = (FindBarrier(ground, out _before), ground);
-            if (_barrier is null)
-                _before = PlaceBefore(ground, way);
-        }
-
-        if (_barrier is not null || Vector3.Distance(_before, Controller.Object.Position) > Step)
-        {
-            _movement?.MoveTo(_before);
-            return;
-        }
-
-        _movement?.LookDirection(Turn.Unit(way));
-        _movement?.Move(Turn.Unit(way));
-    }
-
-    /// <summary>The nearest thing with one side that he can reach and another from which the way is free. He breaks it from <paramref name="side"/>.</summary>
-    private DestructibleMapObject? FindBarrier(Vector3 ground, out Vector3 side)
-    {
-        var here = Controller.Object.Position;
-        side = here;
-        foreach (var thing in World.All<DestructibleMapObject>().Where(Stands).OrderBy(thing => Vector3.Distance(thing.Object.Position, here)))
-        {
-            var sides = Enumerable.Range(0, 8).Select(i => thing.Object.Position + Vector3.Transform(Vector3.UnitZ * Beside, Turn.ByYaw(45 * i)))
-                .Where(place => Ground.Nearest(place, Near, out _)).ToLookup(place => Ground.Connects(place, here));
-            if (!sides[true].Any() || !sides[false].Any(place => Ground.Connects(place, ground)))
-                continue;
-            side = sides[true].MinBy(place => Vector3.Distance(place, here));
-            return thing;
-        }
-
-        return null;
-    }
-
-    /// <summary>The last place on the straight line to there that a way leads to, perhaps round a pond; where he stands if there is none.</summary>
-    private Vector3 PlaceBefore(Vector3 ground, Vector3 way)
-    {
-        for (var back = Step; back < way.Length(); back += Step)
-        {
-            var place = ground - Turn.Unit(way) * back;
-            _movement?.MoveTo(place);
-            if (_agent!.HasPath)
-                return place;
-        }
-
-        return Controller.Object.Position;
+        (_prey, _isOnWay) = (null, false);
+        _walk.Forget();
     }
 }
