@@ -95,7 +95,7 @@ internal static partial class Traps
             if (scene.Get<PlayerCharacter>().OrNull() is not { } hero)
                 return;
             scene.Get<HitEffectFactory>()?.CreateAsync(HitEffects.Flare, hero.Object.Position, Quaternion.Identity, null);
-            RunScreens.Get<InjuriesController>()?.ShowWord(hero.Controller.GetModule<InjuryModule>()!.Anchor, "bonus/attack_speed_short");
+            RunScreens.Get<InjuriesController>()?.ShowWord(hero.Controller.GetModule<InjuryModule>()!.Anchor, "combat/faster_strikes");
         }
     }
 
