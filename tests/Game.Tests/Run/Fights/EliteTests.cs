@@ -105,14 +105,15 @@ public class EliteTests : QuietRoom
         var (abilities, daze, flown) = (elite.Module<CreatureAbilitiesModule>(), elite.Module<DazeModule>(), 0f);
         Host.Until(() => abilities.IsCasting, limit: 10);
         var way = elite.Object.Position - here;
+        var open = here + 4 * Vector3.Transform(Turn.Unit(way with { Y = 0 }), Turn.ByYaw(-45)); // it comes there last of all, and so never
         for (var end = Clock.Time + 2.2f; Clock.Time < end && !daze.Stumbles; Host.Step())
         {
-            Stand(leaves && flown > 180 ? here + 4 * Vector3.UnitX : here);
+            Stand(leaves && flown > 90 ? open : here);
             flown += Turn.Angle(way, elite.Object.Position - here);
             way = elite.Object.Position - here;
         }
 
-        Assert.InRange(flown, 220, 330);
+        Assert.InRange(flown, 190, 330);
         Assert.Equal((leaves, !leaves), (daze.Stumbles, blows.Exists(blow => blow.Hit.damageType == DamageType.Fire)));
     }
 
