@@ -16,21 +16,12 @@ internal sealed class Restraint : BaseModule
     private const float Near = 1.6f, NearShots = 3.5f, Speed = 8;
 
     internal required Slash[] _slashes;
-    internal required GroundMark _reach;
     internal required SceneObject _signs;
 
     [Inject] internal HitEffectFactory? _effects;
 
-    private Color _plainReach;
-
     /// <summary>How much he shows: 1 while no mark is near.</summary>
     public float Share { get; private set; } = 1;
-
-    public override void Initialize()
-    {
-        base.Initialize();
-        _plainReach = _reach.Color;
-    }
 
     /// <summary>Lets something flash at him; <paramref name="most"/> is how much of it is seen at best.</summary>
     public void Show(int effect, float height = 0, float most = 1) => _effects?.CreateAsync(
@@ -46,7 +37,6 @@ internal sealed class Restraint : BaseModule
         if (aim == Share)
             return;
         Share += Math.Clamp(aim - Share, -Speed * Clock.Delta, Speed * Clock.Delta);
-        _reach.Color = _plainReach.Fade(Share);
         foreach (var slash in _slashes)
             slash.Strength = Share;
         foreach (var sign in _signs.Children)

@@ -49,6 +49,9 @@ internal static class HitEffects
     /// <summary>A charged shot breaks off what a creature was about to do.</summary>
     public const int BlowBreaks = 28;
 
+    /// <summary>The hero's blade strikes whoever winds up for a blow.</summary>
+    public const int Caught = 29;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -91,6 +94,8 @@ internal static class HitEffects
         [PealHits] = Hit("Peal hits", () => Bursts.Smash("#a9b4ff")),
         [BlowBreaks] = Hit("Blow breaks", () =>
             [Bursts.Stars("#ff5a3c", 12), .. Bursts.Splinter("#ff8a5a"), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 1.8f, 0.16f)]),
+        [Caught] = Hit("Caught", () =>
+            [Bursts.Stars("#ffd84a", 16), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3), Bursts.Flash("#fff0c8", 2.4f, 0.18f)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -86,6 +86,9 @@ internal static class Sounds
     /// <summary>A charged shot breaks off what a creature was about to do.</summary>
     public static readonly SoundEffect Interrupted = new("interrupted");
 
+    /// <summary>The hero's blade strikes whoever winds up for a blow.</summary>
+    public static readonly SoundEffect Caught = new("caught");
+
     // Creatures
     /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");

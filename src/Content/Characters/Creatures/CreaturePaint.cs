@@ -33,6 +33,7 @@ internal sealed class CreaturePaint : BodyPaint
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
     private DazeModule? _daze;
+    private GuardModule? _guard;
     private CrownModule? _crown;
     private SceneObject? _body;
     private Animator? _animator;
@@ -56,7 +57,7 @@ internal sealed class CreaturePaint : BodyPaint
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
         (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
-        _crown = Controller.GetModule<CrownModule>();
+        (_guard, _crown) = (Controller.GetModule<GuardModule>(), Controller.GetModule<CrownModule>());
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
@@ -66,6 +67,7 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst += BurstStars;
         _daze?.OnStumbled += Stumble;
         _daze?.OnInterrupted += Reel;
+        _guard?.OnCaught += ShowCaught;
         _crown?.OnBrokeFree += BreakFree;
         _crown?.OnUnhurt += ShowUnhurt;
         CreatureAbilitiesModule.OnRoused += Rouse;
@@ -95,6 +97,7 @@ internal sealed class CreaturePaint : BodyPaint
         _daze?.OnStarsBurst -= BurstStars;
         _daze?.OnStumbled -= Stumble;
         _daze?.OnInterrupted -= Reel;
+        _guard?.OnCaught -= ShowCaught;
         _crown?.OnBrokeFree -= BreakFree;
         _crown?.OnUnhurt -= ShowUnhurt;
         CreatureAbilitiesModule.OnRoused -= Rouse;
@@ -186,6 +189,16 @@ internal sealed class CreaturePaint : BodyPaint
     {
         Show(HitEffects.BlowBreaks, Chest);
         _voice.PlayOnce(Sounds.Interrupted);
+    }
+
+    /// <summary>The hero's blade has found him without a guard.</summary>
+    private void ShowCaught()
+    {
+        const float pause = 0.12f;
+        Show(HitEffects.Caught, Chest);
+        _voice.PlayOnce(Sounds.Caught);
+        _reaction?.Hold(pause);
+        Shake(0.8f);
     }
 
     private void HandleShieldHit(Hit hit, float taken)

@@ -99,6 +99,7 @@ internal static class CreatureTemplates
                 new AttackAreaModule(),
                 abilities,
                 daze,
+                new GuardModule(),
                 patrol,
                 flee,
                 flank,

@@ -24,8 +24,13 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private const float MostOfLeader = 0.06f, Within = 1.2f, LeastOfLeader = 0.008f;
 
-    /// <summary>The share that one charged shot may take of him, whatever others have taken before it: it is worth its time.</summary>
-    private const float MostByCharge = 0.14f;
+    /// <summary>
+    /// The share that one charged shot may take of him, or a blow without his guard, whatever others have taken before it: it is worth its time.
+    /// </summary>
+    private const float MostOfGreatBlow = 0.14f;
+
+    /// <summary>What he loses at most to the hero's blade within those seconds: whoever is told to strike stands where he is struck himself.</summary>
+    private const float MostByBlade = 0.08f;
 
     /// <summary>
     /// The same for a wounded boss. Charged shots, stars and the traps of his room keep their full worth: whoever uses them is through sooner.
@@ -47,7 +52,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     internal float _mostByOthers = 1;
 
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
-    private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _chargesLimit = new(0.1f);
+    private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _bladeLimit = new(Within), _greatLimit = new(0.1f);
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
@@ -83,7 +88,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         Listen(_life?.Hits, follow, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
-    public bool CanGetHit(Hit hit) => IsElite || IsWoundedBoss && hit.hitter is not (PlayerChargeRangedWeaponCombatModule or BaseTrapCombatModule);
+    public bool CanGetHit(Hit hit) => IsElite || IsWoundedBoss && !IsGreat(hit) && hit.hitter is not BaseTrapCombatModule;
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -105,7 +110,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         hit.damage = _limit.Take(hit.damage, MostAtOnce);
         if (!Leads)
             return;
-        hit.damage = Endure(hit.damage, hit.hitter is PlayerChargeRangedWeaponCombatModule);
+        hit.damage = Endure(hit.damage, hit);
         if (hit.damage > 0)
             return;
         hit.dotCount = 0;
@@ -113,18 +118,24 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     }
 
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever neither leads a room nor is a boss.</summary>
-    public float Endure(float damage, bool isCharged = false)
+    public float Endure(float damage, Hit? blow = null)
     {
         if (IsWoundedBoss)
-            return Limit(damage, MostOfBoss, LeastOfBoss);
+            return Limit(_slowLimit, damage, MostOfBoss, LeastOfBoss);
         if (!Leads)
             return damage;
         var ease = IsOnEasy ? Easier : 1;
-        damage = isCharged ? _chargesLimit.Take(damage, MostByCharge * ease * Health) : Limit(damage, MostOfLeader * ease, LeastOfLeader);
-        return _isFree || isCharged ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+        var isGreat = IsGreat(blow);
+        damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * ease * Health)
+            : blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } } ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
+            : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
+        return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
-    private float Limit(float damage, float most, float least) => Math.Max(_slowLimit.Take(damage, most * Health), Math.Min(damage, least * Health));
+    private float Limit(DamageLimit limit, float damage, float most, float least) =>
+        Math.Max(limit.Take(damage, most * Health), Math.Min(damage, least * Health));
+
+    private static bool IsGreat(Hit? blow) => blow is { IsTimely: true } or { hitter: PlayerChargeRangedWeaponCombatModule };
 
     private void TryBreakFree()
     {

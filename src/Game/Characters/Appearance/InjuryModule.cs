@@ -69,7 +69,8 @@ internal sealed class InjuryModule : BaseModule
 
     /// <summary>What a trap does to a creature stands out like a critical blow: so everybody learns that they can be led there.</summary>
     private InjuryType Emphasis(Hit hit) =>
-        hit.isCritical || (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null) ? InjuryType.Critical : InjuryType.None;
+        hit.IsTimely ? InjuryType.Critical | InjuryType.Caught
+        : hit.isCritical || (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null) ? InjuryType.Critical : InjuryType.None;
 
     private void Show(float value, DamageType damageType, InjuryType kind = InjuryType.None) =>
         InjuriesController?.Show(Anchor, value, damageType, InjuryType.Damage | kind);

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Data;
 
 namespace Quendal.Characters;
 
@@ -13,6 +14,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private const float Shove = 0.7f, ShoveTime = 0.12f;
 
     internal float _clickInputPhaseDuration = 0.1f;
+
+    /// <summary>How many times as hard a blow is that was asked for: it is worth stepping up to somebody.</summary>
+    internal float _askedStrength = 1;
 
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
@@ -76,6 +80,12 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             _rangedWeaponModule?.GiveTurn();
         (IsAsked, _attackRequested) = (_attackRequested, false);
         base.Attack(hitable);
+    }
+
+    public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
+    {
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
+        damage *= IsAsked ? _askedStrength : 1;
     }
 
     public override void HandleHit(IHitable target, Hit hit)

@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A tap on the charge button, or a charge given up, asks for a blow with the blade if somebody stands close enough for one. Else a tap lets him swing it, and
-/// meets whoever comes close a moment later.
+/// meets whoever comes close a moment later. Whoever winds up for a blow of his own is struck before the nearest one.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -16,11 +16,15 @@ internal sealed class BladeInputModule : BaseModule
 
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
+    private readonly List<Character> _near = [];
     private bool _hasAsked;
     private float _waitsUntil;
 
     /// <summary>Whether somebody stands close enough for a blow.</summary>
     public bool CanStrike => _enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position);
+
+    /// <summary>Somebody so close has no guard now.</summary>
+    public Character? Open { get; private set; }
 
     /// <summary>Whether the blade has recovered from the last one.</summary>
     public bool IsReady => _blade is { IsReady: true };
@@ -35,12 +39,13 @@ internal sealed class BladeInputModule : BaseModule
 
     protected override void EachFrame()
     {
+        Open = FindOpen();
         if (CanStrike)
         {
             if (Clock.Time < _waitsUntil)
                 Strike();
             else if (_hasAsked)
-                _blade!.Answer(_enemyModule!.Enemy!);
+                _blade!.Answer(Open ?? _enemyModule!.Enemy!);
         }
         else if (_hasAsked)
         {
@@ -70,6 +75,17 @@ internal sealed class BladeInputModule : BaseModule
     {
         (_hasAsked, _waitsUntil) = (true, 0);
         _blade!.HandleInput();
-        _blade.Answer(_enemyModule!.Enemy!);
+        _blade.Answer(Open ?? _enemyModule!.Enemy!);
+    }
+
+    private Character? FindOpen()
+    {
+        if (!CanStrike)
+            return null;
+        _enemyModule!.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade!.GetAttackRange, 360);
+        foreach (var one in _near)
+            if (one.IsAlive && one.Controller.GetModule<GuardModule>() is { IsOpen: true } && _blade.IsInAttackRange(one.HitableTransform.Position))
+                return one;
+        return null;
     }
 }

@@ -138,7 +138,7 @@ public sealed class HeroFightTests : HeroOuting
         Assert.Equal(other.Module<AttributesModule>().Hits.MaxValue, other.Health());
         var struck = Strength(taps: true);
         Assert.True(other.Health() < other.Module<AttributesModule>().Hits.MaxValue);
-        Assert.InRange(struck / shot, 1.1f, 1.6f);
+        Assert.InRange(struck / shot, 1.4f, 1.95f);
 
         float Strength(bool taps)
         {

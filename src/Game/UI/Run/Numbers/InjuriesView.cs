@@ -25,6 +25,9 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
+    /// <summary>That of a blow without a guard. A mark always lies there, and it stays clear all the same.</summary>
+    private const float CaughtSize = 1.9f;
+
     /// <summary>What one blow has done to many stands in larger letters.</summary>
     private const float MightySize = 1.3f;
 
@@ -208,7 +211,7 @@ internal sealed class InjuriesView : BaseView
         else if (value < 0)
             value += TakeSlight(target, value, icon);
         var entry = Next(isWarded ? FaintSize : SizeOf(value, type));
-        entry.IsWound.Value = isWound;
+        (entry.IsWound.Value, entry.IsUrgent) = (isWound, Is(type, InjuryType.Caught));
         entry.Show(target, FreeOffset(entry, target), value, color, icon);
     }
 
@@ -216,6 +219,8 @@ internal sealed class InjuriesView : BaseView
     {
         if (Is(type, InjuryType.Charge))
             return GreatSize;
+        if (Is(type, InjuryType.Caught))
+            return CaughtSize;
         return Is(type, InjuryType.Critical) ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
     }
 

@@ -1,0 +1,53 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Whoever winds up for a blow has no guard. The first blow of the blade that the hero is told to strike meanwhile hurts him many times as much, and in full
+/// also if he usually endures more than others.
+/// </summary>
+internal sealed class GuardModule : BaseModule, IHitableModuleAddon
+{
+    /// <summary>How many times as much.</summary>
+    public const float Harm = 2.5f;
+
+    /// <summary>The blade needs so many seconds to come down: whoever was told in time is not too late.</summary>
+    private const float Late = 0.2f;
+
+    /// <summary>Seconds for which he keeps his guard up after that.</summary>
+    private const float Wary = 2;
+
+    private ReactionModule? _reaction;
+    private DazeModule? _daze;
+    private float _openUntil, _waryUntil;
+
+    /// <summary>He has been struck without a guard.</summary>
+    public event Action? OnCaught;
+
+    public bool IsOpen => Clock.Time < _openUntil && Clock.Time >= _waryUntil;
+
+    /// <summary>Before anything that lessens the blow.</summary>
+    public int Priority => int.MaxValue;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
+    }
+
+    public bool CanGetHit(Hit hit) => IsOpen && hit.hitter is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false };
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        (hit.damage, hit.isCritical, hit.IsTimely, injury) = (hit.damage * Harm, true, true, 0);
+        _waryUntil = Clock.Time + Wary;
+        OnCaught?.Invoke();
+    }
+
+    protected override void EachFrame()
+    {
+        if (_reaction is { WindsUp: true } && _daze is not { IsDazed: true })
+            _openUntil = Clock.Time + Late;
+    }
+}
