@@ -83,19 +83,20 @@ internal static class FightEffects
         return new SceneObject { Components = { new GraplingHook { _line = line }, line } };
     });
 
-    /// <summary>Murk gathers where a creature is about to come out of it.</summary>
+    /// <summary>Murk gathers where a creature is about to come out of it. A bright ring round it is seen on every floor, also on a violet one.</summary>
     public static SceneObject SpawnMark() => new()
     {
         Name = "Warning",
         Active = false,
         Components =
         {
-            new GroundMark { Shape = EffectShape.Blob, Color = "#1e0a3ce0", Radius = 0.62f },
-            new GroundMark { Shape = EffectShape.Smoke, Color = "#9a5cff", Radius = 0.55f, Add = 0.4f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#12041ef4", Radius = 1.1f },
+            new GroundMark { Shape = EffectShape.Smoke, Color = "#a45cff", Radius = 0.7f, Add = 0.4f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#f4e2ff", Radius = 0.85f, OverBodies = true, Prominence = 0 },
             new Particles
             {
-                Loop = true, Burst = 2, Rate = 9, Most = 10, Radius = 0.15f, Direction = Vector3.UnitY, Speed = (0.7f, 1.4f), Life = (0.5f, 0.8f),
-                Size = (0.18f, 0.3f), EndSize = 1.5f, Shape = EffectShape.Puff, Color = "#8a4cf0e0", EndColor = "#3a1c7a00", Add = 0.1f, Spin = 80,
+                Loop = true, Burst = 3, Rate = 12, Most = 14, Radius = 0.3f, Direction = Vector3.UnitY, Speed = (1.2f, 2.4f), Life = (0.5f, 0.8f),
+                Size = (0.2f, 0.34f), EndSize = 1.4f, Shape = EffectShape.Puff, Color = "#e2c4fff0", EndColor = "#7a3cf000", Add = 0.1f, Spin = 80,
                 Pull = default,
             },
         },

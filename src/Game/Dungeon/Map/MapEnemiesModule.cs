@@ -134,14 +134,14 @@ internal sealed class MapEnemiesModule : BaseModule
         FaceHero();
     }
 
-    /// <summary>The weakest of those who fight in this room come near that place, behind their marks, and have to be beaten too.</summary>
+    /// <summary>The weakest of those who fight in this room come near that place, but not beside the hero, behind their marks, and have to be beaten too.</summary>
     public void CallHelp(Vector3 place, int count)
     {
         if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest)
             return;
         foreach (var near in World.All<EnemySpawner>()
                      .Where(one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false })
-                     .OrderBy(one => Vector3.DistanceSquared(one.Object.Position, place)).Take(count).ToList())
+                     .OrderBy(one => !waves.IsClear(one)).ThenBy(one => Vector3.DistanceSquared(one.Object.Position, place)).Take(count).ToList())
         {
             var spawner = near.MakeAnother("Help", waves.Object);
             (spawner.CreatureData, spawner.CreatureLevel, spawner.Difficulty) = (weakest.CreatureData, weakest.CreatureLevel, weakest.Difficulty);

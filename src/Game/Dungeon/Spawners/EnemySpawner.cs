@@ -18,6 +18,8 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>Spawns under way whose creature is not there yet.</summary>
     private int _pendingSpawns;
 
+    private float _announcedAt;
+
     /// <summary>What kind of creature belongs here.</summary>
     public CreatureType CreatureType { get; set; }
 
@@ -39,9 +41,12 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>0 for no warning.</summary>
     public float SpawnWarningTime { get; set; }
 
+    /// <summary>Somebody is about to appear here.</summary>
+    public bool IsAnnounced => _pendingSpawns > 0;
+
     /// <summary>Somebody is announced here, or has not left yet.</summary>
     public bool IsTaken =>
-        _pendingSpawns > 0
+        IsAnnounced
         || _allSpawnedCharacters.Exists(one => one.Exists() && one.IsAlive && Vector3.DistanceSquared(one.Object.Position, Object.Position) < 1);
 
     public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
@@ -78,6 +83,13 @@ internal sealed class EnemySpawner : BaseSpawner
         return other;
     }
 
+    /// <summary>Whoever is announced here will appear there, and is announced anew. The two places are exchanged.</summary>
+    public void MoveTo(EnemySpawner free)
+    {
+        (Object.Position, free.Object.Position) = (free.Object.Position, Object.Position);
+        _announcedAt = Clock.Time;
+    }
+
     protected override IEnumerator IE_Spawn(Action<SceneObject>? completed, float delay)
     {
         if (delay > 0)
@@ -85,7 +97,8 @@ internal sealed class EnemySpawner : BaseSpawner
         if (SpawnWarningTime > 0)
         {
             _spawnWarningObject?.Active = true;
-            yield return After.Seconds(SpawnWarningTime);
+            for (_announcedAt = Clock.Time; Clock.Time - _announcedAt < SpawnWarningTime;)
+                yield return null;
             _spawnWarningObject?.Active = false;
         }
 

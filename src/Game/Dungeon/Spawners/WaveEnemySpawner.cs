@@ -20,8 +20,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
     private const float Apart = 0.3f;
 
-    /// <summary>Nobody appears nearer to the hero, in metres, if there is another place.</summary>
-    private const float Clear = 2.5f;
+    /// <summary>Nobody appears nearer to the hero, in metres, nor to where he is running, if there is another place.</summary>
+    private const float Clear = 4.5f;
+
+    /// <summary>Where he comes nearer than this to somebody who is announced, that one appears elsewhere.</summary>
+    private const float Near = 3;
 
     /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
     private const float PressOnEasy = 0.7f;
@@ -383,6 +386,8 @@ internal class WaveEnemySpawner : Component
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
                     _mapEnemiesModule?.Meet(elite);
             });
+            if (!spawn.Spawner.StayOnPosition)
+                Run(GiveWay(spawn.Spawner, wave));
             yield return null;
         }
 
@@ -420,19 +425,53 @@ internal class WaveEnemySpawner : Component
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
         && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1));
 
-    /// <summary>The place that it was given, or the next free one of its kind if somebody stands there.</summary>
+    /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
+    public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
+
+    /// <summary>The place that it was given, or the next one where somebody can appear. If the hero is near all of them it is the farthest.</summary>
     private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
     {
         var own = spawn.Spawner;
-        if (isLeader && _hero.OrNull() is { } audience)
-            return wave.Spawners.Where(place => place.CreatureType == own.CreatureType && !place.StayOnPosition && IsClear(place))
-                .MinBy(place => MathF.Abs(Vector3.Distance(place.Object.Position, audience.Object.Position) - Stage)) ?? own;
-        return IsClear(own) || own.StayOnPosition ? own
-            : wave.Spawners.Where(place => place.CreatureType == own.CreatureType && !place.StayOnPosition && IsClear(place))
-                .MinBy(place => Vector3.DistanceSquared(place.Object.Position, own.Object.Position)) ?? own;
+        if (own.StayOnPosition)
+            return own;
+        var free = FreePlaces(own, wave);
+        return free.FindAll(IsClear).MinBy(place => isLeader && _hero.OrNull() is { } audience
+                ? MathF.Abs(Vector3.Distance(place.Object.Position, audience.Object.Position) - Stage)
+                : Vector3.Distance(place.Object.Position, own.Object.Position))
+            ?? free.MaxBy(RoomAt) ?? own;
+    }
 
-        bool IsClear(EnemySpawner place) =>
-            !place.IsTaken && (_hero.OrNull() is not { } hero || Vector3.DistanceSquared(place.Object.Position, hero.Object.Position) > Clear * Clear);
+    /// <summary>
+    /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever.
+    /// </summary>
+    private IEnumerator GiveWay(EnemySpawner place, Wave wave)
+    {
+        while (place.IsAnnounced)
+        {
+            if (_hero.OrNull() is { } hero && Vector3.Distance(place.Object.Position, hero.Object.Position) < Near
+                && FreePlaces(place, wave).MaxBy(RoomAt) is { } other && IsClear(other))
+            {
+                place.MoveTo(other);
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    /// <summary>Whoever shoots can also appear where others do.</summary>
+    private static List<EnemySpawner> FreePlaces(EnemySpawner like, Wave wave) => wave.Spawners.FindAll(place =>
+        place is { StayOnPosition: false, IsTaken: false }
+        && (place.CreatureType == like.CreatureType || (place.CreatureType, like.CreatureType) == (CreatureType.Melee, CreatureType.Ranged)));
+
+    /// <summary>Metres between that place and the hero, now or when somebody who is announced there will appear.</summary>
+    private float RoomAt(EnemySpawner place)
+    {
+        if (_hero.OrNull() is not { } hero)
+            return float.MaxValue;
+        var (there, here) = (place.Object.Position, hero.Object.Position);
+        var soon = here + (hero.Controller.GetModule<MovementModule>()?.Velocity ?? default) * Warning;
+        return Math.Min(Vector3.Distance(there, here), Vector3.Distance(there, soon));
     }
 
     private void ReachCheckpoint()

@@ -66,6 +66,31 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
+    [InlineData(5, 2)]
+    [InlineData(6, 3)]
+    public void Who_is_announced_where_the_hero_runs_appears_elsewhere_behind_a_sign_of_its_own(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+        LetTheHeroEndureAll();
+        var signs = World.All<EnemySpawner>().ConvertAll(place => place._spawnWarningObject!);
+        var (met, came, lit, jumps) = (new HashSet<EnemyCharacter>(Living), 0, 0f, 0);
+        Living.ForEach(Kill);
+        for (var end = Clock.Time + 30; Clock.Time < end && came < 5; Host.Step())
+        {
+            lit = signs.Exists(sign => sign.ActiveInScene) ? lit + Clock.Delta : 0;
+            if (jumps == 0 && lit > 0.6f)
+                (Hero.Object.Position, jumps) = (signs.Find(sign => sign.ActiveInScene)!.Position, 1);
+            foreach (var one in Living.Where(met.Add))
+            {
+                came++;
+                Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.8f, 30);
+            }
+        }
+
+        Assert.Equal((1, 5), (jumps, came));
+    }
+
+    [Theory]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
