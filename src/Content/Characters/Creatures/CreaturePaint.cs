@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Characters.Tasks;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -15,7 +16,7 @@ internal sealed class CreaturePaint : BodyPaint
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
     /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
-    private static readonly Color Gold = "#ffc23a", PaleBlue = "#9fe4ff";
+    private static readonly Color Gold = "#a86a18", PaleBlue = "#9fe4ff";
 
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
@@ -132,12 +133,15 @@ internal sealed class CreaturePaint : BodyPaint
         Show(HitEffects.Frost, Chest);
     }
 
-    /// <summary>Whoever strikes the hero next has an amber outline, also where others hide him, and flashes as his blow lands.</summary>
+    /// <summary>
+    /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands.
+    /// </summary>
     private void Accuse()
     {
         var blow = !_isBoss && _creature is { IsAlive: true } ? Warnings.ForemostOf(_creature) : null;
         _tether?.Show(blow, Striker);
-        var (isNext, strikes) = (blow is not null, blow is { MeansHero: true, Remaining: < Landing });
+        var isNext = blow is not null || (Warnings.StruckAt is null && _creature is { IsAlive: true } && KeepOff.RunsIn(_creature));
+        var strikes = blow is { MeansHero: true, Remaining: < Landing };
         if (strikes && !_strikes)
             foreach (var model in _models)
                 model.Flash(Heat, StrikeTime);

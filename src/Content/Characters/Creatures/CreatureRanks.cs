@@ -8,7 +8,7 @@ internal static class CreatureRanks
 {
     private const int Difficulties = 8, ExtraPack = 115;
 
-    private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03ad0" };
+    private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03a70" };
 
     /// <summary>
     /// A creature draws as many of these as the difficulty's number. None of them takes an answer away: who turns shots back must not bear the blade better.

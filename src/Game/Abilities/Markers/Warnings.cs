@@ -70,6 +70,16 @@ internal static class Warnings
     /// <summary>How many marks of creatures lie under him.</summary>
     public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
 
+    /// <summary>One of them is that of a blow by hand: it lies under two bodies, and a second one there could not be told from it.</summary>
+    public static bool IsStruckByHand(Character hero)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (Means(mark, hero.Object.Position, hero.HitableRadius) && mark.Striker is EnemyCharacter striker
+                && striker.Controller.GetModule<MeleeWeaponCombatModule>() is { Threatens: true })
+                return true;
+        return false;
+    }
+
     /// <summary>How many marks of creatures touch that circle.</summary>
     public static int CountAround(Vector3 place, float radius)
     {

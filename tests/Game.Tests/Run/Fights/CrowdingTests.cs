@@ -190,7 +190,7 @@ public sealed class CrowdingTests : RealOuting
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i % 3 - 1, 0, 10 + i / 3))).ToList();
         Wait(5);
         var ways = pack.ConvertAll(one => one.Object.Position - Hero.Object.Position);
-        Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4));
+        Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4.7f));
         var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
         Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 180));
     }
@@ -209,12 +209,19 @@ public sealed class CrowdingTests : RealOuting
         Dictionary<EnemyCharacter, int> blows = [];
         pack.ForEach(one => one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows[one] = blows.GetValueOrDefault(one) + 1);
         Wait(4);
-        List<int> near = [];
+        var (near, around) = (new List<int>(), new List<int>());
         for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
-            near.Add(pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < 1.7f));
+        {
+            near.Add(CountWithin(1.7f));
+            around.Add(CountWithin(3.4f));
+        }
+
         Assert.InRange(near.Average(), 0.5, 3);
+        Assert.InRange(around.Average(), 1, 4); // the others leave the floor round him free
         Assert.Equal(pack.Count, blows.Count);
         Assert.InRange(blows.Values.Sum(), 20, 60);
+
+        int CountWithin(float metres) => pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < metres);
     }
 
     [Theory]

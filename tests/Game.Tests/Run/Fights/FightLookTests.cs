@@ -322,6 +322,24 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Who_runs_in_to_strike_is_outlined_before_he_raises_his_weapon()
+    {
+        const int thornling = 101;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var runner = Outing.Summon(thornling, new Vector3(0, 0, 9));
+        var (life, blade) = (runner.Module<AttributesModule>().Hits, runner.Module<MeleeWeaponCombatModule>());
+        life.Value = life.MaxValue = 1e6f;
+        var (lit, heads) = (0f, new List<float>());
+        blade.OnAttack += () => heads.Add(lit);
+        for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
+            lit = runner.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0 ? lit + Clock.Delta : 0;
+        Assert.InRange(heads.Count, 3, 20);
+        Assert.InRange(heads.Average(), blade.ChannellingTime + 0.1f, blade.ChannellingTime + 1.5f);
+    }
+
+    [Fact]
     public void Who_is_going_to_leap_at_the_hero_from_afar_is_outlined_and_tied_to_his_mark()
     {
         const int carp = 307;

@@ -78,8 +78,7 @@ internal sealed class IsTurn : BehaviourTask
                 return false;
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
-        var marks = deed == Deed.Blow ? MostBesideBlow : MostMarks;
-        if (who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who, marks)))
+        if (who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || IsHeap(who, deed)))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         return true;
@@ -87,9 +86,9 @@ internal sealed class IsTurn : BehaviourTask
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
-    private static bool IsHeap(SceneObject who, int marks) =>
-        who.Get<EnemyCharacter>() is { Controller: var creature }
-        && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero && Warnings.CountBelow(hero) >= marks;
+    private static bool IsHeap(SceneObject who, Deed deed) =>
+        who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
+        && Warnings.CountBelow(hero) >= (deed == Deed.Blow || Warnings.IsStruckByHand(hero) ? MostBesideBlow : MostMarks);
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }

@@ -12,10 +12,17 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>Metres between the hero's feet and the body of whoever waits. From farther off he comes nearer first.</summary>
     private const float Nearest = 2.1f, Farthest = 2.7f, Nearer = 0.5f;
 
+    /// <summary>Where so many are nearer to him, the next ones stand so many metres farther back: the floor round him is seen, and who runs in.</summary>
+    private const int Front = 2;
+    private const float Back = 1.3f, Interval = 0.2f;
+
     /// <summary>
     /// Whoever has not struck after so many seconds lets another one go, and for so many he does not try again. One who is so many metres nearer goes first.
     /// </summary>
     private const float Patience = 1.5f, Rest = 0.6f, Clearly = 0.5f;
+
+    /// <summary>Among several whoever has struck leaves the others so many seconds for their blows.</summary>
+    private const float Round = 2.2f;
 
     /// <summary>Seconds for which he keeps a place.</summary>
     private const float ShortStop = 0.5f, LongStop = 1.3f;
@@ -26,8 +33,8 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>Nearer than this to his place he stands.</summary>
     private const float There = 0.12f;
 
-    /// <summary>The shares of his speed at which he goes from place to place, and runs in.</summary>
-    private const float Stroll = 0.6f, Dart = 1.6f;
+    /// <summary>The shares of his speed at which he goes from place to place, and runs in. To one that is more metres away he hurries.</summary>
+    private const float Stroll = 0.6f, Dart = 1.6f, Far = 1.2f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
@@ -43,13 +50,18 @@ internal sealed class KeepOff : BehaviourTask
     private EnemyCharacter? _self;
     private GroundAgent? _feet;
     private Vector3 _place;
-    private float _distance, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
+    private float _distance, _looksAt, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
+    private bool _isBehind;
 
     static KeepOff() => Statics.OnReset(() => Next.SetTarget(null));
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
     private bool IsThrower => _weapon is RangedWeaponCombatModule;
+
+    /// <summary>Whether it is his turn, and he comes for his blow or has just begun it.</summary>
+    public static bool RunsIn(EnemyCharacter one) =>
+        Next.TryGetTarget(out var next) && next._self == one && (next.IsOnTheWay || next._weapon.IsAttacking);
 
     protected override BehaviourStatus Update()
     {
@@ -59,13 +71,22 @@ internal sealed class KeepOff : BehaviourTask
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
         _distance = way.Length();
-        if (_distance > _feet.Radius + (IsThrower ? Nearest : Farthest + Nearer) || (IsThrower && _weapon.CanAttack(null)))
+        if (_distance > _feet.Radius + (IsThrower ? Nearest : Farthest + Nearer + Back) || (IsThrower && _weapon.CanAttack(null)))
+            return BehaviourStatus.Failure;
+        if (Clock.Time >= _looksAt)
+            _isBehind = IsBehind(enemy.Object.Position);
+        if (!_isBehind && !IsThrower && _distance > _feet.Radius + Farthest + Nearer)
             return BehaviourStatus.Failure;
         if (_weapon.CanAttack(null) && IsNext())
             return TryDart(movement, _feet, enemy, way) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
         if (Clock.Time - _lastStep > Pause)
+        {
             _struckAt = _choosesAt = Clock.Time;
+            if (_isBehind && !_weapon.IsDue)
+                _restsUntil = Clock.Time + Round;
+        }
+
         _lastStep = Clock.Time;
         if (Clock.Time >= _choosesAt)
             ChoosePlace(enemy.Object.Position, way, _feet);
@@ -77,7 +98,7 @@ internal sealed class KeepOff : BehaviourTask
         if (left.Length() < There)
             movement.Stay();
         else
-            movement.Move(Turn.Unit(left) * (Clock.Time - _struckAt < Retreat ? 1 : Stroll));
+            movement.Move(Turn.Unit(left) * (Clock.Time - _struckAt < Retreat || left.Length() > Far ? 1 : Stroll));
         movement.LookTo(enemy.Object.Position);
         return BehaviourStatus.Success;
     }
@@ -110,12 +131,21 @@ internal sealed class KeepOff : BehaviourTask
         return true;
     }
 
+    /// <summary>Whoever has just struck makes room for the next ones.</summary>
+    private bool IsBehind(Vector3 enemy)
+    {
+        _looksAt = Clock.Time + Interval;
+        var nearer = _weapon.IsDue ? _distance : Farthest + Back + 2 * Nearer;
+        Physics.Overlap(enemy, nearer, Layers.Of(GameLayers.Creature), _others);
+        return _others.Count(other => other.Object != Object && Vector3.Distance(other.Object.Position, enemy) < nearer) >= Front;
+    }
+
     /// <summary>Where he has most room among the others, rather near than far. If there is no ground he stays where he is.</summary>
     private void ChoosePlace(Vector3 enemy, Vector3 way, GroundAgent feet)
     {
         _choosesAt = Clock.Time + Dice.Rules.Float(ShortStop, LongStop);
-        Physics.Overlap(enemy, Farthest + 2 * Nearer, Layers.Of(GameLayers.Creature), _others);
-        var (distance, off) = (Dice.Rules.Float(Nearest, Farthest) + feet.Radius, Dice.Rules.Float(-Stride, Stride) / 2);
+        Physics.Overlap(enemy, Farthest + Back + 2 * Nearer, Layers.Of(GameLayers.Creature), _others);
+        var (distance, off) = (Dice.Rules.Float(Nearest, Farthest) + (_isBehind ? Back : 0) + feet.Radius, Dice.Rules.Float(-Stride, Stride) / 2);
         (_place, var most) = (way, float.NegativeInfinity);
         for (var turn = -3 * Stride; turn <= 3 * Stride; turn += Stride)
         {
@@ -128,7 +158,7 @@ internal sealed class KeepOff : BehaviourTask
 
     private float RoomAt(Vector3 place)
     {
-        var room = Elbows;
+        var room = _isBehind ? Elbows * (Farthest + Back) / Farthest : Elbows;
         foreach (var other in _others)
             if (other.Object != Object)
                 room = Math.Min(room, Vector3.Distance(other.Object.Position, place));
