@@ -134,7 +134,7 @@ internal sealed class MapEnemiesModule : BaseModule
         FaceHero();
     }
 
-    /// <summary>The weakest of those who fight in this room come near that place, but not beside the hero, behind their marks, and have to be beaten too.</summary>
+    /// <summary>The weakest of those who fight here come near that place, but not beside the hero, behind their marks, and have to be beaten too.</summary>
     public void CallHelp(Vector3 place, int count)
     {
         if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest)
