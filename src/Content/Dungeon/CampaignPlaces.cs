@@ -15,8 +15,8 @@ internal static class CampaignPlaces
 
     /// <summary>
     /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. Each wave of a room asks for another answer, and
-    /// the last one is the one to be feared: an elite leads it, who comes after all others; in the first room of a run on the higher difficulties only. A run
-    /// meets every second ground, and no two rooms of it begin with the same idea.
+    /// the last one is the one to be feared: an elite is among them; in the first room of a run on the higher difficulties only. How they follow each other,
+    /// <see cref="FightOrder"/> decides. A run meets every second ground, and no two rooms of it begin with the same idea.
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
@@ -111,14 +111,15 @@ internal static class CampaignPlaces
             Things = chunk =>
             [
                 .. Waves.Guarded(
-                    chunk, guard, new("near", Ids(PacksOf(number).Near), LedFrom: GameDifficulty.Easy),
-                    new("middle", Ids([.. PacksOf(number).Near[..2], NewOnes]), LedFrom: GameDifficulty.Easy),
-                    new("deep", Ids(deep ?? PacksOf(number).Deep), LedFrom: GameDifficulty.Easy),
-                    new("last", Ids(BeforeBoss), LedFrom: GameDifficulty.Easy), new("first", First(number), Waves.Never, LedFrom: GameDifficulty.Medium)),
+                    chunk, guard, Group("near", PacksOf(number).Near), Group("middle", [.. PacksOf(number).Near[..2], NewOnes]),
+                    Group("deep", deep ?? PacksOf(number).Deep), Group("last", BeforeBoss),
+                    new("first", First(number), Waves.Never, GameDifficulty.Medium, FightShape.Steps)),
                 .. Traps.OfNextBoss(type, chunk),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };
+
+        WaveGroup Group(string group, int[] ideas) => new(group, Ids(ideas), LedFrom: GameDifficulty.Easy, Shape: RunDepth.Fight);
 
         // a run meets every second ground, and each of those has colours of its own
         static int Colours(int ground) => ground / 2 + ground % 2 * 4;

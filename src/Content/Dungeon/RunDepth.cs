@@ -16,6 +16,10 @@ internal static class RunDepth
     public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Face([0, 1, 2],
         run.Seed) : 0;
 
+    /// <summary>How those who live in this room come to the fight.</summary>
+    public static FightShape Fight => Map is { } map && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run
+        ? FightOrder.Of(map.FightsBefore, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
+
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
 

@@ -160,7 +160,7 @@ internal static class Waves
         List<SceneObject> places, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<WaveGroup> groups)
     {
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
-        foreach (var (group, packs, untilNext, ledFrom) in groups)
+        foreach (var (group, packs, untilNext, ledFrom, shape) in groups)
         {
             var waves = packs.Select((pack, i) => new Wave
             {
@@ -171,7 +171,9 @@ internal static class Waves
                 KeepDelay = IsSecondHalf(pack),
                 LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
-            places.Add(Heard(group, make([.. waves])));
+            var spawner = make([.. waves]);
+            spawner.Shape = shape;
+            places.Add(Heard(group, spawner));
         }
 
         return places;
@@ -205,7 +207,7 @@ internal static class Waves
         waves.OnWaveSpawned += wave =>
         {
             if (wave > 0)
-                voice.PlayOnce(waves is { ShowWavesGUI: true, Night: null } && wave == waves.WavesCount - 1 ? Sounds.LastWave : Sounds.NewWave);
+                voice.PlayOnce(waves is { IsCounted: true, Night: null } && wave == waves.WavesCount - 1 ? Sounds.LastWave : Sounds.NewWave);
         };
         return new SceneObject { Name = name, Components = { waves, voice } };
     }

@@ -43,7 +43,14 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
 
+    /// <summary>As long as so many others stand around a captain, no shot reaches him. A blade does.</summary>
+    private const int Cover = 2;
+
+    /// <summary>The arrows of one volley are blocked as one.</summary>
+    private const float VolleyTime = 0.4f;
+
     [Inject] internal PlayerCharacter? _hero;
+    [Inject] internal MapEnemiesModule? _room;
 
     /// <summary>The share of the full health that one blow takes at most.</summary>
     internal float _mostAtOnce = 1;
@@ -57,9 +64,13 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers;
+    private float _coveredAt;
     private bool _isFree;
 
     public event Action? OnBrokeFree;
+
+    /// <summary>Others have kept a shot from him.</summary>
+    public event Action? OnCovered;
 
     /// <summary>A blow has struck him and taken nothing.</summary>
     public event Action? OnUnhurt;
@@ -77,6 +88,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private bool IsOnEasy => Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy };
 
     private bool IsWoundedBoss => !IsOnEasy && _abilities is { IsWounded: true } && Controller.Object.Get<EnemyCharacter>() is { Boss: true };
+
+    private bool IsCovered => Leads && _room?.WaveEnemySpawner is { Shape: FightShape.Captain }
+        && World.All<EnemyCharacter>().Count(static one => one is { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false }) >= Cover;
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 
@@ -96,6 +110,17 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         if (!IsElite)
         {
             hit.damage = Endure(hit.damage);
+            return;
+        }
+
+        if (IsCovered && hit.hitter is RangedWeaponCombatModule)
+        {
+            (hit.damage, hit.dotCount) = (0, 0);
+            if (Clock.Time - _coveredAt < VolleyTime)
+                return;
+            _coveredAt = Clock.Time;
+            OnCovered?.Invoke();
+            OnUnhurt?.Invoke();
             return;
         }
 

@@ -30,6 +30,7 @@ internal sealed class InjuryModule : BaseModule
         var shieldModule = Controller.GetModule<ShieldModule>();
         var dazeModule = Controller.GetModule<DazeModule>();
         var graspModule = Controller.GetModule<DarkGraspModule>();
+        var crownModule = Controller.GetModule<CrownModule>();
 
         Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
@@ -45,7 +46,8 @@ internal sealed class InjuryModule : BaseModule
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(shieldModule, ShowBlock, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Listen(crownModule, ShowBlock, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Listen(shieldModule, (IBlockable _) => ShowBlock(), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
@@ -54,7 +56,7 @@ internal sealed class InjuryModule : BaseModule
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
-    private void ShowBlock(IBlockable shot) => InjuriesController?.ShowWord(Anchor, "combat/block");
+    private void ShowBlock() => InjuriesController?.ShowWord(Anchor, "combat/block");
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

@@ -83,6 +83,12 @@ internal sealed class MapDataModule : BaseModule
 
     public int GetLastRoomIndex => _mapLayoutModule.GetLastRoomIndex();
 
+    /// <summary>How many fights lie before this room.</summary>
+    public int FightsBefore => _mapLayoutModule.CountFightsBefore(_currentRoomID);
+
+    /// <summary>How many the way to the boss has.</summary>
+    public int FightsInAll => _mapLayoutModule.CountFightsBefore(_mapLayoutModule.GetLastRoomID());
+
     public bool NextRoomIsBoss => GetNextRoom(leftDoor: true) is { Boss: true };
 
     /// <summary>How strong the creatures, traps and finds of the room are: in a challenge dungeon the account's level comes on top.</summary>

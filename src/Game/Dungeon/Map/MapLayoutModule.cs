@@ -36,7 +36,23 @@ internal sealed class MapLayoutModule : BaseModule
         return depth;
     }
 
-    public int GetLastRoomIndex() => _nodes.Find(node => node.IsLast) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
+    /// <summary>How many rooms with somebody to fight lie before that room. Where there is a choice, the first one counts.</summary>
+    public int CountFightsBefore(long roomID)
+    {
+        var fights = 0;
+        for (var left = Find(roomID) is null ? 0 : GetRoomIndex(roomID); left > 0; left--)
+        {
+            roomID = Find(roomID)!.Inputs[0];
+            fights += Find(roomID)!.Data.IsRest ? 0 : 1;
+        }
+
+        return fights;
+    }
+
+    /// <summary>0 on a map without one.</summary>
+    public long GetLastRoomID() => _nodes.Find(node => node.IsLast)?.Data.RoomID ?? 0;
+
+    public int GetLastRoomIndex() => GetRoomIndex(GetLastRoomID());
 
     private RoomNode? Find(long roomID)
     {

@@ -16,6 +16,9 @@ internal sealed class PreparedSpawn
     public bool CreatureQualityDrop { get; init; }
     public bool EnemyLongDistance { get; init; }
 
+    /// <summary>With whom it stands until they notice the hero; null for whoever looks for him.</summary>
+    public Camp? Camp { get; set; }
+
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
@@ -32,6 +35,8 @@ internal sealed class PreparedSpawn
         Spawner.Spawn(creature =>
         {
             IsThere = true;
+            if (creature.Get<EnemyCharacter>() is { } one)
+                Camp?.Join(one);
             completed(creature);
         });
     }

@@ -22,41 +22,14 @@ internal sealed class SleepingRow : Component
     /// <summary>Metres from this to the far end of the room.</summary>
     internal required float _length;
 
-    private readonly List<EnemyCharacter> _around = [], _row = [];
-    private PlayerCharacter? _hero;
-    private bool _isAsleep;
-
     protected override void WhenCreated() => _waves.OnWaveSpawned += Prepare;
-
-    protected override void EachFrame()
-    {
-        if (!_isAsleep)
-            return;
-        World.FindAll(_around);
-        foreach (var one in _around)
-            if (one.IsAlive && !_row.Contains(one))
-                _row.Add(one);
-        _row.ForEach(Sleep);
-        if (_row.Exists(IsDisturbed))
-            Wake();
-    }
-
-    private static void Sleep(EnemyCharacter one)
-    {
-        one.Aggressive = false;
-        if (one.Controller.GetModule<BaseEnemyModule>() is { } senses)
-            (senses.DetectionRange, senses.Enemy) = (0, null);
-    }
-
-    private bool IsDisturbed(EnemyCharacter one) =>
-        one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue
-        || _hero.OrNull() is { } hero && Vector3.Distance(hero.Object.Position, one.Object.Position) < Hearing;
 
     private void Prepare(int wave)
     {
-        _isAsleep = wave == _wave;
-        if (!_isAsleep || (_hero = World.First<PlayerCharacter>()) is not { } hero)
+        if (wave != _wave || World.First<PlayerCharacter>() is not { } hero)
             return;
+        var row = new Camp(Hearing);
+        _waves.GetWave(wave)!.PreparedSpawns.ForEach(spawn => spawn.Camp = row);
 
         // whoever has spent his sparks on the first creature could light no others: these lie out of reach
         hero.Controller.GetModule<SparksModule>()?.LightAll();
@@ -67,15 +40,5 @@ internal sealed class SleepingRow : Component
         var first = Math.Min(Away, way.Length() - Apart * (_beds.Length - 1));
         for (var i = 0; i < _beds.Length; i++)
             _beds[i].Position = here + Turn.Unit(way) * (first + Apart * i);
-    }
-
-    private void Wake()
-    {
-        _isAsleep = false;
-        foreach (var one in _row)
-        {
-            one.Aggressive = true;
-            one.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
-        }
     }
 }

@@ -4,7 +4,7 @@ using Quendal.Data;
 namespace Quendal.Dungeon;
 
 /// <summary>Creatures that come together.</summary>
-internal sealed class Wave
+internal sealed class Wave(List<PreparedSpawn>? spawns = null)
 {
     /// <summary>Seconds until the next wave may come.</summary>
     public float Duration { get; init; }
@@ -26,7 +26,10 @@ internal sealed class Wave
     /// <summary>All its creatures have come.</summary>
     public bool Spawned { get; set; }
 
-    public List<PreparedSpawn> PreparedSpawns { get; } = [];
+    /// <summary>So many come at once, however many creatures a room holds otherwise; null for as many as that.</summary>
+    public int? Together { get; init; }
+
+    public List<PreparedSpawn> PreparedSpawns { get; } = spawns ?? [];
 
     /// <summary>A copy without creatures: one wave's design is shared by many rooms.</summary>
     public Wave Copy(float durationMultiplier = 1) =>

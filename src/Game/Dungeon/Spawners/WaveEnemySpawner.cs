@@ -90,6 +90,11 @@ internal class WaveEnemySpawner : Component
 
     public WaveLimits Limits { get; init; } = new();
 
+    public FightShape Shape { get; set; }
+
+    /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
+    public bool IsCounted => ShowWavesGUI && WavesCount > 1 && Shape != FightShape.Captain;
+
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
 
@@ -150,11 +155,14 @@ internal class WaveEnemySpawner : Component
 
     private float Press => Night is null ? _press : Now(Night.Press);
 
+    /// <summary>The one whose elite ends the fight.</summary>
+    private Wave? LedWave => Shape switch { FightShape.Rising => GetWave(WavesCount - 1), FightShape.Captain => GetWave(0), _ => null };
+
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
 
     /// <summary>A room with two waves is short enough without a rest.</summary>
-    private bool IsLastNext => IsOrdinary && WavesCount > 2 && _currentWaveIndex == WavesCount - 1;
+    private bool IsLastNext => IsOrdinary && Shape is FightShape.Rising or FightShape.Steps && WavesCount > 2 && _currentWaveIndex == WavesCount - 1;
 
     private bool MayLeaveSome =>
         !IsLastNext && Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex) && (!IsOrdinary || Clock.Time - _cameAt >= LeastTime);
@@ -193,7 +201,6 @@ internal class WaveEnemySpawner : Component
         _currentWaveIndex = map.StartFromWaveID;
         _generatedWaves = GenerateWaves();
         _press = (GameDifficulty)map.CurrentDifficulty > GameDifficulty.Easy ? 1 : PressOnEasy;
-        var total = 0;
         HashSet<string> deeds = [];
         for (var i = 0; i < WavesCount; i++)
         {
@@ -206,8 +213,6 @@ internal class WaveEnemySpawner : Component
             var quality = AreAllCommon ? CreatureQuality.Common : RollQuality(map, i);
             level += GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
-            if (i >= _currentWaveIndex)
-                total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
             {
                 if (spawn.CreatureQuality == CreatureQuality.Elite)
@@ -216,8 +221,9 @@ internal class WaveEnemySpawner : Component
             }
         }
 
+        _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning);
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
-        return _expected = total;
+        return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }
 
     /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
@@ -363,9 +369,10 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
         _lastCount = wave.PreparedSpawns.Count;
-        var (missing, together) = (0, Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
+        var (missing, together) = (0, wave.Together ?? Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
         var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
-        var leader = endsRoom && _lastCount > 1 ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
+        var isLed = IsOrdinary && _lastCount > 1 && wave == LedWave;
+        var leader = isLed ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
         if (leader is not null)
             together = Math.Min(together, _lastCount - 1);
         else if (endsRoom && together < _lastCount)
@@ -379,7 +386,7 @@ internal class WaveEnemySpawner : Component
                 yield return Follow(spawn, !endsRoom ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
             _expected--;
             missing++;
-            spawn.Spawner = PlaceFor(spawn, wave, isLeader: spawn == leader);
+            spawn.Spawner = PlaceFor(spawn, wave, isLeader: spawn == leader && spawn.Camp is null);
             spawn.Spawn(creature =>
             {
                 missing--;

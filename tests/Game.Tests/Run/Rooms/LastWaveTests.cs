@@ -11,15 +11,12 @@ namespace Game.Tests.Run;
 public class LastWaveTests : RealOuting
 {
     [Theory]
-    [InlineData(2, GameDifficulty.Hard, 2)]
-    [InlineData(3, GameDifficulty.Hard, 2)]
-    [InlineData(1, GameDifficulty.Medium, 1)]
-    [InlineData(2, GameDifficulty.Medium, 0)]
-    [InlineData(4, GameDifficulty.Medium, 2)]
-    [InlineData(5, GameDifficulty.Medium, 7)]
-    [InlineData(6, GameDifficulty.Easy, 9)]
-    [InlineData(2, GameDifficulty.Easy, 2)]
-    public void An_elite_leads_the_last_wave(int dungeon, GameDifficulty difficulty, int room)
+    [InlineData(1, GameDifficulty.Medium, 3)]
+    [InlineData(2, GameDifficulty.Easy, 7)]
+    [InlineData(3, GameDifficulty.Hard, 8)]
+    [InlineData(5, GameDifficulty.Medium, 9)]
+    [InlineData(6, GameDifficulty.Easy, 10)]
+    public void An_elite_leads_the_last_wave_before_a_boss(int dungeon, GameDifficulty difficulty, int room)
     {
         Begin(new Outing(dungeon, difficulty, Room: room));
         var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
@@ -41,50 +38,46 @@ public class LastWaveTests : RealOuting
         var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
         var elites = Enumerable.Range(0, spawner.WavesCount).SelectMany(i => spawner.GetWave(i)!.PreparedSpawns)
             .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite).ToList();
-        Assert.Equal(spawner.WavesCount, elites.Count);
+        Assert.Equal(3, elites.Count);
         Assert.Distinct(elites.ConvertAll(elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words));
     }
 
-    /// <summary>Whoever has seen them all meets the one again that he has not met for longest. A run that is continued does not change the next one.</summary>
+    /// <summary>A run that is continued does not change the next one.</summary>
     [Theory]
     [InlineData(2, GameDifficulty.Medium)]
     [InlineData(6, GameDifficulty.Easy)]
-    public void No_leader_of_a_run_repeats_another_before_it_has_shown_all_that_his_kind_can_do(int dungeon, GameDifficulty difficulty)
+    public void No_leader_of_a_run_repeats_another(int dungeon, GameDifficulty difficulty)
     {
-        const int rooms = 7;
         Begin(new Outing(dungeon, difficulty));
         List<string> seen = [];
-        for (var room = 0; room < rooms; room++)
+        for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
         {
-            if (Elites() is [.., var leader] && Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(2)?.PreparedSpawns.Contains(leader) == true)
+            if (Leader() is { } leader)
             {
                 var words = Deed(leader);
                 Resume();
-                Assert.Equal(words, Deed(Elites()[^1]));
-                var others = Enumerable.Range(0, 7).Select(seed => Deed(leader, seed))
-                    .Except(Elites().SkipLast(1).Select(elite => Deed(elite))).Except(["elites/last_burst"]);
-                Assert.Equal(others.Min(seen.LastIndexOf), seen.LastIndexOf(words));
+                Assert.Equal(words, Deed(Leader()!));
                 seen.Add(words);
             }
 
             ClearRoom();
-            LeaveRoom();
         }
 
-        Assert.InRange(seen.Distinct().Count(), 3, rooms);
+        Assert.InRange(seen.Count, 2, 4);
+        Assert.Distinct(seen);
 
-        static List<PreparedSpawn> Elites() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? []
-            : [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
-                .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite)];
+        static PreparedSpawn? Leader() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? null
+            : waves.GetWave(waves.Shape switch { FightShape.Rising => waves.WavesCount - 1, FightShape.Captain => 0, _ => -1 })?
+                .PreparedSpawns.Find(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
 
-        static string Deed(PreparedSpawn elite, int? seed = null) => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed ?? elite.Seed)!.Words;
+        static string Deed(PreparedSpawn elite) => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words;
     }
 
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
     [Theory]
-    [InlineData(2, GameDifficulty.Medium, 0)]
-    [InlineData(3, GameDifficulty.Hard, 2)]
-    [InlineData(6, GameDifficulty.Easy, 9)]
+    [InlineData(2, GameDifficulty.Medium, 7)]
+    [InlineData(3, GameDifficulty.Hard, 8)]
+    [InlineData(6, GameDifficulty.Easy, 10)]
     public void He_comes_last_is_felled_by_the_hero_alone_and_ends_the_fight(int dungeon, GameDifficulty difficulty, int room)
     {
         Begin(new Outing(dungeon, difficulty, Room: room));

@@ -49,7 +49,7 @@ internal sealed class WavesController : BaseController
     {
         LeaveSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not { ShowWavesGUI: true, WavesCount: > 1 } spawner)
+        if (_spawner is not { IsCounted: true } spawner)
             return;
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;

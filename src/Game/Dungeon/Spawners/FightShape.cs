@@ -1,0 +1,20 @@
+namespace Quendal.Dungeon;
+
+/// <summary>How those who live in a room come to the fight.</summary>
+internal enum FightShape
+{
+    /// <summary>Three waves, each more dangerous than the one before. A leader comes after all others, and the fight ends with him.</summary>
+    Rising,
+
+    /// <summary>Wave after wave, without a leader.</summary>
+    Steps,
+
+    /// <summary>Small waves, one quickly after the other, each from another side.</summary>
+    Storm,
+
+    /// <summary>Most of them are there, and have not noticed the hero: he chooses where to begin.</summary>
+    Host,
+
+    /// <summary>The leader waits behind his guard, and small packs come to his help. The hero cuts through to him, or fights them first.</summary>
+    Captain,
+}

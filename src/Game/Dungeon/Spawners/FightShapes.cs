@@ -1,0 +1,122 @@
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Lets the creatures of a room's waves come in another shape. They are the same ones, so the room is about as dangerous.</summary>
+internal static class FightShapes
+{
+    /// <summary>So many of a host stand together from the beginning. The others follow as those fall.</summary>
+    private const int MostInCamp = 4;
+
+    /// <summary>Metres from which a camp hears the hero, and those who wait with their captain.</summary>
+    private const float Hearing = 5, HearingOfGuard = 5.5f;
+
+    /// <summary>How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.</summary>
+    private const int Guards = 3, Help = 4;
+    private const float FirstHelp = 2, NextHelp = 6;
+
+    /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>
+    private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
+    private const float UntilNextGust = 7;
+
+    private static readonly Vector3[] Sides = [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ];
+
+    /// <param name="warning">Seconds for which those are announced who do not stand there from the beginning.</param>
+    public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning)
+    {
+        if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2)
+            return waves;
+        var arranged = shape switch
+        {
+            FightShape.Storm => Storm(waves),
+            FightShape.Host => Host(waves),
+            _ => Captain(waves),
+        };
+        foreach (var (i, wave) in arranged.Index())
+            wave.PreparedSpawns.ForEach(spawn => spawn.SpawnWarningTime = i > 0 ? warning : 0);
+        return arranged;
+    }
+
+    /// <summary>Whoever is better than the others comes in the midst of them: it does not end as other rooms do.</summary>
+    private static List<Wave> Storm(List<Wave> waves)
+    {
+        var (elites, all) = (AllOf(waves).FindAll(IsElite), AllOf(waves).FindAll(static spawn => !IsElite(spawn)));
+        all.InsertRange(all.Count / 2, elites);
+        var gusts = Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts));
+        var first = Dice.Rules.Int(0, Sides.Length);
+        return gusts.ConvertAll(gust =>
+        {
+            var side = Sides[first++ % Sides.Length];
+            var places = PlacesOf(waves).OrderByDescending(place => Vector3.Dot(place.Object.Position, side)).ToList();
+            places = places[..Math.Max(places.Count / 3, Math.Min(places.Count, gust.Count))];
+            var free = new SpawnPlaces(places);
+            foreach (var spawn in gust)
+                if (!spawn.Spawner.StayOnPosition && free.Next(spawn.CreatureData) is { } place)
+                    spawn.Spawner = place;
+            return new Wave(gust) { Spawners = places, Duration = UntilNextGust };
+        });
+    }
+
+    private static List<Wave> Host(List<Wave> waves)
+    {
+        var camps = waves.ConvertAll(wave => wave.PreparedSpawns.Take(MostInCamp).ToList());
+
+        // far from each other, and from where the hero comes in
+        var places = PlacesOf(waves);
+        var entrance = new Vector3(0, 0, places.Min(static place => place.Object.Position.Z));
+        places = [.. places.OrderBy(place => Vector3.Distance(place.Object.Position, entrance)).Skip(places.Count / 3)];
+        List<Vector3> taken = [entrance];
+        foreach (var camp in camps)
+        {
+            var middle = places.MaxBy(place => taken.Min(other => Vector3.Distance(place.Object.Position, other)))!.Object.Position;
+            taken.Add(middle);
+            Settle(camp, middle, places, Hearing);
+        }
+
+        List<PreparedSpawn> there = [.. camps.SelectMany(static camp => camp)];
+        return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+    }
+
+    private static List<Wave> Captain(List<Wave> waves)
+    {
+        var places = PlacesOf(waves);
+        var last = waves[^1].PreparedSpawns;
+        var captain = last.Find(IsElite);
+        List<PreparedSpawn> guard = [.. last.Where(spawn => spawn != captain).Take(Guards)];
+        if (captain is not null)
+            guard.Insert(0, captain);
+        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places, HearingOfGuard);
+        var others = AllOf(waves[..^1]);
+        return
+        [
+            new Wave(guard) { Spawners = PlacesOf(waves) },
+            .. Split(others, (others.Count + Help - 1) / Help).Select((pack, i) =>
+                new Wave(pack) { Spawners = PlacesOf(waves), Delay = i == 0 ? FirstHelp : NextHelp, KeepDelay = true }),
+        ];
+    }
+
+    /// <summary>They stand together around that place, which nobody else gets.</summary>
+    private static void Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places, float hearing)
+    {
+        var near = places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)).Take(camp.Count).ToList();
+        places.RemoveAll(near.Contains);
+        var rest = new Camp(hearing)
+        {
+            Middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count),
+        };
+        foreach (var (spawn, place) in camp.Zip(near))
+            (spawn.Spawner, spawn.Camp) = (spawn.Spawner.StayOnPosition ? spawn.Spawner : place, rest);
+    }
+
+    /// <summary>Parts of about the same size, in their order.</summary>
+    private static List<List<PreparedSpawn>> Split(List<PreparedSpawn> all, int parts) =>
+        [.. Enumerable.Range(0, parts).Select(i => all[(i * all.Count / parts)..((i + 1) * all.Count / parts)])];
+
+    private static List<EnemySpawner> PlacesOf(List<Wave> waves) =>
+        [.. waves.SelectMany(wave => wave.Spawners).Distinct().Where(static place => place is { StayOnPosition: false, CreatureType: not CreatureType.Boss })];
+
+    private static List<PreparedSpawn> AllOf(List<Wave> waves) => [.. waves.SelectMany(static wave => wave.PreparedSpawns)];
+
+    private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
+}

@@ -1,0 +1,113 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whoever goes through a dungeon does not fight the same fight in each room.</summary>
+public class FightShapeTests : RealOuting
+{
+    [Theory]
+    [InlineData(2, GameDifficulty.Medium)]
+    [InlineData(4, GameDifficulty.Easy)]
+    [InlineData(6, GameDifficulty.Easy)]
+    public void No_fight_of_a_run_is_like_the_one_before_it(int dungeon, GameDifficulty difficulty)
+    {
+        Begin(new Outing(dungeon, difficulty));
+        List<FightShape> fights = [];
+        for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
+        {
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
+                fights.Add(waves.Shape);
+            ClearRoom();
+        }
+
+        TestOrder(fights);
+        Assert.Equal((FightShape.Steps, FightShape.Rising), (fights[0], fights[^1]));
+    }
+
+    /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
+    [Theory]
+    [InlineData(7, 3)]
+    [InlineData(8, 2)]
+    [InlineData(9, 1)]
+    [InlineData(9, 3)]
+    public void A_challenge_does_not_bring_two_of_a_kind_together(int fights, int challenge)
+    {
+        for (var run = 0; run < 4; run++)
+        {
+            var all = Enumerable.Range(0, fights).Select(fight => FightOrder.Of(fight, fights - 1, run)).ToList();
+            TestOrder(all);
+            all.RemoveAt(challenge);
+            TestOrder(all);
+        }
+    }
+
+    [Fact]
+    public void A_captain_is_there_from_the_beginning_behind_those_who_stop_shots_and_ends_the_fight()
+    {
+        EnemyCharacter? captain = null;
+        var waves = Meet(FightShape.Captain);
+        LetTheHeroEndureAll();
+        Host.Until(() => (captain = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
+        Assert.InRange(Living.Count, 3, 5);
+        Assert.False(waves.IsCounted);
+        var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
+        Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
+        Wait(0.2f);
+        Living.Where(one => one != captain).Skip(1).ToList().ForEach(Kill);
+        Assert.True(IsHurtBy(bow));
+
+        Assert.True(waves.WavesBegun < waves.WavesCount);
+        Kill(captain!);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
+        Assert.Empty(Living);
+
+        bool IsHurtBy(IHitter weapon)
+        {
+            var before = captain!.Health();
+            captain!.GetHit(new Hit(weapon, captain.Object.Position, Vector3.UnitY, 1e6f), out _);
+            return captain.Health() < before;
+        }
+    }
+
+    [Fact]
+    public void A_host_waits_for_the_hero_who_wakes_one_camp_of_it_at_a_time()
+    {
+        var cast = Cast(Meet(FightShape.Host));
+        Resume();
+        Assert.Equal(cast, Cast(Get<MapEnemiesModule>().WaveEnemySpawner!));
+        LetTheHeroEndureAll();
+        Wait(4);
+        Assert.InRange(Living.Count, 9, 12);
+        Assert.Equal(0, CountAwake());
+        Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
+        Wait(0.2f);
+        Assert.InRange(CountAwake(), 2, Living.Count / 2);
+        ClearRoom();
+
+        static int CountAwake() => Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed);
+
+        static string Cast(WaveEnemySpawner waves) => string.Join(' ', waves.GetWave(0)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID));
+    }
+
+    private static void TestOrder(List<FightShape> fights)
+    {
+        Assert.DoesNotContain(fights.Zip(fights.Skip(1)), pair => pair.First == pair.Second);
+        Assert.InRange(fights.Distinct().Count(), 3, 5);
+        Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain), 2, fights.Count - 1);
+    }
+
+    private WaveEnemySpawner Meet(FightShape shape)
+    {
+        Begin(new Outing(4, GameDifficulty.Medium, Room: 1));
+        for (var room = 2; room < 9 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
+            GoOn(new Outing(4, GameDifficulty.Medium, Room: room));
+        Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
+        return Get<MapEnemiesModule>().WaveEnemySpawner!;
+    }
+}
