@@ -39,7 +39,11 @@ internal static class SnowRoad
         [
             .. new[] { plan, plan.Mirrored() }.Select(face => new PlannedChunk(name, face, palette, seed)
             {
-                Things = chunk => [.. Waves.In(chunk, new WaveGroup("guests", packs, LedFrom: ledFrom, Shape: RunDepth.Fight)), .. Traps.OfNextBoss(Type, chunk)],
+                Things = chunk =>
+                [
+                    .. Waves.In(chunk, new WaveGroup("guests", packs, LedFrom: ledFrom, Shape: RunDepth.Fight)),
+                    .. Traps.OfNextBoss(Type, chunk),
+                ],
             }),
         ];
     }

@@ -12,7 +12,9 @@ internal static class FightShapes
     /// <summary>Metres from which a camp hears the hero, and those who wait with their captain.</summary>
     private const float Hearing = 5, HearingOfGuard = 5.5f;
 
-    /// <summary>How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.</summary>
+    /// <summary>
+    /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
+    /// </summary>
     private const int Guards = 3, Help = 4;
     private const float FirstHelp = 2, NextHelp = 6;
 
