@@ -120,8 +120,15 @@ public sealed class GroundAgent : Component
     /// <summary>Like <see cref="Move"/>, but gets past a post or a table that it runs into.</summary>
     public void Steer(Vector3 by)
     {
-        if (OnGround && Ground.Grid is { } grid)
-            GoTo(grid.Move(Place, grid.PastPost(Place, Ground.Level(by))), grid);
+        if (!OnGround || Ground.Grid is not { } grid)
+            return;
+        var step = grid.PastPost(Place, Ground.Level(by));
+        var next = grid.Move(Place, step);
+
+        // out of a sharp corner a short step leads where a long one is held
+        for (var part = 2; part <= 8 && Vector2.Distance(next, Place) < step.Length() / 10; part *= 2)
+            next = grid.Move(Place, step / part);
+        GoTo(next, grid);
     }
 
     /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>

@@ -28,6 +28,31 @@ public class GroundTests
         }
     }
 
+    /// <summary>Where frames were long, the hero stood for good in a gap that he could have left.</summary>
+    [Fact]
+    public void Where_a_short_step_leads_on_a_long_one_does_too()
+    {
+        using var host = new TestHost();
+        Room.Closed(12, 12);
+        var dice = new Dice();
+        for (var i = 0; i < 12; i++)
+            Room.Wall(new Vector3(dice.Float(-5, 5), 0, dice.Float(-5, 5)), 0.8f, 0.8f);
+        Ground.Rebuild();
+        var agent = Room.Walker(Vector3.Zero);
+
+        for (var i = 0; i < 100000; i++)
+        {
+            agent.Move(dice.InSphere() * dice.Float(0, 2));
+            var (here, way) = (agent.Object.Position, Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(45 * dice.Int(0, 8))));
+            agent.Steer(way * 0.05f);
+            if (Vector3.Distance(here, agent.Object.Position) < 0.03f)
+                continue;
+            agent.Object.Position = here;
+            agent.Steer(way * 0.13f);
+            Assert.True(here != agent.Object.Position, $"at {here} towards {way}");
+        }
+    }
+
     /// <summary>A room of 8 m with two doors, 1.5 m wide, in its far wall.</summary>
     [Theory]
     [InlineData("a post", 0, 0, 0.6f, true)]
