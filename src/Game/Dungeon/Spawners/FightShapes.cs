@@ -10,7 +10,7 @@ internal static class FightShapes
     private const int MostInCamp = 4;
 
     /// <summary>Metres from which a camp hears the hero, and those who wait with their captain.</summary>
-    private const float Hearing = 5, HearingOfGuard = 5.5f;
+    private const float Hearing = 5, HearingOfGuard = 5.5f, Margin = 1.5f;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
@@ -67,16 +67,17 @@ internal static class FightShapes
         // far from each other, and from where the hero comes in
         var places = PlacesOf(waves);
         var entrance = new Vector3(0, 0, places.Min(static place => place.Object.Position.Z));
-        places = [.. places.OrderBy(place => Vector3.Distance(place.Object.Position, entrance)).Skip(places.Count / 3)];
+        places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < Hearing + Margin);
         List<Vector3> taken = [entrance];
-        foreach (var camp in camps)
+        foreach (var camp in camps.TakeWhile(_ => places.Count > 0))
         {
             var middle = places.MaxBy(place => taken.Min(other => Vector3.Distance(place.Object.Position, other)))!.Object.Position;
             taken.Add(middle);
             Settle(camp, middle, places, Hearing);
         }
 
-        List<PreparedSpawn> there = [.. camps.SelectMany(static camp => camp)];
+        // whoever finds no place there follows with the others
+        var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
         return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
     }
 

@@ -83,11 +83,11 @@ public class FightShapeTests : RealOuting
         Assert.Equal(cast, Cast(Get<MapEnemiesModule>().WaveEnemySpawner!));
         LetTheHeroEndureAll();
         Wait(4);
-        Assert.InRange(Living.Count, 9, 12);
+        Assert.InRange(Living.Count, 6, 12);
         Assert.Equal(0, CountAwake());
         Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
         Wait(0.2f);
-        Assert.InRange(CountAwake(), 2, Living.Count / 2);
+        Assert.InRange(CountAwake(), 2, 4);
         ClearRoom();
 
         static int CountAwake() => Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed);
