@@ -221,7 +221,8 @@ internal class WaveEnemySpawner : Component
             }
         }
 
-        _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning);
+        if (testCreature is null)
+            _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning);
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
         return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }
