@@ -8,14 +8,24 @@ namespace Quendal.Dungeon;
 /// <param name="hearing">Metres from which they hear him.</param>
 internal sealed class Camp(float hearing)
 {
+    /// <summary>Seconds for which a camp lets its neighbours fight alone. It comes earlier if most of them have fallen.</summary>
+    private const float Alone = 3;
+
     private readonly List<EnemyCharacter> _members = [];
-    private bool _isAwake;
+    private float _wokeAt = float.PositiveInfinity;
 
     /// <summary>Most of those who came here still stand.</summary>
     public bool Holds => 2 * _members.Count(static one => one.IsAlive) > _members.Count;
 
     /// <summary>Where they stand together, if they have a middle to look at.</summary>
     public Vector3? Middle { get; init; }
+
+    /// <summary>The camp whose fight wakes this one: nobody sleeps beside it for long. Null if only the hero does.</summary>
+    public Camp? Neighbour { get; set; }
+
+    private bool IsAwake => _wokeAt <= Clock.Time;
+
+    private bool HearsFight => Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > Alone);
 
     public void Join(EnemyCharacter one)
     {
@@ -25,18 +35,19 @@ internal sealed class Camp(float hearing)
         one.Run(Rest(one));
     }
 
-    public void Wake() => _isAwake = true;
+    public void Wake() => _wokeAt = Math.Min(_wokeAt, Clock.Time);
 
     private IEnumerator Rest(EnemyCharacter one)
     {
         var senses = one.Controller.GetModule<BaseEnemyModule>();
-        while (!_isAwake)
+        while (!IsAwake)
         {
             one.Aggressive = false;
             if (senses is not null)
                 (senses.DetectionRange, senses.Enemy) = (0, null);
             yield return null;
-            _isAwake |= _members.Exists(IsDisturbed);
+            if (HearsFight || _members.Exists(IsDisturbed))
+                Wake();
         }
 
         one.Aggressive = true;

@@ -16,7 +16,7 @@ internal static class FightShapes
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
     /// </summary>
     private const int Guards = 3, Help = 4;
-    private const float FirstHelp = 2, NextHelp = 6;
+    private const float FirstHelp = 5, NextHelp = 7;
 
     /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>
     private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
@@ -69,12 +69,16 @@ internal static class FightShapes
         var entrance = new Vector3(0, 0, places.Min(static place => place.Object.Position.Z));
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < Hearing + Margin);
         List<Vector3> taken = [entrance];
+        List<Camp> fires = [];
         foreach (var camp in camps.TakeWhile(_ => places.Count > 0))
         {
             var middle = places.MaxBy(place => taken.Min(other => Vector3.Distance(place.Object.Position, other)))!.Object.Position;
             taken.Add(middle);
-            Settle(camp, middle, places, Hearing);
+            fires.Add(Settle(camp, middle, places, Hearing));
         }
+
+        foreach (var (i, fire) in fires.Index())
+            fire.Neighbour = fires[(i + 1) % fires.Count];
 
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
@@ -100,7 +104,7 @@ internal static class FightShapes
     }
 
     /// <summary>They stand together around that place, which nobody else gets.</summary>
-    private static void Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places, float hearing)
+    private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places, float hearing)
     {
         var near = places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)).Take(camp.Count).ToList();
         places.RemoveAll(near.Contains);
@@ -110,6 +114,7 @@ internal static class FightShapes
         };
         foreach (var (spawn, place) in camp.Zip(near))
             (spawn.Spawner, spawn.Camp) = (spawn.Spawner.StayOnPosition ? spawn.Spawner : place, rest);
+        return rest;
     }
 
     /// <summary>Parts of about the same size, in their order.</summary>

@@ -76,7 +76,7 @@ public class FightShapeTests : RealOuting
     }
 
     [Fact]
-    public void A_host_waits_for_the_hero_who_wakes_one_camp_of_it_at_a_time()
+    public void A_host_waits_for_the_hero_who_wakes_one_camp_and_the_others_hear_the_fight_in_turn()
     {
         var cast = Cast(Meet(FightShape.Host));
         Resume();
@@ -87,7 +87,14 @@ public class FightShapeTests : RealOuting
         Assert.Equal(0, CountAwake());
         Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
         Wait(0.2f);
-        Assert.InRange(CountAwake(), 2, 4);
+        var first = CountAwake();
+        Assert.InRange(first, 2, 4);
+
+        // nobody sleeps beside a fight for long
+        Wait(4);
+        Assert.InRange(CountAwake(), first + 1, Living.Count);
+        Wait(4);
+        Assert.Equal(Living.Count, CountAwake());
         ClearRoom();
 
         static int CountAwake() => Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed);
