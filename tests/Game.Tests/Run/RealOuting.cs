@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -24,6 +25,16 @@ public abstract class RealOuting : RealGame
         Past.StartGame();
         Host.Until(() => Outing.CanBegin);
         GoOn(outing);
+    }
+
+    /// <summary>The first room of a run on Medium whose creatures come like that.</summary>
+    private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1));
+        for (var room = 2; room < 9 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
+            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: room));
+        Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
+        return Get<MapEnemiesModule>().WaveEnemySpawner!;
     }
 
     /// <summary>Gives up the run that is under way for another one.</summary>

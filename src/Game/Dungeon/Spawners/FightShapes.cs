@@ -27,7 +27,7 @@ internal static class FightShapes
     /// <param name="warning">Seconds for which those are announced who do not stand there from the beginning.</param>
     public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning)
     {
-        if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2)
+        if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2 || (shape == FightShape.Storm && waves.Exists(IsAmbush)))
             return waves;
         var arranged = shape switch
         {
@@ -56,7 +56,7 @@ internal static class FightShapes
             foreach (var spawn in gust)
                 if (!spawn.Spawner.StayOnPosition && free.Next(spawn.CreatureData) is { } place)
                     spawn.Spawner = place;
-            return new Wave(gust) { Spawners = places, Duration = UntilNextGust };
+            return new Wave(gust) { Spawners = PlacesOf(waves), Duration = UntilNextGust };
         });
     }
 
@@ -125,6 +125,9 @@ internal static class FightShapes
         [.. waves.SelectMany(wave => wave.Spawners).Distinct().Where(static place => place is { StayOnPosition: false, CreatureType: not CreatureType.Boss })];
 
     private static List<PreparedSpawn> AllOf(List<Wave> waves) => [.. waves.SelectMany(static wave => wave.PreparedSpawns)];
+
+    /// <summary>Those who come in the back of whoever fights the first are a storm by themselves.</summary>
+    private static bool IsAmbush(Wave wave) => wave.KeepDelay;
 
     private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
 }

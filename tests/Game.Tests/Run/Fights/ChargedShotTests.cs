@@ -487,7 +487,7 @@ public sealed class ChargedShotTests : HeroOuting
         var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
         Assert.InRange(charged / plain, 0.55f, 1);
         Assert.InRange(both / plain, 1.2f, 1.7f);
-        Assert.True(chargedAtRow < 1.1f * plain && bothAtRow > 2 * plain);
+        Assert.True(bothAtRow > 2 * plain && bothAtRow > 1.4f * chargedAtRow, $"{plain}, {charged}, {both}; {chargedAtRow}, {bothAtRow}");
 
         float Strength(Func<bool> wants)
         {

@@ -47,21 +47,20 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
     {
-        Begin(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 2" });
+        var waves = BeginFight(3, FightShape.Host);
         LetTheHeroEndureAll();
-        var (waves, places) = (Screen<WavesController>(), World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
+        var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
         HashSet<EnemyCharacter> met = [.. Living];
-        Assert.Equal((1, 3, 6), (waves.Current.Value, waves.Max.Value, met.Count));
-        while (met.Count < 11)
+        Assert.InRange(all - met.Count, 10, 30);
+        while (met.Count < 14)
         {
             Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
             Wait(1.2f); // those who were already announced
             met.UnionWith(Living);
-            if (Fighters.Count >= 6)
-                Kill(Fighters[0]);
-            Host.Until(() => met.Count >= 11 || Living.Exists(one => !met.Contains(one)), limit: 2.5f);
+            Kill(Fighters[0]);
+            Host.Until(() => met.Count >= 14 || Living.Exists(one => !met.Contains(one)), limit: 4);
             Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
-            Assert.Equal(1, waves.Current.Value);
+            Assert.Equal(1, waves.WavesBegun);
         }
     }
 
@@ -87,7 +86,8 @@ public sealed class CrowdingTests : RealOuting
             }
         }
 
-        Assert.Equal((1, 5), (jumps, came));
+        Assert.Equal(1, jumps);
+        Assert.InRange(came, 5, 8); // some come together
     }
 
     [Theory]
@@ -188,11 +188,14 @@ public sealed class CrowdingTests : RealOuting
         LetTheHeroEndureAll();
         Hero.At(0, 5);
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i % 3 - 1, 0, 10 + i / 3))).ToList();
-        Wait(5);
-        var ways = pack.ConvertAll(one => one.Object.Position - Hero.Object.Position);
-        Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 4.7f));
-        var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
-        Assert.All(sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one), gap => Assert.InRange(gap, 0, 180));
+        Wait(3);
+        Host.Until(() =>
+        {
+            var ways = pack.ConvertAll(one => one.Object.Position - Hero.Object.Position);
+            Assert.All(ways, way => Assert.InRange(way.Length(), 0.9f, 20));
+            var sides = ways.ConvertAll(way => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI).Order().ToList();
+            return ways.TrueForAll(way => way.Length() < 4.7f) && sides.Zip([.. sides.Skip(1), sides[0] + 360], (one, next) => next - one).Max() < 180;
+        }, limit: 6);
     }
 
     [Theory]

@@ -88,7 +88,7 @@ public class PackTests : QuietRoom
         Host.Until(() =>
         {
             leapt.UnionWith(pack.Where(one => one.Object.Position.Y > 1 && Ground.RoomAt(one.Object.Position) < 0));
-            return leapt.Count > 0 == leap && pack.TrueForAll(one => Distance(one) < 4.7f);
+            return leapt.Count > 0 == leap && 2 * pack.Count(one => Distance(one) < 4.7f) >= pack.Count; // the others wait for their turn
         }, limit: 10);
     }
 

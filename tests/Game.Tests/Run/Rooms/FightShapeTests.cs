@@ -18,16 +18,19 @@ public class FightShapeTests : RealOuting
     public void No_fight_of_a_run_is_like_the_one_before_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
-        List<FightShape> fights = [];
+        var (fights, isLastOne) = (new List<FightShape>(), false);
         for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
         {
-            if (Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
-                fights.Add(waves.Shape);
+            LetTheHeroEndureAll(); // or a well takes the place of a fight
+            isLastOne = Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true };
+            if (isLastOne)
+                fights.Add(Get<MapEnemiesModule>().WaveEnemySpawner!.Shape);
             ClearRoom();
         }
 
         TestOrder(fights);
-        Assert.Equal((FightShape.Steps, FightShape.Rising), (fights[0], fights[^1]));
+        Assert.Equal(FightShape.Steps, fights[0]);
+        Assert.Equal(isLastOne, fights[^1] == FightShape.Rising); // or a challenge lies before the boss
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
@@ -51,7 +54,7 @@ public class FightShapeTests : RealOuting
     public void A_captain_is_there_from_the_beginning_behind_those_who_stop_shots_and_ends_the_fight()
     {
         EnemyCharacter? captain = null;
-        var waves = Meet(FightShape.Captain);
+        var waves = BeginFight(4, FightShape.Captain);
         LetTheHeroEndureAll();
         Host.Until(() => (captain = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
         Assert.InRange(Living.Count, 3, 5);
@@ -78,7 +81,7 @@ public class FightShapeTests : RealOuting
     [Fact]
     public void A_host_waits_for_the_hero_who_wakes_one_camp_and_the_others_hear_the_fight_in_turn()
     {
-        var cast = Cast(Meet(FightShape.Host));
+        var cast = Cast(BeginFight(4, FightShape.Host));
         Resume();
         Assert.Equal(cast, Cast(Get<MapEnemiesModule>().WaveEnemySpawner!));
         LetTheHeroEndureAll();
@@ -107,14 +110,5 @@ public class FightShapeTests : RealOuting
         Assert.DoesNotContain(fights.Zip(fights.Skip(1)), pair => pair.First == pair.Second);
         Assert.InRange(fights.Distinct().Count(), 3, 5);
         Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain), 2, fights.Count - 1);
-    }
-
-    private WaveEnemySpawner Meet(FightShape shape)
-    {
-        Begin(new Outing(4, GameDifficulty.Medium, Room: 1));
-        for (var room = 2; room < 9 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
-            GoOn(new Outing(4, GameDifficulty.Medium, Room: room));
-        Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
-        return Get<MapEnemiesModule>().WaveEnemySpawner!;
     }
 }

@@ -15,7 +15,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public const float FanAngle = 13, TollRange = 2.4f;
 
     /// <summary>How strong each shot of a fan is, a tolling one where it strikes, and what it does around that, as a share of the strength there.</summary>
-    private const float ShareOfFan = 0.55f, ShareOfToll = 0.75f, ShareAround = 0.8f;
+    private const float ShareOfFan = 0.46f, ShareOfToll = 0.68f, ShareAround = 0.8f;
 
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
