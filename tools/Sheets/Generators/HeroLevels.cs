@@ -21,9 +21,9 @@ internal static class HeroLevels
     [
         new(1, "Fire", Health: 1.1f, Melee: .85f, Ranged: 1.06f) { Walks = 5, Shoots = 8.7f, Strikes = 2.2f, Dodges = .04f, Crits = .05f },
         new(2, "Poison", Health: 1.2f, Melee: 1.2f, Ranged: .3f) { Pace = .6f, Walks = 6.2f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .15f, Crits = .1f },
-        new(3, "Dark", Health: 1.6f, Melee: 2.85f, Ranged: 2.75f)
+        new(3, "Dark", Health: 1.7f, Melee: 3.1f, Ranged: 3f)
         {
-            Hardens = .025f, Pace = -.5f, Walks = 4.35f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
+            Hardens = .025f, Pace = -.5f, Walks = 4.5f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
         },
     ];
 
