@@ -63,6 +63,23 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Whoever_gets_up_by_himself_reads_who_felled_him_and_why_he_lives_until_he_stands()
+    {
+        Host.Until(() => World.First<EnemyCharacter>() is not null);
+        var attacker = World.First<EnemyCharacter>()!;
+        Get<BonusesModule>(DIConstants.Player).AddMod("candle", BonusType.SecondLife, 1);
+        Get<PlayerCharacter>().GetHit(new Hit(attacker.Controller.Modules.OfType<BaseCombatModule>().First(), default, default, 1, isHeadshot: true), out _);
+        Wait(1);
+        var card = World.First<SecondLifeView>()!.Object.GetBelow<FadeGroup>().First();
+        Assert.Equal((false, 1), (Get<PlayerCharacter>().IsAlive, card.Opacity));
+        Assert.True(Shows($"Last blow: {Localization.Get(Get<GameDesignDatabase>().Creatures[attacker.ID].Name)}"));
+        Assert.True(Shows("Second Candle: up again, once a run"));
+        Host.Until(() => Get<PlayerCharacter>().IsAlive, limit: 3);
+        Wait(0.3f);
+        Assert.Equal((null, 0), (Focused, card.Opacity));
+    }
+
+    [Fact]
     public void The_offer_to_get_up_says_whose_bomb_it_was()
     {
         Host.Until(() => World.First<EnemyCharacter>() is not null);

@@ -1,20 +1,19 @@
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.UI;
 
 namespace Quendal.Characters;
 
 /// <summary>Revives the hero once a run by itself, if a bonus grants it.</summary>
 internal sealed class SecondLifeModule : BaseModule
 {
-    /// <summary>The perk that grants it, named as he gets up: else nobody knows why he does.</summary>
-    private const string SecondCandle = "perks/second_candle";
-
     private BonusesModule? _bonusesModule;
     private ReviveModule? _reviveModule;
 
     /// <summary>Raised for a death without a second life: the player has to choose whether to revive.</summary>
     public event Action? OnFinalDeath;
+
+    /// <summary>He has fallen, and is going to get up.</summary>
+    public event Action? OnSecondLife;
 
     public override void Initialize()
     {
@@ -31,8 +30,7 @@ internal sealed class SecondLifeModule : BaseModule
         if (_bonusesModule!.GetBonusValue(BonusType.SecondLife) > 0 && !_reviveModule!.RevivedBySecondLife)
         {
             _reviveModule.Revive(ReviveModule.ReviveType.SecondLife);
-            if (Controller.GetModule<InjuryModule>() is { } words)
-                RunScreens.Get<InjuriesController>()?.ShowWord(words.Anchor, SecondCandle);
+            OnSecondLife?.Invoke();
         }
         else
             OnFinalDeath?.Invoke();

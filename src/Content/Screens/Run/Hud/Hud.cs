@@ -35,7 +35,8 @@ internal static partial class Hud
                     Middle(boss, DoorPins.Build(), side.Below)).Over(new Margins(Edge, Edge, Edge, 0)),
                 Abilities().At(Anchor.BottomRight, -Edge, Edge + 6),
                 ActivityBanner(side).Over(),
-                GoblinAlert(side).Over()),
+                GoblinAlert(side).Over(),
+                SecondLife().Over()),
         ]);
         LeaveTheFloorFree(hud);
         return hud.Translated();

@@ -1,0 +1,29 @@
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    /// <summary>In the middle, above the hero: while he lies there nothing else matters, and it is gone when he stands.</summary>
+    private static Node SecondLife()
+    {
+        const float Side = 84, Stays = 2.1f;
+        var lastBlow = DeathWindow.LastBlow();
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Label, Tones.Coins));
+        var card = new Node
+        {
+            Name = "Notice",
+            Components =
+            {
+                Kit.PanelLayers(("#5a4784", "#3a2a5c"), Tones.Coins, 34),
+                new ColumnLayout { Gap = 10, Align = Align.Center, Padding = new Margins(36, 26) },
+                new FitContent(),
+                fade,
+            },
+        }.Holding(lastBlow, why);
+        var motion = Motions.Notice(card, fade, Stays, inGameTime: true);
+        var view = new SecondLifeView { _lastBlow = lastBlow.Get<LastBlow>()!, _feedback = motion };
+        return Parts.Part("Second life", [view, motion], card.At(Anchor.Center, 0, 190));
+    }
+}
