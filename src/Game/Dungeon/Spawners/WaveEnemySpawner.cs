@@ -95,6 +95,12 @@ internal class WaveEnemySpawner : Component
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && Shape != FightShape.Captain;
 
+    /// <summary>The fight ends with a captain who is there from the beginning.</summary>
+    public bool HasCaptain => IsOrdinary && Shape == FightShape.Captain && LeaderOf(LedWave) is not null;
+
+    /// <summary>No waves come: all have to be beaten, wherever they wait.</summary>
+    public bool IsHost => IsOrdinary && Shape == FightShape.Host;
+
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
 
@@ -355,6 +361,9 @@ internal class WaveEnemySpawner : Component
     private bool HasBody(bool isKept) =>
         !isKept && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
 
+    private static PreparedSpawn? LeaderOf(Wave? wave) =>
+        wave is { PreparedSpawns.Count: > 1 } ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
+
     private float Now(NightShare? share) => share?.After(WavesBegun + Night!.Ahead, WavesCount + Night.Ahead) ?? 1;
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
@@ -372,8 +381,7 @@ internal class WaveEnemySpawner : Component
         _lastCount = wave.PreparedSpawns.Count;
         var (missing, together) = (0, wave.Together ?? Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
         var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
-        var isLed = IsOrdinary && _lastCount > 1 && wave == LedWave;
-        var leader = isLed ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
+        var leader = IsOrdinary && wave == LedWave ? LeaderOf(wave) : null;
         if (leader is not null)
             together = Math.Min(together, _lastCount - 1);
         else if (endsRoom && together < _lastCount)

@@ -58,7 +58,7 @@ public class FightShapeTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() => (captain = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
         Assert.InRange(Living.Count, 3, 5);
-        Assert.False(waves.IsCounted);
+        Assert.True(Shows("Beat the captain"));
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
         Wait(0.2f);
@@ -103,6 +103,18 @@ public class FightShapeTests : RealOuting
         static int CountAwake() => Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed);
 
         static string Cast(WaveEnemySpawner waves) => string.Join(' ', waves.GetWave(0)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID));
+    }
+
+    [Fact]
+    public void Whoever_meets_a_host_reads_how_many_are_left_to_beat()
+    {
+        var all = Meet(FightShape.Host).GetWave(0)!.PreparedSpawns.Count;
+        LetTheHeroEndureAll();
+        Wait(0.5f);
+        Assert.True(Shows($"Creatures left: {all}"));
+        Kill(Living[0]);
+        Wait(0.1f);
+        Assert.True(Shows($"Creatures left: {all - 1}"));
     }
 
     private static void TestOrder(List<FightShape> fights)

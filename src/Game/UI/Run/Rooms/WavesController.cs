@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>The waves of a room that has them, and when the next one comes.</summary>
+/// <summary>How far a fight is: its waves, and when the next one comes; or who else ends it.</summary>
 internal sealed class WavesController : BaseController
 {
     private readonly After _wait = After.Seconds(1 / 30f);
@@ -13,7 +13,15 @@ internal sealed class WavesController : BaseController
     private Routine? _updateRoutine;
     private bool _canShowCountdown;
 
+    [Inject] internal MapEnemiesModule? _enemies;
+
     public ObservableProperty<bool> IsShowed { get; } = new();
+
+    /// <summary>The key of what stands there: the wave, the creatures that are left, or whom to beat.</summary>
+    public ObservableProperty<string> Goal { get; } = new() { Value = "ui/waves" };
+
+    /// <summary>Creatures to beat, those who are still to come included.</summary>
+    public ObservableProperty<int> Left { get; } = new();
 
     public ObservableProperty<bool> CountdownIsShowed { get; } = new();
 
@@ -49,8 +57,9 @@ internal sealed class WavesController : BaseController
     {
         LeaveSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not { IsCounted: true } spawner)
+        if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain || spawner.IsHost))
             return;
+        Goal.Value = spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;
@@ -71,13 +80,13 @@ internal sealed class WavesController : BaseController
     private void UpdateCurrent()
     {
         Current.Value = _spawner!.WavesBegun;
-        IsLast.Value = _spawner.Night is null && Current.Value == Max.Value;
+        IsLast.Value = _spawner is { Night: null, IsCounted: true } && Current.Value == Max.Value;
     }
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
     private void UpdateCountdown()
     {
-        var hasNext = _canShowCountdown && Current.Value < Max.Value;
+        var hasNext = _canShowCountdown && _spawner!.IsCounted && Current.Value < Max.Value;
         QuietIsNext.Value = hasNext && _spawner!.AwaitsQuiet;
         CountdownIsShowed.Value = hasNext && _spawner is { AwaitsQuiet: false, IsArriving: false };
     }
@@ -87,6 +96,7 @@ internal sealed class WavesController : BaseController
         while (true)
         {
             UpdateCountdown();
+            Left.Value = Math.Max(0, _enemies?.RemainingEnemyCount ?? 0);
             IsEarly.Value = spawner.IsEarly;
             NextWave.Value = spawner.NextWaveCountdown;
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;

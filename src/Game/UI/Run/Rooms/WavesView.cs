@@ -7,7 +7,7 @@ internal sealed class WavesView : BaseView
     /// <summary>So many seconds before it comes, a wave is called out.</summary>
     private const int Urgent = 3;
 
-    /// <summary>With the parameters "current" and "max".</summary>
+    /// <summary>With the parameters "current" and "max", or "left".</summary>
     internal required LocalizeText _waves;
 
     /// <summary>With the parameter "countdown".</summary>
@@ -34,6 +34,8 @@ internal sealed class WavesView : BaseView
             if (showed != IsShowed)
                 SetShowState(showed);
         });
+        Bind(_controller.Goal, key => _waves.LocID = key);
+        Bind(_controller.Left, left => _waves.SetParam("left", TextFormat.Number(left)));
         Bind(_controller.Current, UpdateCurrent);
         Bind(_controller.Max, max => _waves.SetParam("max", TextFormat.Number(max)));
         Bind(_controller.IsEarly, isEarly => _countdown.LocID = isEarly ? "ui/next_wave_early" : "ui/next_wave");
@@ -54,7 +56,7 @@ internal sealed class WavesView : BaseView
     private void UpdateCurrent(int wave)
     {
         _waves.SetParam("current", TextFormat.Number(wave));
-        if (wave > 1 && _controller.IsShowed.Value)
+        if (wave > 1 && _controller.IsShowed.Value && _controller.Goal.Value == "ui/waves")
             _spawnWaveEffect?.Play();
     }
 
