@@ -41,7 +41,7 @@ internal static partial class Hud
         var title = Kit.Words("", font, Color.White);
 
         // a wide edge: an elite's rule has to be read on a bright hut too
-        var bonuses = Kit.Words("", Fonts.Outlined(23) with { LineHeight = 28, Outline = 0.14f }, "#ffe9c4", isWide ? Align.Right : Align.Top);
+        var bonuses = Kit.Text("", Fonts.Outlined(isWide ? 27 : 23) with { LineHeight = 28, Outline = 0.14f }, "#ffe9c4", Align.Top);
         var view = new HPBarView
         {
             _isEnemyHPBar = true,
@@ -50,17 +50,21 @@ internal static partial class Hud
             _holyShieldProgressBar = shield,
             _hpText = bar.Label,
             _title = title.Label.Localized(),
-            _bonusTypes = bonuses.Label,
+            _bonusTypes = bonuses,
         };
         var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
         if (isWide)
         {
-            bar.With(new TurningPoints(bar, bonuses)).Holding(bonuses.Over(new Margins(width / 2 + 70, 0, height / 2, 0)));
+            // on a ground of their own: in the bar they would lie on its orange and its notches
+            var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
+            var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
+            bar.With(new TurningPoints(bar)).Holding(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9));
             SeeThrough.On(column, veil: 0.5f);
         }
         else
         {
-            column.Holding(bonuses.Sized(width));
+            bonuses.Shrinks = true;
+            column.Holding(Kit.Box().With(bonuses).Sized(width));
         }
 
         return Parts.Part(name, [new HPBarController(), view], column.Over()).Unshown();

@@ -1,8 +1,7 @@
 namespace Quendal.Content;
 
 /// <summary>Golden notches in a boss's bar: where his health is down to one, he does something new.</summary>
-/// <param name="words">They stand in the bar, and over its notches.</param>
-internal sealed class TurningPoints(BarNode bar, Node words) : Component
+internal sealed class TurningPoints(BarNode bar) : Component
 {
     private readonly List<Node> _notches = [];
 
@@ -14,6 +13,5 @@ internal sealed class TurningPoints(BarNode bar, Node words) : Component
         _notches.Clear();
         for (var i = 1; i < parts; i++)
             _notches.Add(bar.Mark((float)i / parts, Kit.Layer(Shapes.Pill, "#ffe9a8"), Width, bar.Size.Y + Beyond));
-        words.Index = bar.Children.Count - 1;
     }
 }

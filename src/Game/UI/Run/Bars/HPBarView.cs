@@ -98,7 +98,10 @@ internal sealed class HPBarView : BaseView
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
         var strengths = (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? ""));
-        _bonusTypes?.Text = _controller.Deed.Value is { Length: > 0 } deed ? Localization.Get(deed) : string.Join(", ", strengths);
+        if (_bonusTypes is not { } words)
+            return;
+        words.Text = _controller.Deed.Value is { Length: > 0 } deed ? Localization.Get(deed) : string.Join(", ", strengths);
+        words.Object.Active = words.Text != "";
     }
 
     private void UpdateProress(BarType type, float progress, bool instant)
