@@ -36,6 +36,7 @@ internal static class HintTable
         new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
         new(Icons.Boots, "hints/abilities_title", "hints/abilities") { Duration = 10 },
         new(Icons.Star, "hints/mistakes", "hints/mistakes_description") { Duration = 6 },
+        new(Icons.Sword, "hints/openings", "hints/openings_description") { Keys = HintKeys.Charge, Duration = 8 },
     ]);
 
     public static HintStorage Loading => new(

@@ -14,6 +14,8 @@ namespace Game.Tests.Run;
 /// <summary>Hints in a real run, for a player who has seen none yet.</summary>
 public sealed class HintTests : RealOuting
 {
+    private const int Boar = 102;
+
     private static HintService Hints => Get<HintService>();
 
     private static HintView View => Workflow.Instance.ViewLocator.Get<HintView>()!;
@@ -229,6 +231,17 @@ public sealed class HintTests : RealOuting
         Hints.VisitedHints.Remove((int)HintType.Sparks);
         Hero.Module<SparksModule>().LightAll();
         Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/sparks_description")), limit: 1);
+    }
+
+    [Fact]
+    public void The_first_golden_ring_at_his_feet_is_explained_in_a_later_room()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hints.VisitedHints.Remove((int)HintType.Openings);
+        Hero.Module<SparksModule>().LightAll();
+        Outing.Summon(Boar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
+        Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/openings_description")), limit: 6);
     }
 
     /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>

@@ -29,7 +29,7 @@ public class JourneyTests
                 HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.Sparks, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
-            hints.Where(hint => hint is not (HintType.Corruption or HintType.Mistakes))); // for those who need healing, and those who lure a creature
+            hints.Where(hint => hint is not (HintType.Corruption or HintType.Mistakes or HintType.Openings))); // not everybody meets these
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

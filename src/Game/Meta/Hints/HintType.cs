@@ -17,4 +17,5 @@ public enum HintType
     Sparks,
     Abilities,
     Mistakes,
+    Openings,
 }

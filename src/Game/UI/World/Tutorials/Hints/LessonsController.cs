@@ -35,6 +35,7 @@ internal sealed class LessonsController : BaseController
     private bool _isFirst, _owesDodge;
     private MovementModule? _feet;
     private SparksModule? _sparks;
+    private BladeInputModule? _blade;
     private PlayerAbilitiesModule? _abilities;
     private PlayerChargeRangedWeaponCombatModule? _charged;
 
@@ -47,6 +48,7 @@ internal sealed class LessonsController : BaseController
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
+        HintType.Openings => _hasStruck,
         HintType.Abilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
         _ => false,
     };
@@ -62,7 +64,7 @@ internal sealed class LessonsController : BaseController
         Listen(Dodge, h => StrikingAbility.OnMissed += h, h => StrikingAbility.OnMissed -= h);
         var hero = _hero?.Controller;
         (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
-        _charged = hero?.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        (_charged, _blade) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BladeInputModule>());
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -99,6 +101,8 @@ internal sealed class LessonsController : BaseController
             Teach(HintType.Sparks);
         else if (hasAll || _triesToCharge)
             Teach(HintType.Charge);
+        if (!_isFirst && !view.IsShowed && _blade is { Open: not null })
+            Teach(HintType.Openings);
         _triesToCharge = false;
     }
 
