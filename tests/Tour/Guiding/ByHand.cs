@@ -215,6 +215,9 @@ internal sealed class ByHand : Stop
             case "power": // power 3003: the hero gets that power-up
                 Session.Get<Quendal.Abilities.PowerUpModule>().AddPowerUp(new Quendal.Abilities.PowerUpID(int.Parse(words[1]), 0), ignoreAnalytics: true);
                 break;
+            case "forget": // forget Corruption: the hero has not read that hint yet; whoever begins in the town or with a save has seen most
+                Session.Get<Quendal.Meta.HintService>().VisitedHints.Remove((int)Enum.Parse<Quendal.Meta.HintType>(words[1]));
+                break;
             case "bag": // bag 101 200: so many of a product in the bag of the run, skulls for example
                 Session.Get<Quendal.Abilities.DungeonInventory>().Put(
                     int.Parse(words[1]), int.Parse(words[2]), Quendal.Data.ItemRarity.Common, ignoreAnalytics: true);
