@@ -1,6 +1,5 @@
 using Quendal.Data;
 using Quendal.Dungeon;
-using static Quendal.Content.PackIdeas;
 
 namespace Quendal.Content;
 
@@ -14,39 +13,21 @@ internal static class CampaignPlaces
     private const int Thornbell = 112, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
 
     /// <summary>
-    /// For the grounds in turn, the ideas of their waves, for the first half of a dungeon and for the second. Each wave of a room asks for another answer, and
-    /// the last one is the one to be feared: an elite is among them; in the first room of a run on the higher difficulties only. How they follow each other,
-    /// <see cref="FightOrder"/> decides. A run meets every second ground, and no two rooms of it begin with the same idea.
+    /// For the numbers of the places, their fights between the first and the last one of a run, as the maps number them. Each has a company of its own: two or
+    /// three kinds, at most half of whom stood in the room before. From half way on their masters come with them.
     /// </summary>
-    public static readonly (int[] Near, int[] Deep)[] Packs =
-    [
-        ([Shooters, Rush, StrongOnes], [Shooters, NewOnes, Wall]),
-        ([Hunt, Elusive, FireOverCrowd], [Hunt, NewWithFire, Wall]),
-        ([Rush, Volleys, StrongOnes], [Rush, NewWithFire, Drive]),
-        ([Companions, Hunt, FireOverCrowd], [Companions, NewWithFire, Wall]),
-        ([Hunt, Elusive, FireOverCrowd], [Hunt, NewWithFire, Drive]),
-        ([Rush, Shooters, StrongOnes], [Rush, NewOnes, Drive]),
-        ([Elusive, Hunt, FireOverCrowd], [Elusive, NewOnes, Wall]),
-        ([Volleys, Rush, StrongOnes], [Volleys, NewWithFire, Master]),
-        ([Lure, Ambush, StrongOnes], [Lure, Ambush, Drive]),
-        ([Shooters, Rush, StrongOnes], [Shooters, NewWithFire, Drive]),
-        ([Volleys, Rush, StrongOnes], [Volleys, NewWithFire, TwoMasters]),
-        ([TwoKinds, Rush, FireOverCrowd], [TwoKinds, NewWithFire, Drive]),
-        ([TwoKinds, Rush, FireOverCrowd], [TwoKinds, NewOnes, Drive]),
-        ([Lure, Ambush, FireOverCrowd], [Lure, Ambush, Drive]),
-        ([Companions, Shooters, StrongOnes], [Companions, Hunt, Drive]),
-        ([Elusive, Hunt, FireOverCrowd], [Elusive, NewWithFire, Wall]),
-    ];
+    public static readonly IReadOnlyDictionary<int, int[]> Fights = new Dictionary<int, int[]>
+    {
+        [1] = [1, 2, 3, 4, 5],
+        [2] = [1, 2, 3, 4, 5],
+        [8] = [1, 2, 3, 4, 5, 6, 7],
+        [3] = [1, 2, 4, 5, 6, 7],
+        [9] = [1, 2, 3, 4, 5, 6, 7],
+    };
 
-    private static readonly int[] HalfWay = [SmallOnes, NewWithFire, TwoMasters];
-
-    /// <summary>The last room before the boss is the hardest, whatever ground it is.</summary>
-    public static readonly int[] BeforeBoss = [Household, Drive, Everybody];
-
-    /// <summary>
-    /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
-    /// </summary>
-    public static readonly int[][] FirstPacks = [[1, 2, 3], [4, 2, 3]];
+    /// <summary>The first fight, the one at the landmark, and the one before the boss, which is the hardest.</summary>
+    public const int First = 0, HalfWay = 4, Last = 8;
+    private const int Ambush = 2;
 
     /// <summary>The grounds on which runs begin. A place that has none here begins on any.</summary>
     private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
@@ -79,21 +60,28 @@ internal static class CampaignPlaces
             (Signs.Blade, Signs.Darts)),
     ];
 
-    /// <summary>Of that idea's pack in the design sheets.</summary>
-    public static int PackID(int place, int idea) => idea < 10 ? 10 * place + idea : 100 * place + idea;
+    /// <summary>
+    /// The packs of a fight in the design sheets. Their numbers are made of the place, the fight and the way in which they come: see <see cref="Waves"/>. The
+    /// third fight of a run begins with an ambush.
+    /// </summary>
+    public static int[] Packs(int place, int fight)
+    {
+        int[] ways = fight == Ambush ? [1, 9, 3] : [1, 2, 3];
+        return [.. ways.Select(way => 100 * place + 10 * fight + way)];
+    }
 
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
+    /// <param name="number">With which the numbers of its packs begin.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
-        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot,
-            char Row) traps,
-        params int[] household)
+        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int number, int boss, int guard,
+        (char Spot, char Row) traps, params int[] household)
     {
         var pieces = new CommonPieces(
-            type, palettes[0], crowd: new(Ids([Rush, NewOnes]), Ids([Hunt])), hasRelics: true, rests: rests, restPalettes: palettes);
+            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, restPalettes: palettes);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
-        var place = pieces.With([last, Ground("Landmark", halfWay, number: 0, colours: 1, deep: HalfWay)]);
+        var place = pieces.With([last, Ground("Landmark", halfWay, turn: 0, colours: 1)]);
         return place with
         {
             Chunks = place.Chunks with
@@ -103,31 +91,41 @@ internal static class CampaignPlaces
             },
         };
 
-        AssetRef<Template> Turn(int number, Plan plan, int colours) => Ground($"Ground {number}", plan, number, colours);
+        AssetRef<Template> Turn(int turn, Plan plan, int colours) => Ground($"Ground {turn}", plan, turn, colours);
 
-        AssetRef<Template> Ground(string name, Plan plan, int number, int colours, int[]? deep = null) => new PlannedChunk(
-            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + number)
+        AssetRef<Template> Ground(string name, Plan plan, int turn, int colours) => new PlannedChunk(
+            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + turn)
         {
             Things = chunk =>
             [
                 .. Waves.Guarded(
-                    chunk, guard, Group("near", PacksOf(number).Near), Group("middle", [.. PacksOf(number).Near[..2], NewOnes]),
-                    Group("deep", deep ?? PacksOf(number).Deep), Group("last", BeforeBoss),
-                    new("first", First(number), Waves.Never, GameDifficulty.Medium, FightShape.Steps)),
+                    chunk, guard,
+                    [
+                        new("first", FirstPacks(turn), Waves.Never, GameDifficulty.Medium, FightShape.Steps),
+                        .. Fights[number].Select(fight => Group($"fight {fight}", InTurn(fight, turn))),
+                        Group("last", Last),
+                    ]),
                 .. Traps.OfNextBoss(type, chunk),
                 .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
             ],
         };
 
-        WaveGroup Group(string group, int[] ideas) => new(group, Ids(ideas), LedFrom: GameDifficulty.Easy, Shape: RunDepth.Fight);
+        WaveGroup Group(string group, int fight) => new(group, Packs(number, fight), LedFrom: GameDifficulty.Easy, Shape: RunDepth.Fight);
 
         // a run meets every second ground, and each of those has colours of its own
         static int Colours(int ground) => ground / 2 + ground % 2 * 4;
 
-        static (int[] Near, int[] Deep) PacksOf(int ground) => Packs[ground % Packs.Length];
+        // the next run, on the other half of the grounds, meets two pairs of companies the other way round
+        int InTurn(int fight, int ground)
+        {
+            var other = fight switch { 1 => 2, 2 => 1, 5 => 6, 6 => 5, _ => fight };
+            return ground % 2 == 1 && Fights[number].Contains(other) ? other : fight;
+        }
 
-        int[] Ids(int[] numbers) => [.. numbers.Select(number => PackID(packs, number))];
-
-        int[] First(int ground) => [.. FirstPacks[ground % FirstPacks.Length].Select(number => 100 * packs + number)];
+        int[] FirstPacks(int ground)
+        {
+            var packs = Packs(number, First);
+            return ground % 2 == 0 ? packs : [100 * number + 4, .. packs[1..]];
+        }
     }
 }

@@ -95,15 +95,14 @@ internal sealed record RunContent
         Fights += share;
         Chests += dungeon == 1 ? 0 : share * ChestPlaces * ChestsPerPlace[(int)difficulty];
         var waves = dungeon == 1 ? Tutorial
-            : isFirst ? CampaignPlaces.FirstPacks
-            : isLast ? [CampaignPlaces.BeforeBoss]
-            : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
+            : [.. FightsLike(Packs(dungeon), isFirst, near, isLast).Select(fight => CampaignPlaces.Packs(Packs(dungeon), fight))];
         foreach (var pack in waves.SelectMany(packs => packs))
-        {
-            var id = dungeon == 1 ? pack : isFirst ? 100 * Packs(dungeon) + pack : CampaignPlaces.PackID(Packs(dungeon), pack);
-            AddPack(data.CreaturePacks[id], difficulty, level, share / waves.Length, Normal(data, level));
-        }
+            AddPack(data.CreaturePacks[pack], difficulty, level, share / waves.Length, Normal(data, level));
     }
+
+    /// <summary>The numbers of those that may wait in such a room.</summary>
+    private static IEnumerable<int> FightsLike(int place, bool isFirst, bool near, bool isLast) =>
+        isFirst ? [CampaignPlaces.First] : isLast ? [CampaignPlaces.Last] : CampaignPlaces.Fights[place].Where(fight => near == fight < CampaignPlaces.HalfWay);
 
     private void AddPack(CreaturePackData pack, GameDifficulty difficulty, int level, float share, float normal)
     {

@@ -76,31 +76,39 @@ public class GroundOrderTests : RealOuting
         static string Challenge() => World.All<MapChunk>()[1].Object.Name;
     }
 
-    /// <summary>Two runs, since each meets another half of the grounds.</summary>
+    /// <summary>Two runs, since the second one meets some of them in another order.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void No_two_rooms_of_a_run_begin_with_the_same_creatures(int dungeon)
+    public void Each_room_of_a_run_brings_other_creatures_than_the_one_before_it(int dungeon)
     {
         Begin(new Outing(dungeon));
-        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
-        var rooms = Enumerable.Range(1, 20).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>()
-            .Where(room => room.MainChunk > 0).DistinctBy(room => room.MainChunk).ToList();
-        Assert.InRange(rooms.Count, 6, 10);
-        for (var run = 0; run < 4; run++)
+        foreach (var (run, difficulty) in Enumerable.Range(0, 2).SelectMany(run => new[] { (run, GameDifficulty.Easy), (run, GameDifficulty.Hard) }))
         {
-            var grounds = chunks.GetMainChunks(run);
-            Assert.Distinct(rooms.ConvertAll(room => FirstPack(((PlannedTemplate)grounds[room.MainChunk].Chunk.Asset!).Design, room.Spawners)));
+            var rooms = Fights(dungeon, run).ConvertAll(waves => waves.ConvertAll(wave => Kinds(wave.CreaturePack, difficulty)));
+            var casts = rooms.ConvertAll(waves => waves.SelectMany(kinds => kinds.Keys).ToHashSet());
+            HashSet<int> met = [.. casts[0]];
+            var isNewsDue = false;
+            for (var room = 1; room < rooms.Count; room++)
+            {
+                var known = casts[room].Intersect(casts[room - 1]).ToList();
+                Assert.True(2 * known.Count <= casts[room].Count, $"{string.Join(", ", known)} are in fights {room - 1} and {room} of run {run}");
+                Assert.NotEqual(Commonest(rooms[room - 1]), Commonest(rooms[room]));
+                var isNew = casts[room].Except(met).Any();
+                Assert.True(isNew || !isNewsDue, $"Nobody new comes to fights {room - 1} and {room} of run {run}");
+                (isNewsDue, met) = (!isNew, [.. met, .. casts[room]]);
+            }
+
+            Assert.All(met, kind => Assert.InRange(casts.Count(cast => cast.Contains(kind)), 1, rooms.Count / 2));
         }
 
-        static int FirstPack(PlannedChunk ground, string group) =>
-            ground.Things(ground).First(thing => thing.Name == group).Get<WaveEnemySpawner>()!.waves[0].CreaturePack;
+        static int Commonest(List<Dictionary<int, int>> waves) => waves[0].MaxBy(kind => kind.Value).Key;
     }
 
-    /// <summary>It begins softly, and one of its waves asks for more than a shot up a lane: for a way round, or to lead them away.</summary>
+    /// <summary>It begins softly, and one of its waves asks for more than a shot up a lane: for a way round, to lead them away, or to look behind.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -109,24 +117,17 @@ public class GroundOrderTests : RealOuting
     [InlineData(6)]
     public void Each_room_begins_with_two_kinds_at_most_and_no_single_answer_wins_all_its_waves(int dungeon)
     {
-        int[] shields = [204, 301, 310], bombs = [207], wings = [105, 205, 305], divers = [209, 307], mirrors = [206, 306];
-        HashSet<int> noTargets = [.. shields, .. bombs, .. wings, .. divers, .. mirrors];
+        int[] shields = [204, 301, 310], bombs = [207], wings = [105, 205, 305], divers = [209, 307], mirrors = [206, 306], twins = [106];
+        HashSet<int> noTargets = [.. shields, .. bombs, .. wings, .. divers, .. mirrors, .. twins];
         Begin(new Outing(dungeon));
-        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
-        var rooms = Enumerable.Range(1, 22).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>()
-            .Where(room => room.MainChunk > 0).DistinctBy(room => room.MainChunk).ToList();
         foreach (var (run, difficulty) in Enumerable.Range(0, 4).SelectMany(run => new[] { (run, GameDifficulty.Medium), (run, GameDifficulty.Hard) }))
-            foreach (var room in rooms)
+            foreach (var waves in Fights(dungeon, run))
             {
-                var ground = ((PlannedTemplate)chunks.GetMainChunks(run)[room.MainChunk].Chunk.Asset!).Design;
-                var spawner = ground.Things(ground).First(thing => thing.Name == room.Spawners).Get<WaveEnemySpawner>()!;
-                var waves = spawner.waves.ConvertAll(wave => wave.CreaturePack);
-                Assert.True(Kinds(waves[0]).Count() <= 2, $"{waves[0]} has more kinds on {difficulty}");
-                Assert.True(waves.Exists(pack => Kinds(pack).Where(kind => noTargets.Contains(kind.Key)).Sum(kind => kind.Sum(entry => entry.Count)) > 1),
-                    $"{string.Join(", ", waves)}: one answer wins them all on {difficulty}");
-
-                IEnumerable<IGrouping<int, CreaturePackEntryData>> Kinds(int pack) => Get<GameDesignDatabase>().CreaturePacks[pack].Entries
-                    .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax).GroupBy(entry => entry.Creature.ID);
+                var kinds = waves.ConvertAll(wave => Kinds(wave.CreaturePack, difficulty));
+                var packs = string.Join(", ", waves.Select(wave => wave.CreaturePack));
+                Assert.True(kinds[0].Count <= 2, $"{packs}: the first has more kinds on {difficulty}");
+                Assert.True(waves.Exists(wave => wave.KeepDelay) || kinds.Exists(pack => noTargets.Sum(pack.GetValueOrDefault) > 1),
+                    $"{packs}: one answer wins them all on {difficulty}");
             }
     }
 
@@ -157,6 +158,25 @@ public class GroundOrderTests : RealOuting
             return [.. chunks.GetMainChunks(Get<AdventureService>().Data!.Seed).Skip(chunks.MainChunks.Count).Select(ground => ground.Chunk)];
         }
     }
+
+    /// <summary>The waves of a run's fights, in the order of its rooms.</summary>
+    private static List<List<Wave>> Fights(int dungeon, int run)
+    {
+        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
+        var grounds = chunks.GetMainChunks(run);
+        var rooms = Enumerable.Range(1, 22).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>()
+            .Where(room => room.MainChunk > 0).DistinctBy(room => room.MainChunk).OrderBy(room => room.CreatureLevel).ToList();
+        Assert.InRange(rooms.Count, 7, 9);
+        return rooms.ConvertAll(room => WavesOf(((PlannedTemplate)grounds[room.MainChunk].Chunk.Asset!).Design, room.Spawners));
+
+        static List<Wave> WavesOf(PlannedChunk ground, string group) =>
+            ground.Things(ground).First(thing => thing.Name == group).Get<WaveEnemySpawner>()!.waves;
+    }
+
+    /// <summary>How many of each creature a pack brings.</summary>
+    private static Dictionary<int, int> Kinds(int pack, GameDifficulty difficulty) => Get<GameDesignDatabase>().CreaturePacks[pack].Entries
+        .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
+        .GroupBy(entry => entry.Creature.ID).ToDictionary(kind => kind.Key, kind => kind.Sum(entry => entry.Count));
 
     private static bool IsGround(string piece) => piece.StartsWith("Ground", StringComparison.Ordinal);
 }
