@@ -220,6 +220,10 @@ internal sealed class MapEnemiesModule : BaseModule
         RemainingEnemyCount--;
         if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
             RemainingEnemyCount -= waves.StopSpawning();
+
+        // the next leader of this run does something else
+        if (!creature.IsAlive && creature.Controller.GetModule<EliteDeed>() is { } deed)
+            GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);
         FaceHero();
@@ -244,10 +248,6 @@ internal sealed class MapEnemiesModule : BaseModule
             if (place.CreatureType != CreatureType.Goblin)
                 RemainingEnemyCount -= place.StopSpawn();
         _isDecided = true;
-
-        // the next one of this run does something else
-        if (leader.Controller.GetModule<EliteDeed>() is { } deed)
-            GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
         OnLeaderFell?.Invoke(leader);
         Run(SpreadNews(leader.Object.Position));
     }

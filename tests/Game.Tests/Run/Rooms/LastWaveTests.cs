@@ -35,11 +35,9 @@ public class LastWaveTests : RealOuting
         Begin(new Outing(dungeon, GameDifficulty.Hard));
         Get<DungeonService>().GetDungeon(dungeon)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
         GoOn(new Outing(dungeon, GameDifficulty.Hard, Room: room));
-        var spawner = Get<MapEnemiesModule>().WaveEnemySpawner!;
-        var elites = Enumerable.Range(0, spawner.WavesCount).SelectMany(i => spawner.GetWave(i)!.PreparedSpawns)
-            .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite).ToList();
-        Assert.Equal(3, elites.Count);
-        Assert.Distinct(elites.ConvertAll(elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words));
+        var deeds = Deeds();
+        Assert.Equal(3, deeds.Count);
+        Assert.Distinct(deeds);
     }
 
     /// <summary>A run that is continued does not change the next one.</summary>
@@ -71,6 +69,25 @@ public class LastWaveTests : RealOuting
                 .PreparedSpawns.Find(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
 
         static string Deed(PreparedSpawn elite) => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words;
+    }
+
+    /// <summary>Here an elite leads each wave.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void The_last_elite_of_a_room_does_not_do_what_one_did_in_the_room_before(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        Get<DungeonService>().GetDungeon(dungeon)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
+        for (var run = 0; run < 3; run++)
+        {
+            GoOn(new Outing(dungeon, GameDifficulty.Hard));
+            var before = Deeds();
+            ClearRoom();
+            LeaveRoom();
+            Assert.DoesNotContain(Deeds()[^1], before);
+        }
     }
 
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
@@ -167,5 +184,18 @@ public class LastWaveTests : RealOuting
             leader.Module<AttributesModule>().Hits.Value = leader.Module<AttributesModule>().Hits.MaxValue;
             Assert.InRange(Vector3.Distance(Hero.Object.Position, leader.Object.Position), 0, 5.5f);
         }
+    }
+
+    /// <summary>Of all elites of this room, in the order of their packs.</summary>
+    private static List<string> Deeds()
+    {
+        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        return
+        [
+            .. from i in Enumerable.Range(0, waves.WavesCount)
+            from spawn in waves.GetWave(i)!.PreparedSpawns
+            where spawn.CreatureQuality == CreatureQuality.Elite
+            select Get<CreatureFactory>().DeedOf(spawn.CreatureData, spawn.Seed)!.Words,
+        ];
     }
 }
