@@ -41,7 +41,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("PlayerPerks", "DamageReflect,0.4,1,60,", "DamageReflect,0.4,1,900,", "column PriceProductCount")]
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
     [InlineData("AltarPowerUps", "DamagePercent,0.25,None", "DamagePercent,25,None", "column Value: \"25\" should be a share")]
-    [InlineData("AltarPowerUps", "Common,100,Bounce", "Common,100,CriticalHitChance", "a kind that changes shots or blows")]
+    [InlineData("AltarPowerUps", "Common,80,Bounce", "Common,100,CriticalHitChance", "a kind that changes shots or blows")]
     [InlineData("Creature", ",creatures/mirror,21,Unknown,", ",creatures/mirror,21,7,", "column Race: \"7\" is no Race")]
     [InlineData("ProductPacks", ",1001005,", ",1001006,", "key 1001005, column ID: nothing drops or makes")]
     [InlineData("ProductPacks", "900132,1,3,Rare", "900102,1,3,Rare", "key 900132, column ID: no recipe asks for this material")]

@@ -108,7 +108,7 @@ public class FightShapeTests : RealOuting
     [Fact]
     public void Whoever_meets_a_host_reads_how_many_are_left_to_beat()
     {
-        var all = Meet(FightShape.Host).GetWave(0)!.PreparedSpawns.Count;
+        var all = BeginFight(4, FightShape.Host).GetWave(0)!.PreparedSpawns.Count;
         LetTheHeroEndureAll();
         Wait(0.5f);
         Assert.True(Shows($"Creatures left: {all}"));
