@@ -75,7 +75,7 @@ internal sealed class Hit(
     /// <summary>Drags the target along, if the shot that hit it carries a hook.</summary>
     public IProjectilePuller? Puller = puller;
 
-    /// <summary>It has found its target without a guard.</summary>
+    /// <summary>It has found its target without a guard, or rooted to the spot.</summary>
     public bool IsTimely { get; set; }
 
     /// <summary>Takes all health, after the reductions.</summary>

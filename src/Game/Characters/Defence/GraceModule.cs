@@ -27,6 +27,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
+    /// <summary>How many times as much a single blow may take of a hero who has taken root.</summary>
+    internal float _ofRooted = 1;
+
     /// <summary>Seconds without harm after a heavy blow.</summary>
     internal float _breath;
 
@@ -82,12 +85,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float MostBy(Hit hit)
     {
         var difficulty = _adventureService?.Data?.Difficulty ?? 0;
-        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)] * Bite;
+        var rooted = hit.IsTimely ? _ofRooted : 1;
+        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)] * Bite * rooted;
         if (difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
         var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Math.Min(_mostByCrowd - _taken, own - _moment);
+        return Math.Min(_mostByCrowd - _taken, own * rooted - _moment);
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>

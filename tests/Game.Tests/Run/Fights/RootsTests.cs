@@ -1,0 +1,46 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>A mark on the floor is a warning, and from Medium on whoever only stands there pays for it.</summary>
+public sealed class RootsTests : QuietRoom
+{
+    private const int Picker = 202;
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, false, 0.9f, 1.1f)]
+    [InlineData(GameDifficulty.Medium, false, 1.35f, 2)]
+    [InlineData(GameDifficulty.Hard, false, 1.25f, 2)]
+    [InlineData(GameDifficulty.Medium, true, 0.9f, 1.1f)]
+    public void Each_blow_on_the_same_spot_costs_more_until_he_steps_away(GameDifficulty difficulty, bool steps, float least, float most)
+    {
+        BeginAlone(new Outing(3, difficulty));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
+        weapon.DamageMin = weapon.DamageMax;
+        weapon.BaseCriticalHitProbability = 0;
+        var (words, place, isAside) = (0, Hero.Object.Position, false);
+        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) => words += word == "combat/keep_moving" ? 1 : 0;
+
+        var first = Cost();
+        for (var i = 0; i < 3; i++)
+            Cost();
+        Assert.InRange(Cost() / first, least, most);
+        Assert.Equal(most > 1.5f ? 3 : 0, words);
+
+        float Cost()
+        {
+            isAside = steps && !isAside;
+            Stand(place + (isAside ? Vector3.UnitZ * 3 : default));
+            Wait(3);
+            (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
+            weapon.TryHit(weapon, Hero);
+            return 1 - Health.Progress;
+        }
+    }
+}
