@@ -18,7 +18,7 @@ internal static class AbilityLevels
         // Mother Drill bores through whatever stands before her, and her way stays open and glows
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
-        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
+        level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
         level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: Weigh(.34f + .0025f * level, level))
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
@@ -92,7 +92,7 @@ internal static class AbilityLevels
             Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = 9,
         }),
 
-        // how those of the lantern wood and of the deep workings fight: one hops, one stamps until roots run towards the enemy, and one spits fire in a fan
+        // how those of the lantern wood and of the deep workings fight: one hops, one stamps until roots run towards the enemy, and one spits fire that widens
         level => Leap(76, level, 3, new(Effect: 6, Radius: 1.1f, Aims: .3f, Damage: 1)
         {
             Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
@@ -101,9 +101,9 @@ internal static class AbilityLevels
         {
             Reach = 7, Rows = (5, .16f), Metres = 1.4f, Rests = 1,
         }),
-        level => Tremor(78, level, 5, new(Effect: 5, Radius: .6f, Aims: .75f, Damage: .7f)
+        level => Tremor(78, level, 5, new(Effect: 5, Radius: .85f, Aims: .75f, Damage: .7f)
         {
-            Reach = 4, Rows = (3, .14f), Metres = 1.6f, Growth = .25f, Abreast = 3, Spread = 36, Rests = 1.1f,
+            Reach = 3.6f, Rows = (2, .2f), Metres = 1.8f, Growth = .4f, Rests = 1.1f,
         }),
 
         // what only elites do

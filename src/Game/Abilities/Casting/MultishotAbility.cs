@@ -11,10 +11,17 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>Degrees: whoever goes past somebody does not leave him.</summary>
     private const float Aside = 120;
 
+    /// <summary>Seconds from one creature's last burst to the next creature's lines: nobody finds his way through two patterns at once.</summary>
+    private const float Apart = 1.5f;
+
+    private static double _airIsFullUntil;
+
     private ProjectileData? _projectileData;
     private GraplingHookModule? _graplingHookModule;
     private AimLines? _lines;
     private int _angleOffsetIterations = 1;
+
+    static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
 
     public int ProjectileID { get; set; }
     public int ProjectileCount { get; set; }
@@ -58,6 +65,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
 
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _airIsFullUntil;
+
     private SceneObject Muzzle => _rangedWeaponModule?.Muzzle ?? Caster.Object;
 
     public override void Initialize()
@@ -80,6 +89,13 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The hero hooks nobody from whom he has just been led away.</summary>
     public override bool SuitsTheMoment(Vector3 walk) =>
         !GraplingHook || _enemyModule?.Enemy is not { } enemy || Turn.Angle(walk, (enemy.Object.Position - Caster.Object.Position) with { Y = 0 }) <= Aside;
+
+    public override void Cast(Action callback)
+    {
+        if (Caster is EnemyCharacter { Boss: false })
+            _airIsFullUntil = Clock.TotalTime + TargetDuration + (ProjectileBurstCount - 1) * ProjectileBurstInterval + Apart;
+        base.Cast(callback);
+    }
 
     public override void StopCasting()
     {

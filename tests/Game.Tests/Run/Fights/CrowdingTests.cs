@@ -227,6 +227,29 @@ public sealed class CrowdingTests : RealOuting
         int CountWithin(float metres) => pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < metres);
     }
 
+    [Fact]
+    public void Of_several_mirrors_one_fills_the_air_at_a_time_and_each_has_its_turn()
+    {
+        const int mirror = 306;
+        Begin(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 7" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        var mirrors = Enumerable.Range(-1, 3).Select(i => Outing.Summon(mirror, Hero.Object.Position + new Vector3(2.5f * i, 0, 4.5f))).ToList();
+        foreach (var life in mirrors.ConvertAll(one => one.Module<AttributesModule>().Hits))
+            life.Value = life.MaxValue = 1e6f;
+        var (most, casters) = (0, new HashSet<EnemyCharacter>());
+        for (var end = Clock.Time + 40; Clock.Time < end; Host.Step())
+        {
+            casters.UnionWith(mirrors.FindAll(one => one.Module<CreatureAbilitiesModule>().IsCasting));
+            most = Math.Max(most, ProjectileFactory.Instance.Flying.Count(shot => shot is { IsDestroyed: false, Owner: EnemyCharacter }));
+        }
+
+        Assert.InRange(most, 8, 24);
+        Assert.Equal(mirrors.Count, casters.Count);
+    }
+
     [Theory]
     [InlineData(Footman)]
     [InlineData(Torchbearer)]
