@@ -25,6 +25,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring(), _light = FightEffects.Breath();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
+    private readonly SceneObject _underfoot = new() { Name = "Underfoot", Position = new Vector3(0, -3.4f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes(reach: 2.2f);
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
@@ -108,7 +109,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing, _reach,
+            _graphics, _top, _overhead, _underfoot, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing, _reach,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -182,7 +183,7 @@ internal sealed class HeroTemplate
             _ofRooted = 1.4f,
             _breath = 0.5f,
         },
-        new RootsModule { _more = 0.5f, _most = 2.5f },
+        new RootsModule { _more = 0.5f, _most = 2.5f, _words = _underfoot },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),

@@ -24,6 +24,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     /// <summary>What each further blow adds, in shares of the first, and how many times as hard as that the hardest is.</summary>
     internal required float _more, _most;
 
+    /// <summary>Where the word stands: apart from the numbers, which would soon cover it.</summary>
+    internal required SceneObject _words;
+
     [Inject] internal AdventureService? _adventureService;
 
     private MovementModule? _feet;
@@ -54,10 +57,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         (hit.damage, hit.IsTimely) = (hit.damage * Math.Min(1 + _more * (_blows - 1), _most), true);
     }
 
-    /// <summary>Once the number stands there: the word finds a place beside it.</summary>
     private void Tell(Hit hit)
     {
-        if (hit.IsTimely && _blows <= 1 + Told && Controller.GetModule<InjuryModule>() is { } numbers)
-            RunScreens.Get<InjuriesController>()?.ShowWord(numbers.Anchor, "combat/keep_moving");
+        if (hit.IsTimely && _blows <= 1 + Told)
+            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/keep_moving");
     }
 }
