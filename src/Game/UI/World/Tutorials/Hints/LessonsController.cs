@@ -48,7 +48,6 @@ internal sealed class LessonsController : BaseController
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
-        HintType.Openings => _hasStruck,
         HintType.Abilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
         _ => false,
     };
