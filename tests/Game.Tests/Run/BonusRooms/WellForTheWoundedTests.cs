@@ -82,7 +82,7 @@ public sealed class WellForTheWoundedTests : RealOuting
 
     private void WinWith(float health) => Host.Until(() =>
     {
-        Living.ForEach(Kill);
+        Win();
         SetHealth(health);
         return Get<MapEventsModule>().IsRoomCleared;
     }, limit: 60);
