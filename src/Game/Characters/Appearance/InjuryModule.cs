@@ -46,7 +46,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(crownModule, ShowBlock, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/guarded"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(shieldModule, (IBlockable _) => ShowBlock(), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 

@@ -16,8 +16,11 @@ internal sealed class SecondLifeView : BaseView
     [Inject(DIConstants.Player)] internal SecondLifeModule? _secondLife;
     [Controller] internal GameDeathController? _death;
 
-    protected override void Initialize() =>
+    protected override void Initialize()
+    {
+        _lastBlow.Object.Active = false;
         Listen(_secondLife, () => this.DelayedAction(Fall, Tell), (it, h) => it.OnSecondLife += h, (it, h) => it.OnSecondLife -= h);
+    }
 
     private void Tell()
     {
