@@ -12,7 +12,7 @@ internal sealed class Camp(float hearing)
     private const float Alone = 3;
 
     private readonly List<EnemyCharacter> _members = [];
-    private float _wokeAt = float.PositiveInfinity;
+    private float _wokeAt = float.PositiveInfinity, _waited;
 
     /// <summary>Most of those who came here still stand.</summary>
     public bool Holds => 2 * _members.Count(static one => one.IsAlive) > _members.Count;
@@ -22,6 +22,9 @@ internal sealed class Camp(float hearing)
 
     /// <summary>The camp whose fight wakes this one: nobody sleeps beside it for long. Null if only the hero does.</summary>
     public Camp? Neighbour { get; set; }
+
+    /// <summary>Seconds after which it comes by itself.</summary>
+    public float Patience { get; set; } = float.PositiveInfinity;
 
     private bool IsAwake => _wokeAt <= Clock.Time;
 
@@ -46,7 +49,9 @@ internal sealed class Camp(float hearing)
             if (senses is not null)
                 (senses.DetectionRange, senses.Enemy) = (0, null);
             yield return null;
-            if (HearsFight || _members.Exists(IsDisturbed))
+            if (one == _members[0] && MapEventsModule.IsRoomPrepared)
+                _waited += Clock.Delta;
+            if (_waited > Patience || HearsFight || _members.Exists(IsDisturbed))
                 Wake();
         }
 

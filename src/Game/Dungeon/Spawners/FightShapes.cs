@@ -12,6 +12,9 @@ internal static class FightShapes
     /// <summary>Metres from which a camp hears the hero, and those who wait with their captain.</summary>
     private const float Hearing = 5, HearingOfGuard = 5.5f, Margin = 1.5f;
 
+    /// <summary>Seconds in which the player may choose where to begin. Then the first camp comes, or a captain with his guard.</summary>
+    private const float Choice = 4.5f, ChoiceBeforeCaptain = 2;
+
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
     /// </summary>
@@ -77,6 +80,8 @@ internal static class FightShapes
             fires.Add(Settle(camp, middle, places, Hearing));
         }
 
+        if (fires.Count > 0)
+            fires[0].Patience = Choice;
         foreach (var (i, fire) in fires.Index())
             fire.Neighbour = fires[(i + 1) % fires.Count];
 
@@ -93,7 +98,8 @@ internal static class FightShapes
         List<PreparedSpawn> guard = [.. last.Where(spawn => spawn != captain).Take(Guards)];
         if (captain is not null)
             guard.Insert(0, captain);
-        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places, HearingOfGuard);
+        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places, HearingOfGuard)
+            .Patience = ChoiceBeforeCaptain;
         var others = AllOf(waves[..^1]);
         return
         [

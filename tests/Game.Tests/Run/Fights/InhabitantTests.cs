@@ -32,7 +32,7 @@ public class InhabitantTests : QuietRoom
     [InlineData(6)]
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
-        const int rooms = 8;
+        const int rooms = 9;
         HashSet<int> met = [];
         Begin(new Outing(dungeon));
         for (var room = 1; room <= rooms; room++)
