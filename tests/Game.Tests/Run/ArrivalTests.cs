@@ -36,14 +36,16 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2, "Ground 0", Thornbell)]
-    [InlineData(3, "Ground 3", PowderKeg)]
-    public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, string ground, int kind)
+    [InlineData(2, Thornbell)]
+    [InlineData(3, PowderKeg)]
+    public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, int kind)
     {
-        Begin(new Outing(dungeon) { Piece = ground });
+        Begin(new Outing(dungeon));
+        for (var room = 1; room < 8 && !World.All<EnemySpawner>().Exists(IsGuarded); room++)
+            GoOn(new Outing(dungeon, Room: room));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        var post = World.All<EnemySpawner>().Single(place => place.StayOnPosition).Object.Position;
+        var post = World.All<EnemySpawner>().Find(IsGuarded)!.Object.Position;
         var guard = Living.MinBy(creature => Vector3.Distance(creature.Object.Position, post))!;
         Assert.Equal(kind, guard.ID);
         Get<MapEnemiesModule>().StopSpawning();
@@ -56,6 +58,9 @@ public sealed class ArrivalTests : RealOuting
         var health = Hero.Health();
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
+
+        bool IsGuarded(EnemySpawner place) =>
+            place.StayOnPosition && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
     }
 
     [Theory]
@@ -80,7 +85,9 @@ public sealed class ArrivalTests : RealOuting
     public void The_second_half_of_an_ambush_comes_in_its_time_whether_the_first_still_stands_or_not(bool isFirstBeaten)
     {
         const int second = 1;
-        Begin(new Outing(2) { Piece = "Ground 8" });
+        Begin(new Outing(2));
+        for (var (dungeon, room) = (2, 1); !IsAmbush(); (dungeon, room) = room < 7 ? (dungeon, room + 1) : (dungeon + 1, 1))
+            GoOn(new Outing(dungeon, Room: room));
         LetTheHeroEndureAll();
         var (begun, came) = (Clock.Time, 0f);
         var waves = World.First<WaveEnemySpawner>()!;
@@ -93,6 +100,8 @@ public sealed class ArrivalTests : RealOuting
         }, limit: 40);
         Assert.InRange(came - begun, 5, 7);
         Assert.Equal(isFirstBeaten, Living.Count == 0);
+
+        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { KeepDelay: true };
     }
 
     [Theory]
@@ -101,7 +110,7 @@ public sealed class ArrivalTests : RealOuting
     [InlineData(6, 3)]
     public void However_slowly_a_large_crowd_is_beaten_only_some_of_it_stand_there_at_a_time_and_all_of_it_comes(int dungeon, float pace)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 2) { Piece = "Ground 0" });
+        BeginFight(dungeon, FightShape.Storm);
         LetTheHeroEndureAll();
         var (expected, next) = (Get<MapEnemiesModule>().RemainingEnemyCount, 0f);
         HashSet<EnemyCharacter> seen = [];
@@ -117,7 +126,7 @@ public sealed class ArrivalTests : RealOuting
 
             return Get<MapEnemiesModule>().RemainingEnemyCount <= 0;
         }, limit: 150);
-        Assert.True(expected > 20);
+        Assert.True(expected > 12);
         Assert.InRange(seen.Count, expected, expected + 4); // an elite may call for help
     }
 

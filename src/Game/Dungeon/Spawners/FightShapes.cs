@@ -119,7 +119,8 @@ internal static class FightShapes
             Middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count),
         };
         foreach (var (spawn, place) in camp.Zip(near))
-            (spawn.Spawner, spawn.Camp) = (spawn.Spawner.StayOnPosition ? spawn.Spawner : place, rest);
+            if (!spawn.Spawner.StayOnPosition) // a guard has a post of his own
+                (spawn.Spawner, spawn.Camp) = (place, rest);
         return rest;
     }
 

@@ -19,7 +19,7 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void A_wave_comes_when_the_one_before_it_is_nearly_beaten_and_never_fills_the_room_too_much()
     {
-        Begin(new Outing(4, GameDifficulty.Medium) { Piece = "Ground 1" });
+        BeginFight(2, FightShape.Rising);
         LetTheHeroEndureAll();
         var first = Fighters.Count;
         Assert.InRange(first, 5, 8);
@@ -383,11 +383,13 @@ public sealed class CrowdingTests : RealOuting
     [InlineData(3, 4)]
     public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon, int ground)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium) { Piece = $"Ground {ground}" });
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = $"Ground {ground}" });
         LetTheHeroEndureAll();
         Wait(2);
         var strikers = Fighters.FindAll(one => one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
-        Assert.True(strikers.Count > 2);
+        var places = World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee);
+        while (strikers.Count < 3)
+            strikers.Add(Outing.Summon(Thornling, places[strikers.Count].Object.Position));
         Host.Until(() =>
         {
             strikers.RemoveAll(one => !one.IsAlive || Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3);

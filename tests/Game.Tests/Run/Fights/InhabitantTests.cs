@@ -32,17 +32,20 @@ public class InhabitantTests : QuietRoom
     [InlineData(6)]
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
-        const int rooms = 9;
-        HashSet<int> met = [];
+        const int rooms = 9, first = 4;
+        HashSet<int> met = [], early = [];
         Begin(new Outing(dungeon));
         for (var room = 1; room <= rooms; room++)
         {
             Meet();
+            if (room <= first)
+                early.UnionWith(met);
             GoOn(new Outing(dungeon, Room: room));
         }
 
         Assert.Empty(Own[dungeon - 2].Except(met));
         GoOn(new Outing(dungeon) { Piece = "Hold the lamp" });
+        met = early; // from half way on guests come, too
         Meet();
         Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
 

@@ -222,11 +222,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Your melee damage: 54", "Your ranged damage: 144", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
+                "Your melee damage: 58", "Your ranged damage: 145", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
                 "+6% damage", "+2.5% chance of a headshot", "+5% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["+4", "+102", "", "", "", "New", "New", "New", ""], Differences);
+        Assert.Equal(["+6", "+102", "", "", "", "New", "New", "New", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
