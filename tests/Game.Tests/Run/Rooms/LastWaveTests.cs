@@ -86,7 +86,13 @@ public class LastWaveTests : RealOuting
             var before = Deeds();
             ClearRoom();
             LeaveRoom();
-            Assert.DoesNotContain(Deeds()[^1], before);
+            var (deeds, last) = (Deeds(), Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(Get<MapEnemiesModule>().WaveEnemySpawner!.WavesCount - 1)!
+                .PreparedSpawns.FindLast(spawn => spawn.CreatureQuality == CreatureQuality.Elite)!);
+
+            // unless his kind can do nothing else
+            var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(last.CreatureData, seed)).OfType<EliteDeed>()
+                .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(before);
+            Assert.True(!before.Contains(deeds[^1]) || !others.Any(), $"{deeds[^1]}, but not {string.Join(", ", others)}");
         }
     }
 
