@@ -3,19 +3,23 @@ using Quendal.Abilities;
 namespace Quendal.Content;
 
 /// <summary>
-/// A thin, quiet rim while there is time, in which another one grows. Just before its blow the mark flares up over bodies, which its colour covers, and grows
-/// louder until it strikes. So the loudest mark in the picture is the one that strikes next, wherever the hero stands.
+/// Of marks that lie on each other the next one has a bright rim and fills, and the others are faint outlines until it is their turn. Just before its blow a
+/// mark flares up over bodies, which its colour covers, and grows louder until it strikes. So the loudest mark in the picture is the one that strikes next,
+/// wherever the hero stands.
 /// </summary>
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a quiet mark is at first, and how much brighter as it counts down, and if the hero stands in it.</summary>
-    private const float Faint = 0.6f, Counted = 0.15f, Meant = 0.1f;
+    private const float Faint = 0.7f, Counted = 0.15f, Meant = 0.1f;
+
+    /// <summary>How much is left of one whose turn comes later.</summary>
+    private const float Later = 0.35f;
 
     /// <summary>How much of a loud one's colour lies over bodies.</summary>
     private const float Veil = 0.24f;
 
     /// <summary>The loud rim is of the purest red, and only what grows in it turns light: pale marks look as if they were over.</summary>
-    private static readonly Color Rim = "#ff4434f0", LoudRim = "#ff1408", Front = "#ff8a4ac0", LoudFront = "#ffe8a8f8";
+    private static readonly Color Rim = "#ff4434f0", LoudRim = "#ff1408", Front = "#ff8a4ac0", LoudFront = "#ffe8a8f8", Filling = "#ff241080";
 
     internal required BaseAreaTarget _mark;
     internal required GroundMark _rim, _front;
@@ -35,9 +39,11 @@ internal sealed class Urgency : Component
     private void Paint()
     {
         var loudness = _mark.Loudness;
-        var brightness = float.Lerp(Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0), 1, loudness);
+        var quiet = (Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0)) * float.Lerp(Later, 1, _mark.Due);
+        var brightness = float.Lerp(quiet, 1, loudness);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
-        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness));
+        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Due));
+        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness));
     }
 }

@@ -160,7 +160,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
-        DrawLastContours(lens);
+        DrawLastContours(lens, map);
         if (post is { Enabled: true, ShowsOverlay: true })
             _overlay.Draw(post);
         if (frame != 0)
@@ -178,10 +178,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableColorBlend();
         _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(map.Texture);
-        Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(darkness?.Texture ?? _white);
+        BindMaps(map, darkness?.Texture ?? _white);
         Sort(solid, lens, map == _shadows ? _small : 0);
 
         // figures first: the floor behind them then fails the depth test
@@ -202,13 +199,26 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawGlass(opening with { IsGlass = true });
 
         Rlgl.DisableVertexArray();
-        Rlgl.DisableTexture();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableTexture();
+        LetGoOfMaps();
         Rlgl.DisableShader();
         Faces.AsUsual();
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
+    }
+
+    private static void BindMaps(ShadowMap map, uint darkness)
+    {
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(map.Texture);
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(darkness);
+    }
+
+    private static void LetGoOfMaps()
+    {
+        Rlgl.DisableTexture();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
     }
 
     private void Sort(List<DrawItem> solid, in Lens lens, float smallest)
@@ -304,14 +314,23 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Add((1, mesh.Triangles));
     }
 
-    /// <summary>Of whom nothing may hide, also no smoke, flame or mark, they lie over all of these.</summary>
-    private void DrawLastContours(in Lens lens)
+    /// <summary>
+    /// Of whom nothing may hide, also no smoke, flame or mark, they lie over all of these. So does his whole body while something matters more than those.
+    /// </summary>
+    private void DrawLastContours(in Lens lens, ShadowMap map)
     {
         if (_neverHidden.Count == 0)
             return;
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
+        if (_hero is { Hush: > 0 })
+        {
+            BindMaps(map, _shade.Texture);
+            DrawOpened(_neverHidden, default);
+            LetGoOfMaps();
+        }
+
         Add(_hulls.DrawAlarms(_neverHidden, lens));
         Add(_hulls.DrawContours(_neverHidden, lens, default(Opening)));
         if (_veiled.Count > 0)

@@ -29,7 +29,7 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
 
-    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c8";
+    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c850";
 
     /// <summary>His ring, and a band round his outline, while he has to move.</summary>
     private static readonly Color Struck = "#ff1c2c";

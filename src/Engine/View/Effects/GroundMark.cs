@@ -53,6 +53,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>A warning of a great blow: the floor within it glows.</summary>
     public bool IsGreat { get; set; }
 
+    /// <summary>Covers the floor within it; transparent for nothing.</summary>
+    public Color Filling { get; set; }
+
     /// <summary>0 to 1: the blow that it warns of is at hand.</summary>
     public float Heat { get; set; }
 
@@ -84,6 +87,8 @@ public sealed class GroundMark : SceneEffect
         var isWhole = Angle >= 360 && !(EndsAtWalls && Ground.RoomAt(at) < radius);
         if (Dims)
             Lay(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A), 0);
+        if (Filling.A > 0)
+            Lay(EffectShape.Disc, Filling, 0);
         if (IsStriped && Shape == EffectShape.Zone)
             Lay(EffectShape.StripedDisc, Color.Fade(Stripes), Add);
         if (!OverBodies)

@@ -34,6 +34,9 @@ internal abstract class BaseTarget : Component
 
     private protected bool _isHeros;
 
+    /// <summary>Who strikes there, as of its last <see cref="Show"/>: that is asked for many times a frame.</summary>
+    private Actor? _caster;
+
     public bool IsShowed { get; private set; }
 
     /// <summary>Whether the hero himself is going to strike there.</summary>
@@ -56,6 +59,12 @@ internal abstract class BaseTarget : Component
 
     /// <summary>Whether none of those that touch it strikes sooner, as of the last <see cref="LookAround"/>.</summary>
     public bool IsNext { get; private set; } = true;
+
+    /// <summary>
+    /// 0 to 1: whether it is its turn. Of marks that touch each other only the next one fills and has a bright edge, and those that come later are faint
+    /// outlines. What one creature strikes there is one shape and has one turn.
+    /// </summary>
+    public float Due { get; private set; } = 1;
 
     /// <summary>Whether of all marks it strikes the hero next, as <see cref="Warnings.PickForemost"/> tells.</summary>
     public bool IsForemost { get; set; }
@@ -91,9 +100,9 @@ internal abstract class BaseTarget : Component
 
     public virtual void Show()
     {
-        (IsForemost, MeansHero, Loudness, Prominence) = (false, false, 0, 0);
+        (IsForemost, MeansHero, Loudness, Prominence, Due) = (false, false, 0, 0, 0);
         Object.Active = IsShowed = true;
-        _isHeros = IsHeros;
+        (_isHeros, _caster) = (IsHeros, Striker);
     }
 
     public virtual void Hide()
@@ -105,13 +114,16 @@ internal abstract class BaseTarget : Component
     /// <summary>It is still seen for a moment, but warns of nothing any more.</summary>
     protected void Expire() => IsShowed = false;
 
-    /// <summary>How much of its edge is seen at a place: less within others, unless they come later. Those that strike at once have one edge.</summary>
+    /// <summary>
+    /// How much of its edge is seen at a place: less within others, unless they come later. Those that strike at once have one edge, and so have those of one
+    /// creature.
+    /// </summary>
     public float EdgeAt(Vector3 place)
     {
         var share = 1f;
         foreach (var other in _touching)
-            if ((other.IsNext || !IsNext) && other.Covers(place, -Edge))
-                share = Math.Min(share, IsNext ? 0 : Inside);
+            if ((other.IsNext || !IsNext || IsOneWith(other)) && other.Covers(place, -Edge))
+                share = Math.Min(share, IsNext || IsOneWith(other) ? 0 : Inside);
         return share;
     }
 
@@ -121,20 +133,25 @@ internal abstract class BaseTarget : Component
     protected void LookAround()
     {
         _touching.Clear();
-        IsNext = true;
+        (IsNext, var isItsTurn) = (true, true);
         foreach (var other in Shown)
         {
             if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
                 continue;
             _touching.Add(other);
-            IsNext &= StrikesBy(other.Remaining);
+            var isSooner = !StrikesBy(other.Remaining);
+            IsNext &= !isSooner;
+            isItsTurn &= !isSooner || IsOneWith(other);
         }
 
+        Due = Approach(Due, isItsTurn ? 1 : 0);
         Loudness = Approach(Loudness, AimedLoudness);
         Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
     }
+
+    private bool IsOneWith(BaseTarget other) => _caster is not null && _caster == other._caster;
 
     protected override void WhenActive() => Shown.Add(this);
 

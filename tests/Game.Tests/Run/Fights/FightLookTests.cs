@@ -254,6 +254,35 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Of_marks_on_one_spot_only_the_next_is_bright_and_what_one_creature_strikes_is_one_shape()
+    {
+        EnterAlone(new Outing(5));
+        var here = Hero.Object.Position;
+        var (whelp, other) = (Dummy(here + Vector3.UnitZ * 5), Dummy(here + Vector3.UnitZ * 7));
+        BaseAreaTarget[] marks = [Show(whelp, 0, 0.8f), Show(whelp, 0.8f, 1.2f), Show(other, 0.4f, 1)];
+        Wait(0.2f);
+        Assert.True(Brightness(0) > 2 * Brightness(2), $"{Brightness(0)} and {Brightness(2)}");
+        Assert.Equal([0, 0], [marks[0].EdgeAt(marks[1].Object.Position), marks[1].EdgeAt(here)]);
+        marks[0].Hide();
+        marks[1].Hide();
+        Wait(0.2f);
+        Assert.InRange(Brightness(2), 0.6f, 1);
+
+        float Brightness(int mark) => ((CircleAreaTarget)marks[mark])._rangeCircle!.Get<GroundMark>()!.Color.A;
+
+        BaseAreaTarget Show(EnemyCharacter striker, float beside, float remaining)
+        {
+            BaseAreaTarget shown = null!;
+            Get<TargetFactory>().CreateAreaTargetAsync(here + beside * Vector3.UnitX, Quaternion.Identity, mark =>
+            {
+                (shown, mark.Range, mark.Angle, mark.Remaining, mark.Striker) = (mark, 1.2f, 360, remaining, striker);
+                mark.Show();
+            }, AimMarkers.Circle);
+            return shown;
+        }
+    }
+
+    [Fact]
     public void Of_many_aim_lines_the_one_that_fires_next_stands_out()
     {
         EnterAlone(new Outing(5));
