@@ -344,19 +344,21 @@ public sealed class BossFightTests : RealOuting
 
     /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
     [Fact]
-    public void What_lies_over_a_boss_or_the_hero_is_seen_through()
+    public void What_lies_over_a_boss_or_the_hero_makes_room_or_is_seen_through()
     {
         Meet(1);
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
-        var (boss, bar) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView.Object.GetBelow<SeeThrough>().Single());
+        var (boss, bar) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView.Object.GetBelow<SeeThrough>().First(one => one._rising is not null));
         boss.At(0, 9);
         Hero.At(0, 4);
         Wait(1);
         Assert.Equal(1, bar._fade.Opacity);
+        var lowest = bar._rising!.Corners.LowerLeft.Y;
         World.First<LookAtCameraController>()!.Companion = null; // it would not let him get there
         boss.At(0, 16);
         Wait(1);
-        Assert.InRange(bar._fade.Opacity, 0.4f, 0.6f);
+        Assert.Equal(0, bar._fade.Opacity);
+        Assert.InRange(bar._rising.Corners.LowerLeft.Y, lowest + 30, 720 - 25); // only his health is left, at the edge of the window
 
         BossEntrance.Call(Boss.Module<HPBarModule>().Title);
         var words = World.ByName("Boss's words")!.GetBelow<SeeThrough>().Single();

@@ -53,13 +53,15 @@ internal static partial class Hud
             _bonusTypes = bonuses,
         };
         var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
+        var part = Parts.Part(name, [new HPBarController(), view], column.Over());
         if (isWide)
         {
             // on a ground of their own: in the bar they would lie on its orange and its notches
             var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
-            bar.With(new TurningPoints(bar)).Holding(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9));
-            SeeThrough.On(column, veil: 0.5f);
+            bar.With(new TurningPoints(bar));
+            title.Holding(SeeThrough.On(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -13 - height), veil: 0));
+            GiveWay(title, column, part);
         }
         else
         {
@@ -67,7 +69,14 @@ internal static partial class Hud
             column.Holding(Kit.Box().With(bonuses).Sized(width));
         }
 
-        return Parts.Part(name, [new HPBarController(), view], column.Over()).Unshown();
+        return part.Unshown();
+    }
+
+    /// <summary>Where somebody who matters stands behind it, only the bar itself is left, at the window's upper edge: he and his health are both seen.</summary>
+    private static void GiveWay(Node words, Node column, Node place)
+    {
+        var fade = new FadeGroup { TakesInput = false };
+        words.With(fade, new SeeThrough { _fade = fade, _veil = 0, _place = place, _rising = column, _rise = words.Size.Y + Edge / 2 });
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

@@ -16,6 +16,14 @@ internal sealed class SeeThrough : Component
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
+    /// <summary>What hides them, if it is more than its own node. That place does not move.</summary>
+    internal Node? _place;
+
+    /// <summary>Goes up meanwhile, by so many units.</summary>
+    internal Node? _rising;
+
+    internal float _rise;
+
     /// <summary>The node with it upon it.</summary>
     public static Node On(Node node, float veil)
     {
@@ -33,16 +41,22 @@ internal sealed class SeeThrough : Component
         }
 
         var change = Speed * Clock.RealDelta;
-        _fade.Opacity = Math.Clamp(HidesSomebody() ? _veil : 1, _fade.Opacity - change, _fade.Opacity + change);
+        var opacity = Math.Clamp(HidesSomebody() ? _veil : 1, _fade.Opacity - change, _fade.Opacity + change);
+        if (opacity == _fade.Opacity)
+            return;
+        _fade.Opacity = opacity;
+        _rising?.Offset = Vector2.UnitY * (_rise * (1 - opacity) / (1 - _veil));
     }
 
     private bool HidesSomebody()
     {
-        var corners = ((Node)Object).Corners;
+        var corners = (_place ?? (Node)Object).Corners;
         var place = Rect.Between(corners.LowerLeft, corners.UpperRight);
         foreach (var one in _fighters)
-            if (one.Exists() && Camera.Main is { } camera && Sight.Between(place, one.Object, camera) <= 0)
+            if (one.Exists() && Camera.Main is { } camera && Sight.Between(place, one.Object, camera, HeightOf(one)) <= 0)
                 return true;
         return false;
     }
+
+    private static float HeightOf(Character one) => one.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;
 }

@@ -7,9 +7,10 @@ internal static class Sight
     private const float Tall = 3.1f;
 
     /// <summary>How far something lies from him on the screen, in pixels; not above zero where it covers him.</summary>
-    public static float Between(Rect place, SceneObject fighter, Camera camera)
+    /// <param name="height">Of his body, which may be more than others have.</param>
+    public static float Between(Rect place, SceneObject fighter, Camera camera, float height = 0)
     {
-        var (feet, head) = (camera.ToView(fighter.Position), camera.ToView(fighter.Position + Tall * Vector3.UnitY));
+        var (feet, head) = (camera.ToView(fighter.Position), camera.ToView(fighter.Position + Math.Max(height, Tall) * Vector3.UnitY));
         var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
         return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
     }
