@@ -134,18 +134,21 @@ internal sealed class CreaturePaint : BodyPaint
     }
 
     /// <summary>
-    /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands.
+    /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands. After a heavy one he
+    /// keeps his outline for a moment: it is he who is named beside the hero.
     /// </summary>
     private void Accuse()
     {
         var blow = !_isBoss && _creature is { IsAlive: true } ? Warnings.ForemostOf(_creature) : null;
         _tether?.Show(blow, Striker);
         var isNext = blow is not null || (Warnings.StruckAt is null && _creature is { IsAlive: true } && KeepOff.RunsIn(_creature));
-        var strikes = blow is { MeansHero: true, Remaining: < Landing };
+        var isBlamed = _creature is { IsAlive: true } && Warnings.IsBlamed(_creature);
+        var strikes = isBlamed || blow is { MeansHero: true, Remaining: < Landing };
         if (strikes && !_strikes)
             foreach (var model in _models)
                 model.Flash(Heat, StrikeTime);
         _strikes = strikes;
+        isNext |= isBlamed;
         if (isNext == _strikesNext)
             return;
         _strikesNext = isNext;

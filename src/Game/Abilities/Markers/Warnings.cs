@@ -9,10 +9,21 @@ internal static class Warnings
     /// <summary>Metres round the hero in which bars and signs would hide what strikes him.</summary>
     private const float ArmsLength = 2.4f;
 
-    static Warnings() => Statics.OnReset(() => StruckAt = null);
+    /// <summary>Seconds for which whoever has struck the hero hard is seen to have done it.</summary>
+    private const float Blamed = 1;
+
+    private static Character? _blamed;
+    private static float _blamedUntil;
+
+    static Warnings() => Statics.OnReset(() => (StruckAt, _blamed, _blamedUntil) = (null, null, 0));
 
     /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
     public static Vector3? StruckAt { get; set; }
+
+    /// <summary>He has just struck the hero hard, and the player shall see who it was.</summary>
+    public static void Blame(Character? striker) => (_blamed, _blamedUntil) = (striker, Clock.Time + Blamed);
+
+    public static bool IsBlamed(Character striker) => _blamed == striker && Clock.Time < _blamedUntil;
 
     /// <summary>Whether what only informs has to make room there, for the player to see where the blow comes from and which way is out.</summary>
     public static bool NeedRoom(Vector3 place) =>

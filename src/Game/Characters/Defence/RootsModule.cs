@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// From Medium on each blow that meets the hero on the spot where one has met him before is harder than the last: its mark lay under him all the time. The
-/// first costs what it always does, and a step away ends it. He is told, and the numbers are larger.
+/// first costs what it always does, and a step away ends it. The numbers are larger, and whoever really stands there is told, but not again and again.
 /// </summary>
 internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 {
@@ -18,8 +18,11 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     /// <summary>He has stopped for so many seconds: whoever is struck on his way has tried.</summary>
     private const float Stopped = 0.3f;
 
-    /// <summary>So many blows on one spot come with the word that tells him why.</summary>
-    private const int Told = 3;
+    /// <summary>The word comes with this blow on one spot, and so many times in a run. A boss's own line says what to do.</summary>
+    private const int Telling = 3, MostTold = 2;
+
+    /// <summary>Nor does it come before he has been there for so many seconds.</summary>
+    private const float Settled = 2;
 
     /// <summary>What each further blow adds, in shares of the first, and how many times as hard as that the hardest is.</summary>
     internal required float _more, _most;
@@ -30,7 +33,8 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     [Inject] internal AdventureService? _adventureService;
 
     private MovementModule? _feet;
-    private int _blows;
+    private int _blows, _timesTold;
+    private bool _isTold;
     private float _lastBlow = float.MinValue;
 
     /// <summary>Before anything that lessens the blow.</summary>
@@ -49,7 +53,7 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     {
         injury = 0;
         if (_lastBlow < Clock.Time - _feet!.StaysFor)
-            _blows = 0;
+            (_blows, _isTold) = (0, false);
         if (Clock.Time - _lastBlow >= Together)
             (_blows, _lastBlow) = (_blows + 1, Clock.Time);
         if (_blows < 2 || _feet.StandsFor < Stopped)
@@ -59,7 +63,10 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 
     private void Tell(Hit hit)
     {
-        if (hit.IsTimely && _blows <= 1 + Told)
-            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/keep_moving");
+        if (!hit.IsTimely || _isTold || _blows < Telling || _timesTold == MostTold || _feet!.StaysFor < Settled
+            || World.All<EnemyCharacter>().Exists(static one => one is { Boss: true, IsAlive: true }))
+            return;
+        (_isTold, _timesTold) = (true, _timesTold + 1);
+        RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/keep_moving");
     }
 }

@@ -1,6 +1,7 @@
 using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
@@ -11,6 +12,28 @@ namespace Game.Tests.Run;
 public sealed class RootsTests : QuietRoom
 {
     private const int Picker = 202;
+
+    [Theory]
+    [InlineData(0.04f, false)]
+    [InlineData(0.3f, true)]
+    public void Whoever_strikes_him_hard_is_named_beside_him_and_outlined(float share, bool isNamed)
+    {
+        BeginAlone(new Outing(3));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<ArmorModule>().Hits.Value = 0;
+        var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6));
+        var weapon = picker.Module<MeleeWeaponCombatModule>();
+        weapon.DamageMin = weapon.DamageMax = share * Health.MaxValue;
+        weapon.BaseCriticalHitProbability = 0;
+        weapon.TryHit(weapon, Hero);
+        Wait(0.2f);
+        var name = World.First<StrikerView>()!;
+        Assert.Equal(isNamed, name._place.Active);
+        Assert.Equal(isNamed, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
+        Assert.Equal(isNamed ? Localization.Get("creatures/picker") : "", name._name.Text);
+        Wait(2);
+        Assert.False(name._place.Active);
+    }
 
     [Theory]
     [InlineData(GameDifficulty.Easy, false, 0.9f, 1.1f)]
@@ -31,7 +54,17 @@ public sealed class RootsTests : QuietRoom
         for (var i = 0; i < 3; i++)
             Cost();
         Assert.InRange(Cost() / first, least, most);
-        Assert.Equal(most > 1.5f ? 3 : 0, words);
+        var isTold = most > 1.5f;
+        Assert.Equal(isTold ? 1 : 0, words);
+
+        // whoever does so again and again knows it
+        for (var blow = 0; blow < 12 && !steps; blow++)
+        {
+            place += blow % 4 == 0 ? Vector3.UnitZ * (blow % 8 == 0 ? 3 : -3) : default;
+            Cost();
+        }
+
+        Assert.Equal(isTold ? 2 : 0, words);
 
         float Cost()
         {

@@ -28,6 +28,7 @@ internal static partial class Hud
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers().Over(),
+            StrikersName().Over(),
             ChargeGauge(),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,

@@ -46,6 +46,9 @@ internal sealed class GameDeathController : BaseController
     /// <summary>Raised at every death, also when the hero is revived afterwards.</summary>
     public static event Action? OnPlayerDeath;
 
+    /// <summary>Raised at each blow that the hero takes, with the creature that struck, if it was one.</summary>
+    public event Action<Hit, EnemyCharacter?>? OnStruck;
+
     public event Action? OnReviveOffered;
 
     public ObservableProperty<bool> BuyButtonVisible { get; } = new();
@@ -71,6 +74,9 @@ internal sealed class GameDeathController : BaseController
 
     /// <summary>The skulls to put by for the next fall; 0 when they would not help.</summary>
     public ObservableProperty<int> SkullsForNextTime { get; } = new();
+
+    /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb"; empty when nobody is to blame.</summary>
+    public string NameOfLastBlow => _lastStriker is null && !_wasTrap ? "" : LastBlow.Named(Localization.Get(_lastStriker?.Name ?? "ui/trap"), _means);
 
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
@@ -141,6 +147,7 @@ internal sealed class GameDeathController : BaseController
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };
+        OnStruck?.Invoke(hit, striker);
     }
 
     private void OnDeath()

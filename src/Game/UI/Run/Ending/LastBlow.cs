@@ -20,13 +20,15 @@ internal sealed class LastBlow : Component
 
     internal required Sprite _trap;
 
+    public static string Named(string striker, string means) => means == "" ? striker : $"{striker}, {Localization.Get(means)}";
+
     /// <param name="means">The key of the word for what he did it with; empty for his bare hands.</param>
     public void Show(CreatureData? striker, bool wasTrap, string means)
     {
         Object.Active = striker is not null || wasTrap;
         if (!Object.Active)
             return;
-        _name.ValidateText = text => means == "" ? text : $"{text}, {Localization.Get(means)}";
+        _name.ValidateText = text => Named(text, means);
         _name.SetParam("creature", striker?.Name ?? "ui/trap", translation: true);
         _picture.Sprite = striker is null ? _trap : _pictureOf(striker.BodyID);
 

@@ -21,6 +21,9 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject>? OnShowFreeze;
 
+    /// <summary>On which side of the hero his wounds are told: 1 for the right, -1 for the left.</summary>
+    public int WoundSide { get; set; } = 1;
+
     public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>
         OnShowInjury?.Invoke(target, value, damageType, injuryType);
 

@@ -55,6 +55,15 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Metres from the hero's feet to above his life bar, and units on the screen for the number over it.</summary>
     private const float HeroHeight = 3.2f, HeroNumber = 24;
 
+    /// <summary>
+    /// They stand at his side, apart from what he deals: so many metres above his feet, units from there to their near end, and above them what armour and
+    /// shields took, line by line.
+    /// </summary>
+    private const float WoundHeight = 1.1f, BesideHero = 66, WardedFrom = 34, WardedLine = 26;
+
+    /// <summary>Half of a digit's width in a wound of the usual size.</summary>
+    private const float HalfDigit = 13;
+
     /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
 
@@ -212,7 +221,28 @@ internal sealed class InjuriesView : BaseView
             value += TakeSlight(target, value, icon);
         var entry = Next(isWarded ? FaintSize : SizeOf(value, type));
         (entry.IsWound.Value, entry.IsUrgent) = (isWound, Is(type, InjuryType.Caught));
-        entry.Show(target, FreeOffset(entry, target), value, color, icon);
+        entry.Show(target, isWound ? default : FreeOffset(entry, target), value, color, icon);
+        if (isWound)
+            PutBesideHero(entry);
+    }
+
+    /// <summary>On the side where fewer others stand, which stays the same while he has other wounds there.</summary>
+    private void PutBesideHero(InjuryController entry)
+    {
+        Place(entry, entry.Target!);
+        var beside = _follower.ToCanvas(_hero!.Object.Position + Vector3.UnitY * WoundHeight);
+        if (!_active.Exists(other => other != entry && other.IsWound.Value))
+        {
+            FindFighters(entry.Target!.Position, Neighbourhood);
+            var balance = 0;
+            foreach (var figure in _places.Figures)
+                balance += Math.Sign(figure.X - beside.X);
+            _controller.WoundSide = balance > 0 ? -1 : 1;
+        }
+
+        var line = entry.Icon.Value is not { } icon ? 0 : WardedFrom + WardedLine * (icon == _armorIcon ? 0 : icon == _shieldIcon ? 1 : 2);
+        var away = BesideHero + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
+        entry.Offset.Value = beside - entry._place.Offset + new Vector2(_controller.WoundSide * away, line);
     }
 
     private static float SizeOf(float value, InjuryType type)
@@ -463,7 +493,7 @@ internal sealed class InjuriesView : BaseView
         FindFighters((_hero?.Object ?? _active[0].Target!).Position, WholePicture);
         foreach (var entry in _active)
         {
-            if (entry == _deed || entry == _announcement)
+            if (entry == _deed || entry == _announcement || entry.IsWound.Value)
                 continue;
             var way = entry._floated();
             entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));

@@ -1,0 +1,66 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what, as on the card of his death.</summary>
+internal sealed class StrikerView : BaseView
+{
+    /// <summary>The share of his health that a heavy blow takes.</summary>
+    private const float Heavy = 0.1f;
+
+    /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
+    private const float Shown = 1.5f, Fading = 0.25f, OneMoment = 0.4f;
+
+    /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
+    private const float Height = 1;
+
+    private static readonly Vector2 Beside = new(66, -34);
+
+    internal required Node _place;
+    internal required Label _name;
+    internal required FadeGroup _fade;
+
+    [Inject] internal PlayerCharacter? _hero;
+    [Inject(DIConstants.Player)] internal AttributesModule? _life;
+    [Controller] internal InjuriesController? _numbers;
+    [Controller] internal GameDeathController? _blows;
+
+    private WorldFollower _follower = null!;
+    private float _shownAt, _taken;
+
+    protected override void Initialize()
+    {
+        _follower = new WorldFollower(WorldFollower.RootOf(this));
+        _place.Active = false;
+        Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
+        Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
+    }
+
+    private void Name(Hit hit, EnemyCharacter? striker)
+    {
+        if (_life is not { } life || hit.damage < Heavy * life.Hits.MaxValue || (Clock.Time - _shownAt < OneMoment && hit.damage < _taken)
+            || _blows!.NameOfLastBlow is not { Length: > 0 } name)
+            return;
+        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, true);
+        Warnings.Blame(striker);
+    }
+
+    private void Place()
+    {
+        if (!_place.Active)
+            return;
+        var left = Shown - (Clock.Time - _shownAt);
+        if (left <= 0 || !_hero.Exists())
+        {
+            _place.Active = false;
+            return;
+        }
+
+        _fade.Opacity = Math.Min(left / Fading, 1);
+        var side = _numbers?.WoundSide ?? 1;
+        _place.Offset = _follower.ToCanvas(_hero.Object.Position + Vector3.UnitY * Height) + new Vector2(side * (Beside.X + _place.Rect.Width / 2), Beside.Y);
+    }
+}
