@@ -111,6 +111,7 @@ internal static class CreatureTemplates
                 new BreakupCreatureModule(),
                 CreatureRanks.Minion(),
                 CreatureRanks.Elite(),
+                new CoverLines(),
                 new CrownModule { _mostAtOnce = 0.4f, _mostByOthers = 0.4f },
                 new WastedShotsModule(),
                 new PatienceModule(),

@@ -89,8 +89,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsWoundedBoss => !IsOnEasy && _abilities is { IsWounded: true } && Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
-    private bool IsCovered => Leads && _room?.WaveEnemySpawner is { Shape: FightShape.Captain }
-        && World.All<EnemyCharacter>().Count(static one => one is { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false }) >= Cover;
+    /// <summary>Whoever stands around a captain.</summary>
+    public static List<EnemyCharacter> Guards =>
+        World.All<EnemyCharacter>().FindAll(static one => one is { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false });
+
+    private bool IsCovered => Leads && _room?.WaveEnemySpawner is { Shape: FightShape.Captain } && Guards.Count >= Cover;
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 

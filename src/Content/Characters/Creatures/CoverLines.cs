@@ -1,0 +1,56 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>A shot has done a captain nothing: for a moment lines lead from him to those who keep it from him.</summary>
+internal sealed class CoverLines : BaseModule
+{
+    /// <summary>Seconds. Whoever goes on shooting at him sees them all the time.</summary>
+    private const float Shown = 1.4f;
+
+    /// <summary>Metres above the floor.</summary>
+    private const float Height = 0.7f;
+
+    private static readonly Color Colour = "#bfe8ff";
+
+    private readonly List<Polyline> _lines = [];
+    private AttributesModule? _life;
+    private float _until;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _life = Controller.GetModule<AttributesModule>();
+        Listen(Controller.GetModule<CrownModule>(), Show, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_until == 0)
+            return;
+        var left = _life is { IsAlive: true } ? (_until - Clock.Time) / Shown : 0;
+        var guards = left > 0 ? CrownModule.Guards : [];
+        _until = left > 0 ? _until : 0;
+        while (_lines.Count < guards.Count)
+            _lines.Add(Line());
+        foreach (var (i, line) in _lines.Index())
+        {
+            line.On = i < guards.Count;
+            if (!line.On)
+                continue;
+            line.Set([Controller.Object.Position with { Y = Height }, guards[i].Object.Position with { Y = Height }]);
+            (line.Color, line.EndColor) = (Colour.Fade(0.5f * left), Colour.Fade(left));
+        }
+    }
+
+    private void Show() => _until = Clock.Time + Shown;
+
+    private Polyline Line()
+    {
+        var line = new Polyline { Flat = false, Width = 0.16f };
+        Controller.Object.Children.Add(new SceneObject { Name = "Cover", Components = { line } });
+        return line;
+    }
+}
