@@ -52,6 +52,9 @@ internal static class HitEffects
     /// <summary>The hero's blade strikes whoever winds up for a blow.</summary>
     public const int Caught = 29;
 
+    /// <summary>A thrust has gone home, a sweep all round, and a hammer has come down.</summary>
+    public const int ThrustLands = 30, SweepLands = 31, HammerLands = 32;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -95,7 +98,11 @@ internal static class HitEffects
         [BlowBreaks] = Hit("Blow breaks", () =>
             [Bursts.Stars("#ff5a3c", 12), .. Bursts.Splinter("#ff8a5a"), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 1.8f, 0.16f)]),
         [Caught] = Hit("Caught", () =>
-            [Bursts.Stars("#ffd84a", 16), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3), Bursts.Flash("#fff0c8", 2.4f, 0.18f)]),
+            [Bursts.Stars("#ffd84a", 24), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3.6f), Bursts.Wave("#fff0c8", 2), Bursts.Flash("#fff0c8", 2.8f, 0.2f)]),
+        [ThrustLands] = Hit("Thrust lands", () => [.. Bursts.Smash("#ffd27a"), Bursts.Stars("#fff0c8", 8), Bursts.Flash("#fff0c8", 1.5f, 0.12f)]),
+        [SweepLands] = Hit("Sweep lands", () => [Bursts.Wave("#ffcf7a", 2.9f), Bursts.Wave("#fff0c8", 2.2f)]),
+        [HammerLands] = Hit("Hammer lands", () =>
+            [Bursts.DustRing(), Bursts.Wave("#ffb04a", 2.4f), .. Bursts.Splinter("#c9b8d8"), Bursts.Flash("#fff0c8", 1.3f, 0.12f)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -62,6 +62,9 @@ internal static class Sounds
     /// <summary>Swords and knives; axes and maces are <see cref="SlashHeavy"/>.</summary>
     public static readonly SoundEffect Slash = new("slash");
 
+    /// <summary>The three heroes' own blows; the last one is heard as it lands.</summary>
+    public static readonly SoundEffect Thrust = new("thrust"), Sweep = new("sweep"), Hammer = new("hammer");
+
     public static readonly SoundEffect SlashHeavy = new("slash_heavy"), Dodge = new("dodge");
     public static readonly SoundEffect HeroHurt = new("hero_hurt"), HeroDeath = new("hero_death"), Revive = new("revive"), Heal = new("heal");
 

@@ -297,6 +297,7 @@ internal sealed class HeroTemplate
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },
         new BladeReach { _ring = _reach },
+        new BladeLook { _slash = _slash.Get<Slash>()!, _voice = _bladeVoice._audioSource },
         new WeaponTrail { _graphicsParent = _graphics, _trail = _blade._trail!, _holder = Tags.HandRight },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];

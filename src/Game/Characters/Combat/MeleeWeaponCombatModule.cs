@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 /// <summary>Close combat: strikes everything in front of the character at the moment the blow lands, whoever it was meant for.</summary>
 internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMelee, IGreatHitter
 {
-    private const float AttackDuration = 0.5f;
+    protected const float AttackDuration = 0.5f;
 
     /// <summary>The least angle of a blow in degrees, so that it hits whoever stands beside the attacker; the marker shows it too.</summary>
     private const float LeastArea = 180;

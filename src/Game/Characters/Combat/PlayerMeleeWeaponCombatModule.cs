@@ -4,14 +4,36 @@ using Quendal.Data;
 namespace Quendal.Characters;
 
 /// <summary>
-/// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. A blow that was
-/// asked for takes the place of a shot, also of one that has just left, and he stands still until it lands; it throws small creatures back, and breaks off
-/// what they announce.
+/// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. He faces whom he
+/// strikes until the blow has landed, wherever he walks. A blow that was asked for begins at once: it takes the place of a shot, also of one that has just
+/// left, and of a blow that he strikes by himself. Whoever asks again before he has recovered has a weaker one. He stands still until it lands; it throws small
+/// creatures back, and breaks off what they announce. What else it does differs from hero to hero.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
     /// <summary>How far a blow that was asked for throws a small creature, in metres, and for how many seconds.</summary>
-    private const float Shove = 0.7f, ShoveTime = 0.12f;
+    private const float Shove = 0.7f, FarShove = 1.7f, ShoveTime = 0.12f;
+
+    /// <summary>Seconds from one blow that was asked for to the next: each is seen to land.</summary>
+    private const float Shortest = 0.28f;
+
+    /// <summary>So many metres a thrust reaches farther than his arm, and how near it carries him.</summary>
+    private const float Leap = 1, LeapsTo = 1.3f;
+
+    /// <summary>Others step up to whom their arm does not reach: the Bellringer's is long. So many metres nearer than that they stop, after so many seconds.</summary>
+    private const float Step = 0.7f, Near = 0.2f, StepTime = 0.1f;
+
+    /// <summary>What a sweep does to each whom it strikes: there are more of them.</summary>
+    private const float ShareOfSweep = 0.85f;
+
+    /// <summary>Seconds from the beginning of a blow until its arc has been seen.</summary>
+    private const float Seen = 0.35f;
+
+    /// <summary>Seconds for which a hammer dazes small creatures.</summary>
+    private const float Daze = 0.9f;
+
+    /// <summary>Whoever strikes at somebody in the middle of his wind-up is safe for so many seconds, since others stand around; and both stop as it lands.</summary>
+    private const float Breath = 0.45f, Jolt = 0.1f;
 
     internal float _clickInputPhaseDuration = 0.1f;
 
@@ -22,6 +44,17 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private ChargeControllerModule? _chargeControllerModule;
     private SparksModule? _sparks;
     private bool _attackRequested;
+    private IHitable? _aim;
+    private float _askedAt = float.MinValue, _begunAt = float.MinValue, _force = 1;
+    private bool _isTimely;
+
+    /// <summary>A blow that was asked for comes down, whether it strikes anybody or not.</summary>
+    public event Action? OnLanded;
+
+    /// <summary>A blow that was asked for has found somebody in the middle of his own.</summary>
+    public event Action? OnCaught;
+
+    public BladeKind Kind { get; set; }
 
     /// <summary>Seconds that the button must be held before charging begins.</summary>
     public float InputPhaseDuration => _clickInputPhaseDuration;
@@ -29,16 +62,21 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>The player has asked for the latest blow.</summary>
     public bool IsAsked { get; private set; }
 
+    /// <summary>How far a blow reaches that is asked for, to the middle of a common creature.</summary>
+    public float Reach => GetAttackRange + Kind switch
+    {
+        BladeKind.Thrust => Leap,
+        BladeKind.Sweep => Step,
+        _ => 0,
+    };
+
     /// <summary>The charge button is held, or an attack was asked for.</summary>
     public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
 
     /// <summary>Once he charges no blow follows, and none holds him.</summary>
-    public bool CanMove => IsCharging || !(MayFollowRequest || (IsAsked && IsRaised && !IsWhirling));
+    public bool CanMove => IsCharging || !(IsAsked && IsRaised && !IsWhirling);
 
-    /// <summary>Whether a blow that is asked for now begins at once.</summary>
-    public bool IsReady => IsDue && !IsAttacking && _rangedWeaponModule is not { CanGiveTurn: false };
-
-    private bool MayFollowRequest => _attackRequested && IsReady;
+    private bool MayFollowRequest => _attackRequested && Clock.Time >= _askedAt + Shortest;
 
     public override void Initialize()
     {
@@ -48,19 +86,39 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _sparks = Controller.GetModule<SparksModule>();
     }
 
+    public override void Play()
+    {
+        base.Play();
+        _rangeCircle?.LocalScale = new Vector3(Reach);
+    }
+
     /// <summary>Asks for one attack.</summary>
     public void HandleInput() => _attackRequested = true;
 
     /// <summary>Takes that back.</summary>
     public void ForgetInput() => _attackRequested = false;
 
+    /// <summary>Whether a blow that is asked for now strikes him, or would if he came so many metres nearer. Who is large is struck at his edge.</summary>
+    public bool Reaches(Character one, float nearer = 0) => one.IsAlive && one.CanBeHit(this) && !IsHidden(one.HitableTransform.Position)
+        && Vector3.Distance(CachedTransform.Position, one.HitableTransform.Position) - Math.Max(0, one.HitableRadius - BodySize.Common) <= Reach + nearer;
+
     /// <summary>The blow that was asked for, if he may strike now: he does not finish anything else first, nor turn slowly.</summary>
-    public void Answer(IHitable enemy)
+    public void Answer(Character enemy)
     {
-        if (!MayFollowRequest || !CanAttack(enemy))
+        if (!MayFollowRequest || !MayFight || IsCharging || IsWhirling)
             return;
+        DropAttack();
         _movementModule?.LookTo(enemy.HitableTransform.Position, instant: true);
         Attack(enemy);
+        if (enemy.Controller.GetModule<GuardModule>() is { IsOpen: true } guard)
+        {
+            // however short ago the last one was
+            (_isTimely, _force) = (true, 1);
+            guard.Catch();
+            _attributesModule?.Spare(Breath);
+        }
+
+        StepTo(enemy, Kind == BladeKind.Thrust ? LeapsTo : GetAttackRange - Near);
     }
 
     /// <summary>A blow at nobody, which is seen and heard, and costs him nothing.</summary>
@@ -76,16 +134,35 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void Attack(IHitable? hitable)
     {
-        if (MayFollowRequest)
-            _rangedWeaponModule?.GiveTurn();
-        (IsAsked, _attackRequested) = (_attackRequested, false);
+        (IsAsked, _attackRequested, _aim, _force, _isTimely, _begunAt) = (_attackRequested, false, hitable, 1, false, Clock.Time);
+        if (!IsAsked)
+        {
+            base.Attack(hitable);
+            return;
+        }
+
+        var recovery = Math.Max(ComputeAttackTime(), AttackDuration);
+        _force = Math.Clamp((Clock.Time - _askedAt) / recovery, 0, 1);
+        _askedAt = Clock.Time;
+        _rangedWeaponModule?.GiveWay(_force * recovery);
         base.Attack(hitable);
+    }
+
+    public override void Hit()
+    {
+        FaceAim();
+        var isRound = FullCircleArea;
+        FullCircleArea |= IsAsked && Kind == BladeKind.Sweep;
+        base.Hit();
+        FullCircleArea = isRound;
+        if (IsAsked && !IsWhirling)
+            OnLanded?.Invoke();
     }
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= IsAsked ? _askedStrength : 1;
+        damage *= !IsAsked ? 1 : _askedStrength * _force * (Kind == BladeKind.Sweep ? ShareOfSweep : 1);
     }
 
     public override void HandleHit(IHitable target, Hit hit)
@@ -93,15 +170,53 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         base.HandleHit(target, hit);
         if (!IsWhirling)
             _sparks?.Light(target);
-
-        if (!IsAsked || target is not EnemyCharacter { Boss: false, Quality: < CreatureQuality.Elite } small)
+        if (!IsAsked || target is not EnemyCharacter { Boss: false } struck)
             return;
-        var way = small.Object.Position - Controller.Object.Position;
+        var (way, daze) = (struck.Object.Position - Controller.Object.Position, struck.Controller.GetModule<DazeModule>());
+        if (_isTimely && struck == _aim)
+        {
+            daze?.Interrupt(way);
+            Triumph();
+            return;
+        }
 
         // whoever is about to strike, and does not lose his blow, stays where his mark is
-        if (small.Controller.GetModule<DazeModule>()?.Interrupt(way, isByBlade: true) != true
-            && small.Controller.GetModule<ReactionModule>() is not { WindsUp: true })
-            small.Knockback(way, Shove, ShoveTime);
+        if (struck.Quality >= CreatureQuality.Elite || daze?.Interrupt(way, isByBlade: true) == true
+            || struck.Controller.GetModule<ReactionModule>() is { WindsUp: true })
+            return;
+        struck.Knockback(way, _force * (Kind == BladeKind.Sweep ? FarShove : Shove), ShoveTime);
+        if (Kind == BladeKind.Hammer && _force == 1)
+            daze?.Stun(Daze);
+    }
+
+    /// <summary>After his feet, which turn him where he walks.</summary>
+    protected override void EachFrameLate()
+    {
+        if (IsAttacking && Clock.Time < _begunAt + Seen)
+            FaceAim();
+    }
+
+    private void FaceAim()
+    {
+        if (_aim.Exists() && !IsWhirling)
+            _movementModule?.LookTo(_aim.HitableTransform.Position, instant: true);
+    }
+
+    /// <param name="distance">So near he comes, from middle to middle.</param>
+    private void StepTo(Character enemy, float distance)
+    {
+        var way = (enemy.Object.Position - CachedTransform.Position) with { Y = 0 };
+        var left = way.Length() - distance - Math.Max(0, enemy.HitableRadius - BodySize.Common);
+        if (left > 0)
+            Controller.GetModule<KnockbackModule>()?.Knockback(way, left, StepTime);
+    }
+
+    /// <summary>All sparks are lit: the next charged shot is a great one.</summary>
+    private void Triumph()
+    {
+        _sparks?.LightAll();
+        Controller.GetModule<ReactionModule>()?.Hold(Jolt);
+        OnCaught?.Invoke();
     }
 
     private bool IsLeftToBlade(IHitable? hitable) => hitable?.HitableTransform.Position is { } place

@@ -65,9 +65,6 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>The last attack was long enough ago.</summary>
     public bool IsDue => Clock.Time >= _nextAttackTime;
 
-    /// <summary>No more than one attack is missing until then: another weapon may strike ahead of this one's turn, and take that.</summary>
-    public bool CanGiveTurn => Clock.Time >= _nextAttackTime - ComputeAttackTime();
-
     public override void Initialize()
     {
         base.Initialize();
@@ -89,7 +86,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public override bool CanAttack(IHitable? hitable)
     {
-        if (_attributesModule is not { IsAlive: true } || IsAttacking || Clock.Time - RoundStartedTime < _startCombatDelay || !IsDue)
+        if (!MayFight || IsAttacking || !IsDue)
             return false;
         if (hitable is null)
             return true;
@@ -100,8 +97,8 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Another weapon strikes in its place.</summary>
     public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
 
-    /// <summary>As <see cref="LoseTurn"/>, but what was left of its recovery is still to come: whoever switches weapons does not strike more often.</summary>
-    public void GiveTurn() => _nextAttackTime = Math.Max(Clock.Time, _nextAttackTime) + ComputeAttackTime();
+    /// <summary>Another one strikes, and needs so many seconds. What was left of the recovery comes after them: who switches does not strike more often.</summary>
+    public void GiveWay(float seconds) => _nextAttackTime = Math.Max(Clock.Time, _nextAttackTime) + seconds;
 
     /// <summary>For so many seconds it begins no attack.</summary>
     public void Wait(float seconds) => _nextAttackTime = Math.Max(_nextAttackTime, Clock.Time + seconds);
@@ -177,9 +174,12 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
     protected float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
 
+    /// <summary>He lives, and the round is no longer new.</summary>
+    protected bool MayFight => _attributesModule is { IsAlive: true } && Clock.Time - RoundStartedTime >= _startCombatDelay;
+
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
-    private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && IsHidden(eyes, position);
+    protected bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && IsHidden(eyes, position);
 
     private bool IsWithin(Vector3 position, float range) => Vector3.DistanceSquared(CachedTransform.Position, position) <= range * range;
 

@@ -95,6 +95,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>It pays for a mistake.</summary>
     public bool Stumbles => Clock.Time < _stumblesUntil;
 
+    /// <summary>Nothing breaks off what it does now: it is in the air, or an elite that has lost a blow a short time ago.</summary>
+    public bool IsFirm => !_isBoss && (!StandsOnGround
+        || (Clock.Time < _firmUntil && Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Elite }));
+
     public bool CanMove => !IsDazed;
 
     /// <summary>A blow, a shot or an ability that it has announced is still to come.</summary>
@@ -161,16 +165,30 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         if (_isBoss || _attributes is not { IsAlive: true })
             return;
+        SeeSmallStars(seconds);
+
+        // the first lessons come first
+        if (_hints?.VisitedHints.Contains((int)HintType.Sparks) == true)
+            _hints.Show(HintType.Mistakes);
+    }
+
+    /// <summary>A heavy blow has come down on it. That does not happen again soon.</summary>
+    public void Stun(float seconds)
+    {
+        if (_isBoss || _attributes is not { IsAlive: true } || Clock.Time < _stumblesUntil + Wary || !StandsOnGround)
+            return;
+        DropCast();
+        SeeSmallStars(seconds);
+    }
+
+    private void SeeSmallStars(float seconds)
+    {
         WeaponCombatModule.DropAttacks(Controller);
         _stumblesUntil = _standsUntil = Clock.Time + seconds;
         _daze?.Stop();
         _daze = Run(IE_Daze(seconds));
         Show(SmallStars);
         OnStumbled?.Invoke();
-
-        // the first lessons come first
-        if (_hints?.VisitedHints.Contains((int)HintType.Sparks) == true)
-            _hints.Show(HintType.Mistakes);
     }
 
     /// <summary>It is thrown back by a charge that was let go, and loses its blow. If the shot then strikes it, that is what has broken it off.</summary>
@@ -179,6 +197,16 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         if (Threatens)
             _hasLostUntil = Clock.Time + Moment;
         WeaponCombatModule.DropAttacks(Controller);
+    }
+
+    /// <summary>The hero's blade comes down on it in the middle of its own blow: it does not get to strike, and stands there until then.</summary>
+    public void Falter(float seconds)
+    {
+        if (_isBoss || !StandsOnGround)
+            return;
+        LoseBlow();
+        DropCast();
+        _standsUntil = Math.Max(_standsUntil, Clock.Time + seconds);
     }
 
     /// <summary>A charged shot or the hero's blade has struck it. What has left its hand, or is in the air, comes down all the same.</summary>

@@ -5,22 +5,25 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever winds up for a blow has no guard. The first blow of the blade that the hero is told to strike meanwhile hurts him many times as much, and in full
-/// also if he usually endures more than others.
+/// also if he usually endures more than others. If it begins meanwhile, he does not get to strike at all, unless he is a boss.
 /// </summary>
 internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>How many times as much.</summary>
     public const float Harm = 2.5f;
 
-    /// <summary>The blade needs so many seconds to come down: whoever was told in time is not too late.</summary>
+    /// <summary>A blow lands so many seconds after the wind-up is over: until then it can still be stopped.</summary>
     private const float Late = 0.2f;
 
-    /// <summary>Seconds for which he keeps his guard up after that.</summary>
-    private const float Wary = 2;
+    /// <summary>Seconds for which he waits for a blow that has begun: it needs fewer to come down.</summary>
+    private const float Caught = 0.3f;
+
+    /// <summary>Seconds for which he keeps his guard up after that: he must get to strike.</summary>
+    private const float Wary = 4;
 
     private ReactionModule? _reaction;
     private DazeModule? _daze;
-    private float _openUntil, _waryUntil;
+    private float _openUntil, _waryUntil, _caughtUntil;
 
     /// <summary>He has been struck without a guard.</summary>
     public event Action? OnCaught;
@@ -36,18 +39,26 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
         (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
     }
 
-    public bool CanGetHit(Hit hit) => IsOpen && hit.hitter is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false };
+    /// <summary>The hero begins a blow at him: whoever was told in time is not too late.</summary>
+    public void Catch()
+    {
+        _caughtUntil = Clock.Time + Caught;
+        _daze?.Falter(Caught);
+    }
+
+    public bool CanGetHit(Hit hit) =>
+        (IsOpen || Clock.Time < _caughtUntil) && hit.hitter is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false };
 
     public void GetHit(Hit hit, out float injury)
     {
         (hit.damage, hit.isCritical, hit.IsTimely, injury) = (hit.damage * Harm, true, true, 0);
-        _waryUntil = Clock.Time + Wary;
+        (_waryUntil, _caughtUntil) = (Clock.Time + Wary, 0);
         OnCaught?.Invoke();
     }
 
     protected override void EachFrame()
     {
-        if (_reaction is { WindsUp: true } && _daze is not { IsDazed: true })
+        if (_reaction is { WindsUp: true } && _daze is not ({ IsDazed: true } or { IsFirm: true }))
             _openUntil = Clock.Time + Late;
     }
 }

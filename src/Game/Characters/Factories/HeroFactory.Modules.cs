@@ -83,6 +83,7 @@ internal sealed partial class HeroFactory
     {
         var melee = modules.GetModule<MeleeWeaponCombatModule>()!;
         Arm(melee, blade, row.MeleeDamage, row.MeleeAttackTime, row.MeleeAttackRange, row);
+        (melee as PlayerMeleeWeaponCombatModule)?.Kind = hero.Blade;
 
         var ranged = modules.GetModule<PlayerRangedWeaponCombatModule>()!;
         Arm(ranged, bow, row.RangedDamage, row.RangedAttackTime, row.RangedAttackRange, row);

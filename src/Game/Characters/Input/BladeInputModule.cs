@@ -1,62 +1,91 @@
+using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
 /// <summary>
-/// A tap on the charge button, or a charge given up, asks for a blow with the blade if somebody stands close enough for one. Else a tap lets him swing it, and
-/// meets whoever comes close a moment later. Whoever winds up for a blow of his own is struck before the nearest one.
+/// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, but whoever winds up for
+/// a blow of his own comes first. To him it is enough that the button goes down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close
+/// a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
     /// <summary>Up to that share of a charge a press was meant as a tap.</summary>
-    private const float Tap = 0.15f;
+    public const float Tap = 0.15f;
 
     /// <summary>Seconds for which a tap waits for somebody.</summary>
     private const float Patience = 0.25f;
 
+    /// <summary>Whoever has been in reach is still struck so many metres farther away: what a tap does would change all the time else.</summary>
+    private const float Slack = 0.5f;
+
+    /// <summary>For so many seconds after a blow that a tap would have stopped one is told that it comes too late; and then not for a while.</summary>
+    private const float Regret = 0.5f, Silence = 4;
+
+    private readonly List<Character> _near = [];
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
-    private readonly List<Character> _near = [];
-    private bool _hasAsked;
-    private float _waitsUntil;
+    private Character? _lastOpen;
+    private bool _hasAsked, _hasAnsweredPress;
+    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil;
+
+    /// <summary>Whom a tap strikes now.</summary>
+    public Character? Target { get; private set; }
 
     /// <summary>Whether somebody stands close enough for a blow.</summary>
-    public bool CanStrike => _enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position);
+    public bool CanStrike => Target is not null;
 
-    /// <summary>Somebody so close has no guard now.</summary>
+    /// <summary>The same, if he has no guard now.</summary>
     public Character? Open { get; private set; }
-
-    /// <summary>Whether the blade has recovered from the last one.</summary>
-    public bool IsReady => _blade is { IsReady: true };
 
     public override void Initialize()
     {
         base.Initialize();
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        Listen(Controller.GetModule<ChargeControllerModule>(), HandleButton, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
+        Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
     protected override void EachFrame()
     {
-        Open = FindOpen();
+        Choose();
         if (CanStrike)
         {
             if (Clock.Time < _waitsUntil)
                 Strike();
             else if (_hasAsked)
-                _blade!.Answer(Open ?? _enemyModule!.Enemy!);
+                _blade!.Answer(Target!);
         }
         else if (_hasAsked)
         {
-            // for a blow at nobody he would stand still, and not shoot either
+            // for a blow at nobody he would not shoot either
             _hasAsked = false;
             _blade?.ForgetInput();
         }
     }
 
+    private void HandleButton(bool isHeld)
+    {
+        if (!isHeld)
+            return;
+        _hasAnsweredPress = Open is not null;
+        if (_hasAnsweredPress)
+            Strike();
+    }
+
     private void Ask(float charge)
     {
+        if (_hasAnsweredPress && charge <= Tap)
+            return;
+        if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil)
+        {
+            _silentUntil = Clock.Time + Silence;
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_late");
+        }
+
         if (CanStrike)
         {
             Strike();
@@ -75,17 +104,33 @@ internal sealed class BladeInputModule : BaseModule
     {
         (_hasAsked, _waitsUntil) = (true, 0);
         _blade!.HandleInput();
-        _blade.Answer(Open ?? _enemyModule!.Enemy!);
+        _blade.Answer(Target!);
     }
 
-    private Character? FindOpen()
+    private void Choose()
     {
-        if (!CanStrike)
-            return null;
-        _enemyModule!.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade!.GetAttackRange, 360);
+        var slack = CanStrike ? Slack : 0;
+        (Target, Open) = (null, null);
+        if (_blade is null || _enemyModule is not { RoundIsActive: true })
+            return;
+        var least = float.MaxValue;
+        _enemyModule.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + slack, 360);
         foreach (var one in _near)
-            if (one.IsAlive && one.Controller.GetModule<GuardModule>() is { IsOpen: true } && _blade.IsInAttackRange(one.HitableTransform.Position))
-                return one;
-        return null;
+        {
+            var isOpen = one.Controller.GetModule<GuardModule>() is { IsOpen: true };
+            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius;
+            if ((Open is not null && !isOpen) || (distance >= least && isOpen == Open is not null) || !_blade.Reaches(one, slack))
+                continue;
+            (Target, Open, least) = (one, isOpen ? one : null, distance);
+        }
+
+        if (Open is not null)
+            (_lastOpen, _wasOpenUntil) = (Open, Clock.Time + Regret);
+    }
+
+    private void Regrets(Hit hit)
+    {
+        if (Clock.Time < _wasOpenUntil && (hit.hitter as IOwnable)?.Owner is { } owner && owner == _lastOpen)
+            _regretsUntil = Clock.Time + Regret;
     }
 }

@@ -16,6 +16,7 @@ internal class HeroData
     public int UnlockHeroProductCount { get; set; }
     public ProjectileData? Projectile { get; set; }
     public ChargedShotKind ChargedShot { get; set; }
+    public BladeKind Blade { get; set; }
 
     /// <summary>A row for every ten levels; <see cref="GetLevelData"/> makes those between.</summary>
     public List<HeroLevelData> Levels { get; set; } = [];

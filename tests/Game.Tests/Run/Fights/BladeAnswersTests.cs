@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -83,6 +84,127 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Equal(0.08f, Tap(leader) / life.MaxValue, 0.005f);
         WindUp(leader);
         Assert.Equal(0.14f, Tap(leader) / life.MaxValue, 0.005f);
+    }
+
+    /// <summary>He has just swung by himself at somebody else, and his keys lead him elsewhere.</summary>
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(45, Key.S)]
+    [InlineData(90, Key.A)]
+    [InlineData(135, Key.W)]
+    [InlineData(180, Key.W)]
+    [InlineData(225, null)]
+    [InlineData(270, Key.D)]
+    [InlineData(315, Key.S)]
+    public void A_tap_strikes_the_nearest_on_whichever_side_it_stands_and_wherever_he_walks(float yaw, Key? way)
+    {
+        var (near, far) = (Face(1, 2), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        near.Object.Position = Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 1.6f, Turn.ByYaw(yaw));
+        far.Object.Position = Hero.Object.Position - Vector3.Transform(Vector3.UnitZ * 3.2f, Turn.ByYaw(yaw));
+        Wait(2.5f);
+        if (way is { } key)
+            Devices.Of(key).IsPressed = true;
+        Hero.Module<PlayerMeleeWeaponCombatModule>().Attack(far);
+        Wait(0.1f);
+        var (struck, others) = (HitsOn(near), HitsOn(far));
+        Host.Press(Key.Space);
+        Host.Until(() => struck.Count > 0, limit: 0.3f);
+        Assert.Empty(others);
+    }
+
+    /// <summary>Of his own accord, while he turns his back on it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_blow_that_he_strikes_by_himself_meets_whom_it_was_meant_for(int hero)
+    {
+        var creature = Face(hero, 1.4f);
+        Wait(2.5f);
+        var struck = HitsOn(creature);
+        Hero.Module<PlayerMeleeWeaponCombatModule>().Attack(creature);
+        Devices.Of(Key.S).IsPressed = true;
+        Wait(0.3f);
+        Assert.Single(struck);
+    }
+
+    /// <summary>From the first moment of its wind-up to the last before the blow lands.</summary>
+    [Theory]
+    [InlineData(0.1f, CreatureQuality.Common)]
+    [InlineData(0.1f, CreatureQuality.Elite)]
+    [InlineData(0.95f, CreatureQuality.Common)]
+    [InlineData(0.95f, CreatureQuality.Elite)]
+    public void Whoever_strikes_somebody_in_his_wind_up_is_not_struck_and_has_all_his_sparks(float share, CreatureQuality quality)
+    {
+        var creature = Face(1, 2, quality);
+        Wait(2.5f);
+        var (weapon, blows, breaks) = (creature.Module<MeleeWeaponCombatModule>(), Blows(), 0);
+        creature.Module<DazeModule>().OnInterrupted += () => breaks++;
+        weapon.Attack(Hero);
+        Wait(share * (weapon.ChannellingTime + weapon.ChannellingOffset + 0.2f));
+        Host.Press(Key.Space);
+        Wait(0.3f);
+        Assert.Equal((1, true), (breaks, Hero.Module<SparksModule>().AreFull));
+        Wait(2);
+        Assert.Empty(blows);
+    }
+
+    [Fact]
+    public void A_tap_after_the_blow_is_told_that_it_came_too_late()
+    {
+        var creature = Face(1, 2);
+        Wait(2.5f);
+        var blows = Blows();
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(() => blows.Count > 0, limit: 4);
+        Wait(0.1f);
+        Host.Press(Key.Space);
+        Host.Until(() => Shows("Too late"), limit: 0.2f);
+    }
+
+    [Fact]
+    public void The_button_does_not_flicker_when_somebody_steps_in_and_out_of_reach()
+    {
+        var creature = Face(1, 2);
+        Wait(2.5f);
+        var button = World.First<ChargeAttackController>()!;
+        Assert.True(button.MeansBlade);
+        for (var i = 0; i < 60; i++)
+        {
+            creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (i % 20 < 10 ? 2.9f : 4.2f);
+            Host.Step();
+            Assert.True(button.MeansBlade);
+        }
+
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 6;
+        Host.Until(() => !button.MeansBlade, limit: 1);
+    }
+
+    /// <summary>The first leaps at whom he strikes, the second throws back who stands behind him, the third dazes.</summary>
+    [Theory]
+    [InlineData(1, 2.7f, true, false, false)]
+    [InlineData(2, 1.5f, false, true, false)]
+    [InlineData(3, 1.5f, false, false, true)]
+    public void Each_hero_has_a_blow_of_his_own(int hero, float distance, bool leaps, bool clears, bool dazes)
+    {
+        var ahead = Face(hero, distance);
+        Hero.At(0, 7);
+        var behind = Tame(Outing.Summon(Stump, Hero.Object.Position));
+        Wait(2.5f);
+        ahead.Object.Position = Hero.Object.Position + Vector3.UnitZ * distance;
+        behind.Object.Position = Hero.Object.Position - Vector3.UnitZ * (distance + 0.3f);
+        var (start, place) = (Hero.Object.Position, behind.Object.Position);
+        Host.Press(Key.Space);
+        Wait(0.45f);
+        Assert.Equal(
+            (leaps, clears, dazes),
+            (Vector3.Distance(start, Hero.Object.Position) > 1, Vector3.Distance(place, behind.Object.Position) > 1.2f, ahead.Module<DazeModule>().Stumbles));
+    }
+
+    private static List<Hit> HitsOn(EnemyCharacter creature)
+    {
+        List<Hit> hits = [];
+        creature.Module<HitableModule>().OnAnyHit += hits.Add;
+        return hits;
     }
 
     /// <summary>The health that a tap takes.</summary>

@@ -168,7 +168,7 @@ public sealed class HeroFightTests : HeroOuting
 
         target.Object.Position = Hero.Object.Position + way * 1.8f;
         Wait(0.5f);
-        Assert.Equal((true, blade.GetAttackRange), (blade._rangeCircle.Active, blade._rangeCircle.LocalScale.X));
+        Assert.Equal((true, blade.Reach), (blade._rangeCircle.Active, blade._rangeCircle.LocalScale.X));
         Assert.DoesNotContain(World.All<Trail>(), trail => trail == blade._trail && trail.On);
         Host.Press(Key.Space);
         Host.Until(() => World.All<Trail>().Exists(trail => trail == blade._trail && trail.On), limit: 1);

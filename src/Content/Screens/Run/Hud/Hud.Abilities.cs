@@ -75,7 +75,6 @@ internal static partial class Hud
                 _ => Icons.Volley,
             },
             _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : shot,
-            _restChanged = isResting => sign.Color = Color.White.Fade(isResting ? 0.5f : 1),
         };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
@@ -119,6 +118,21 @@ internal static partial class Hud
             _pop = pop,
         };
         return Kit.Box(content).Named("Charge gauge").With(view, pop)
+            .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
+    }
+
+    /// <summary>Over the hero's head: the key, and that it strikes now.</summary>
+    private static Node Opening()
+    {
+        const float width = 350, height = 62;
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var card = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.8f)), Kit.Layer(Shapes.Pill, "#ffd34d60", 4)).Named("Card").With(fade)
+            .Holding(
+                Kit.ActionKey().At(Anchor.Left, 14, 0),
+                Kit.Words("combat/strike_now", Fonts.Outlined(32), "#ffe27a").Over(new Margins(146, 6, 20, 8)))
+            .Sized(width, height).At(Anchor.Center);
+        var pop = Motions.Pop(card, 1.4f);
+        return Kit.Box(card).Named("Opening").With(new OpeningView { _fade = fade, _pop = pop }, pop)
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

@@ -30,6 +30,7 @@ internal static partial class Hud
             Numbers().Over(),
             StrikersName().Over(),
             ChargeGauge(),
+            Opening(),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,
                     Kit.Row(0, Align.Top, HeroCorner(side, minion), Kit.Box().Growing(), RunCorner()),

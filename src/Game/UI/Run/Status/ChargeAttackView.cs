@@ -24,15 +24,12 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>Told whether a tap now is a blow with the blade.</summary>
     internal required Action<bool> _meaningChanged;
 
-    /// <summary>Told whether that blow has to wait.</summary>
-    internal required Action<bool> _restChanged;
-
     /// <summary>Told whether the button may be let go.</summary>
     internal required Action<bool> _enoughChanged;
 
     [Controller] internal ChargeAttackController _controller = null!;
 
-    private bool _showedCharge, _showedBlade, _showedRest, _showedEnough;
+    private bool _showedCharge, _showedBlade, _showedEnough;
 
     protected override void Initialize()
     {
@@ -54,8 +51,6 @@ internal sealed class ChargeAttackView : BaseView
             return;
         if (_controller.MeansBlade != _showedBlade)
             _meaningChanged(_showedBlade = !_showedBlade);
-        if (_controller.IsBladeResting != _showedRest)
-            _restChanged(_showedRest = !_showedRest);
     }
 
     private void ShowSparks(int lit)

@@ -1,0 +1,53 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Tells the hero above his head to strike now, and by which key, whenever somebody near has no guard: until he has done so a few times.</summary>
+internal sealed class OpeningView : BaseView
+{
+    /// <summary>Metres above his feet: over his health.</summary>
+    private const float Height = 4.3f;
+
+    /// <summary>Whoever has found so many in the middle of their blows knows what the ring is for.</summary>
+    private const int Lessons = 3;
+
+    internal required FadeGroup _fade;
+    internal required Feedback _pop;
+
+    [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
+
+    /// <summary>It outlives the run.</summary>
+    private static int _caught;
+
+    private WorldFollower _follower = null!;
+    private BladeInputModule? _blade;
+    private bool _isShown;
+
+    static OpeningView() => Statics.OnReset(() => _caught = 0);
+
+    protected override void Initialize()
+    {
+        _follower = new WorldFollower(WorldFollower.RootOf(this));
+        _fade.Opacity = 0;
+        _blade = _charge?.Controller.GetModule<BladeInputModule>();
+        Listen(_charge?.Controller.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
+    }
+
+    protected override void EachFrameLate()
+    {
+        var isOpen = _caught < Lessons && _blade is { Open: not null };
+        if (isOpen != _isShown)
+        {
+            (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
+            if (isOpen)
+                _pop.Play();
+        }
+
+        if (isOpen)
+            _follower.Place((Node)Object, _blade!.Controller.Object.Position + Vector3.UnitY * Height);
+    }
+
+    private static void Count() => _caught++;
+}
