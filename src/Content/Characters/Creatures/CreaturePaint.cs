@@ -18,6 +18,9 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
     private static readonly Color Gold = "#a86a18", PaleBlue = "#9fe4ff";
 
+    /// <summary>What lies around a boss whom nothing hurts until he has shown what is new.</summary>
+    private static readonly Color Light = "#ffeeb0";
+
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
 
@@ -36,6 +39,8 @@ internal sealed class CreaturePaint : BodyPaint
     private DazeModule? _daze;
     private GuardModule? _guard;
     private CrownModule? _crown;
+    private TurningPointModule? _turningPoint;
+    private SceneObject? _light;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -59,6 +64,7 @@ internal sealed class CreaturePaint : BodyPaint
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
         (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
         (_guard, _crown) = (Controller.GetModule<GuardModule>(), Controller.GetModule<CrownModule>());
+        _turningPoint = Controller.GetModule<TurningPointModule>();
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
@@ -71,6 +77,7 @@ internal sealed class CreaturePaint : BodyPaint
         _guard?.OnCaught += ShowCaught;
         _crown?.OnBrokeFree += BreakFree;
         _crown?.OnUnhurt += ShowUnhurt;
+        _turningPoint?.OnHeld += ShowUnhurt;
         CreatureAbilitiesModule.OnRoused += Rouse;
         CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
@@ -101,6 +108,7 @@ internal sealed class CreaturePaint : BodyPaint
         _guard?.OnCaught -= ShowCaught;
         _crown?.OnBrokeFree -= BreakFree;
         _crown?.OnUnhurt -= ShowUnhurt;
+        _turningPoint?.OnHeld -= ShowUnhurt;
         CreatureAbilitiesModule.OnRoused -= Rouse;
         CreatureAbilitiesModule.OnNews -= TellNews;
     }
@@ -126,6 +134,8 @@ internal sealed class CreaturePaint : BodyPaint
     protected override void EachFrame()
     {
         Accuse();
+        if (_isBoss && _attributes is { IsAlive: true } && _turningPoint!.IsWrapped != _light is { Active: true })
+            Wrap(_turningPoint.IsWrapped);
         if (!_isFrozen || !_frost!.CanMove)
             return;
         _isFrozen = false;
@@ -288,6 +298,32 @@ internal sealed class CreaturePaint : BodyPaint
 
     /// <summary>The one who leads a room does at half his health as bosses do.</summary>
     private void BreakFree() => Run(Rise(times: 1));
+
+    /// <summary>He shines from head to foot, and stands in a ring of light.</summary>
+    private void Wrap(bool isWrapped)
+    {
+        const float wider = 0.7f;
+        if (_light is null)
+        {
+            var radius = (_size?.Reach ?? 1) + wider;
+            _light = new SceneObject
+            {
+                Name = "Light",
+                Components =
+                {
+                    new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = radius, Add = 1 },
+                    new GroundMark { Shape = EffectShape.Glow, Color = Light.Fade(0.6f), Radius = 1.5f * radius, Add = 1 },
+                    new BodySparks { Color = Light, Size = new Vector2(radius, _size?.Height ?? 2), Seed = 7 },
+                },
+            };
+            Controller.Object.Children.Add(_light);
+        }
+
+        _light.Active = isWrapped;
+        Coat(isWrapped ? Light.Fade(0.45f) : Color.Clear);
+        if (!isWrapped)
+            Show(HitEffects.Flare, Chest);
+    }
 
     private void ShowUnhurt()
     {

@@ -113,6 +113,7 @@ internal static class CreatureTemplates
                 CreatureRanks.Elite(),
                 new CoverLines(),
                 new CrownModule { _mostAtOnce = 0.4f, _mostByOthers = 0.4f },
+                new TurningPointModule(),
                 new WastedShotsModule(),
                 new PatienceModule(),
                 new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _chest = chest, _aim = aim, _shadow = shadow },

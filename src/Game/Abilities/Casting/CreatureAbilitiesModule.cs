@@ -11,8 +11,15 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds for which he stands and lets everybody see that he is another from now on.</summary>
     public const float RousingTime = 1.5f;
 
+    /// <summary>Seconds after which he has had his chance to show what is new: the hero may keep out of its reach.</summary>
+    private const float LongestOpening = 10;
+
+    /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
+    private const float Margin = 0.0001f;
+
     private readonly Queue<AbilitySlot> _keptBack = [];
-    private AbilitySlot? _news;
+    private AbilitySlot? _news, _opening;
+    private float _openingEnds;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
     private float _waitsUntil;
@@ -46,13 +53,23 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>His first part is over.</summary>
     public bool IsWounded => TimesRoused > 0 || IsDue;
 
+    /// <summary>He has reached the next part of his fight, and has not yet shown what is new in it.</summary>
+    public bool IsTurning => IsDue || IsOpening;
+
+    /// <summary>No blow takes his health below this share of it: there the next part begins, or the present one has only just begun.</summary>
+    public float Mark => (float)(_keptBack.Count + (IsOpening ? 1 : 0)) / Parts;
+
     public GameDifficulty Difficulty => Controller.GetModule<EliteModule>()?.Difficulty ?? GameDifficulty.Easy;
 
     /// <summary>A boss has more to show than there is time for: nobody shall see only the half of it.</summary>
     protected override bool TakesTurns => Caster is EnemyCharacter { Boss: true };
 
+    /// <summary>Whoever has made him see stars need not wait.</summary>
+    private bool IsOpening => _opening is not null && _daze is not { SeesStars: true };
+
     /// <summary>The next part of his health is lost, and what he keeps back for then is still to come.</summary>
-    private bool IsDue => _attributesModule is { IsAlive: true, Hits.Progress: var health } && health < (float)_keptBack.Count / Parts;
+    private bool IsDue =>
+        _keptBack.Count > 0 && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (float)_keptBack.Count / Parts + Margin;
 
     /// <param name="news">With this he begins.</param>
     public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null)
@@ -91,7 +108,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     }
 
     /// <summary>
-    /// What he is doing he ends first on Easy; later he breaks it off, unless he is in the air. Who sees stars has not earned his peace yet.
+    /// What he is doing he ends first on Easy; later he breaks it off, unless he is in the air. It wakes him from his stars.
     /// </summary>
     protected override void EachFrame()
     {
@@ -104,11 +121,11 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
         if (Clock.Time < _waitsUntil)
             PutOff();
+        if (!IsOpening || _opening is { InCastingState: false } slot && (slot.GetCooldownTime() > 0 || Clock.Time > _openingEnds))
+            _opening = null;
         if (!IsDue)
             return;
         PutOff();
-        if (_daze is { IsDazed: true } or { SeesStars: true })
-            return;
         if (IsCasting)
         {
             if (Difficulty > GameDifficulty.Easy && Controller.Object.Get<GroundAgent>() is { Enabled: true })
@@ -116,8 +133,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             return;
         }
 
-        PutFirst(_keptBack.Dequeue());
+        PutFirst(_opening = _keptBack.Dequeue());
+        _openingEnds = Clock.Time + LongestOpening;
         TimesRoused++;
+        _daze?.Wake();
         _daze?.Stand(RousingTime);
         OnRoused?.Invoke(this);
     }

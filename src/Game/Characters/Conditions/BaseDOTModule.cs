@@ -64,8 +64,8 @@ internal abstract class BaseDOTModule : BaseModule
 
     protected virtual void Damage(float damage)
     {
-        damage = Controller.GetModule<CrownModule>()?.Endure(damage) ?? damage;
-        if (_attributes!.IsSafe || damage <= 0)
+        damage = Math.Min(Controller.GetModule<CrownModule>()?.Endure(damage) ?? damage, _attributes!.Exposed);
+        if (_attributes.IsSafe || damage <= 0)
             return;
         _attributes.Injure(damage);
         OnHurted?.Invoke(damage);

@@ -153,6 +153,17 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _daze = Run(IE_Daze(Seconds));
     }
 
+    /// <summary>Its stars are gone, and it can do what it likes.</summary>
+    public void Wake()
+    {
+        _daze?.Stop();
+        _animator?.SetWinded(false);
+        if (SeesStars)
+            _herosTurnEnds = 0;
+        (_standsUntil, _stumblesUntil) = (0, 0);
+        RemoveStars();
+    }
+
     /// <summary>It stands as long and does nothing, but sees no stars.</summary>
     public void Stand(float seconds)
     {
@@ -301,7 +312,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         }
 
-        injury = Reward * _attributes!.Hits.MaxValue;
+        injury = Math.Min(Reward * _attributes!.Hits.MaxValue, _attributes.Exposed);
         hit.isCritical = true;
         (_sinceLastBurst, _herosTurnEnds) = (0, 0);
         RemoveStars();

@@ -22,6 +22,9 @@ internal sealed class HitableModule : BaseModule
     /// <summary>Every blow that landed, also one that did nothing.</summary>
     public event Action<Hit>? OnAnyHit;
 
+    /// <summary>It had less to lose than the blow would have taken, and lives.</summary>
+    public event Action<Hit>? OnHeld;
+
     /// <summary>The capsule on the character's own object.</summary>
     public CharacterCapsule Collider => _collider ??= Controller.Object.Get<CharacterCapsule>()!;
 
@@ -61,6 +64,13 @@ internal sealed class HitableModule : BaseModule
             }
 
             total += hit.damage;
+        }
+
+        var exposed = _attributesModule.Exposed;
+        if (total > exposed && exposed < health.Value)
+        {
+            total = exposed;
+            OnHeld?.Invoke(hit);
         }
 
         if (total != 0)

@@ -8,6 +8,7 @@ internal sealed class AttributesModule : BaseModule
 {
     private readonly Listeners<Action> _deathListeners = new();
     private BonusesModule? _bonusesModule;
+    private CreatureAbilitiesModule? _abilities;
     private bool _isDeath;
 
     /// <summary>Until then nothing hurts him.</summary>
@@ -47,11 +48,15 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>For a moment nothing hurts him.</summary>
     public bool IsSpared => Clock.Time < _sparedUntil;
 
+    /// <summary>What can be taken of the health at present. A boss keeps the rest until he has shown more of himself.</summary>
+    public float Exposed => Math.Max(0, Hits.Value - (_abilities?.Mark ?? 0) * Hits.MaxValue);
+
     public override void Initialize()
     {
         base.Initialize();
         _givenHealth = Hits.MaxValue;
         _bonusesModule = Controller.GetModule<BonusesModule>();
+        _abilities = Controller.GetModule<CreatureAbilitiesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();
         Listen(reviveModule, HandleRevived, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
         Listen(Hits, HandleHitsChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
@@ -75,7 +80,7 @@ internal sealed class AttributesModule : BaseModule
     public void Injure(float damage)
     {
         if (!IsSafe)
-            Hits.Value = Math.Max(Hits.Value - damage, 0);
+            Hits.Value -= Math.Min(damage, Exposed);
     }
 
     /// <summary>Gives him a breath of so many seconds.</summary>

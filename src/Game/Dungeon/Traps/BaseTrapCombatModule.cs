@@ -43,14 +43,14 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         var share = creature is { Boss: true } ? _shareOfBoss : ShareOfCreature * _trapDamageMultiplier;
         if (creature?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
             damage = Math.Max(damage, health * share);
+
+        // first, or the light around him would take the blow
+        if (creature is { Boss: true } && _shareOfBoss > 0)
+            creature.Controller.GetModule<DazeModule>()?.Daze();
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
-        if (creature is not { IsAlive: true } || creature.Controller.GetModule<DazeModule>() is not { } daze)
-            return;
-        if (!creature.Boss)
-            daze.Trip();
-        else if (_shareOfBoss > 0)
-            daze.Daze();
+        if (creature is { IsAlive: true, Boss: false })
+            creature.Controller.GetModule<DazeModule>()?.Trip();
     }
 }

@@ -276,6 +276,7 @@ public sealed class BossFightTests : RealOuting
         var life = Tame(Boss).Module<AttributesModule>().Hits;
         Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), 0.25f, 0.3f);
         Wound(0.49f);
+        Host.Until(() => Boss.Module<CreatureAbilitiesModule>() is { TimesRoused: 1, IsTurning: false }, limit: 15);
         Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), most / 4, most);
         Wound(0.49f);
         Assert.InRange(Strike<PlayerChargeRangedWeaponCombatModule>(), 0.25f, 0.3f);
