@@ -144,8 +144,8 @@ internal sealed class CreaturePaint : BodyPaint
     }
 
     /// <summary>
-    /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands. After a heavy one he
-    /// keeps his outline for a moment: it is he who is named beside the hero.
+    /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands.
+    /// After a heavy one he keeps his outline for a moment: it is he who is named beside the hero.
     /// </summary>
     private void Accuse()
     {

@@ -20,7 +20,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>So many metres a thrust reaches farther than his arm, and how near it carries him.</summary>
     private const float Leap = 1, LeapsTo = 1.3f;
 
-    /// <summary>Others step up to whom their arm does not reach: the Bellringer's is long. So many metres nearer than that they stop, after so many seconds.</summary>
+    /// <summary>Others step up to whom their arm does not reach. So many metres nearer than that they stop, after so many seconds.</summary>
     private const float Step = 0.7f, Near = 0.2f, StepTime = 0.1f;
 
     /// <summary>What a sweep does to each whom it strikes: there are more of them.</summary>
@@ -32,7 +32,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Seconds for which a hammer dazes small creatures.</summary>
     private const float Daze = 0.9f;
 
-    /// <summary>Whoever strikes at somebody in the middle of his wind-up is safe for so many seconds, since others stand around; and both stop as it lands.</summary>
+    /// <summary>Whoever strikes into a wind-up is safe for so many seconds, since others stand around; and both stop as it lands.</summary>
     private const float Breath = 0.45f, Jolt = 0.1f;
 
     internal float _clickInputPhaseDuration = 0.1f;
