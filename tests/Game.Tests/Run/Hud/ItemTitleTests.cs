@@ -34,13 +34,33 @@ public class ItemTitleTests
     {
         using var run = new RunStage();
         run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
-        run.Data.Products[2] = new ProductData { ID = 2, Title = "items/moss" };
         var titles = RunStage.Get<ItemTitlesController>();
         titles.Show(RunStage.Anchor(), new ProductStack(1, 1, ItemRarity.Epic));
-        for (var i = 0; i < 25; i++)
-            titles.Show(RunStage.Anchor(), new ProductStack(2, 1));
-        Assert.InRange(run.Texts(Part).Count(text => text == "items/moss"), 3, 8);
+        for (var i = 2; i < 27; i++)
+        {
+            run.Data.Products[i] = new ProductData { ID = i, Title = $"items/moss_{i}" };
+            titles.Show(RunStage.Anchor(), new ProductStack(i, 1));
+        }
+
+        Assert.InRange(run.Texts(Part).Count(text => text.StartsWith("items/moss")), 3, 5);
         Assert.Contains("items/bow", run.Texts(Part));
+    }
+
+    [Fact]
+    public void Things_that_are_alike_and_lie_together_have_one_name()
+    {
+        using var run = new RunStage();
+        run.Data.Products[2] = new ProductData { ID = 2, Title = "items/moss" };
+        var titles = RunStage.Get<ItemTitlesController>();
+        SceneObject[] moss = [RunStage.Anchor(), RunStage.Anchor(), RunStage.Anchor()];
+        moss[2].Position = new Vector3(9, 0, 0);
+        foreach (var one in moss)
+            titles.Show(one, new ProductStack(2, 2));
+        Assert.Equal(["items/moss", "x4", "items/moss", "x2"], run.Texts(Part));
+        titles.Hide(moss[1]);
+        Assert.Equal(["items/moss", "x2", "items/moss", "x2"], run.Texts(Part));
+        titles.Hide(moss[0]);
+        Assert.Equal(["items/moss", "x2"], run.Texts(Part));
     }
 
     [Theory]

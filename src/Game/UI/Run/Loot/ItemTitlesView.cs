@@ -7,7 +7,8 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over and nothing is about to strike.
+/// Keeps a name over each thing, until it is picked up or its time is over. Things that are alike and lie together have one name and their number. The names
+/// come when the fight is over and nothing is about to strike.
 /// </summary>
 internal sealed class ItemTitlesView : BaseView
 {
@@ -18,7 +19,10 @@ internal sealed class ItemTitlesView : BaseView
     private const float LeadersLight = MapEnemiesModule.LeadersEnd + 1.5f;
 
     /// <summary>More names than these would hide the hero. Then the least rare things go without.</summary>
-    private const int Most = 7;
+    private const int Most = 5;
+
+    /// <summary>Things within so many metres lie together.</summary>
+    private const float Together = 3.5f;
 
     internal required Template<ItemTitleController> _template;
 
@@ -31,7 +35,7 @@ internal sealed class ItemTitlesView : BaseView
     [Inject] internal MapEnemiesModule? _enemies;
     [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
 
-    private readonly Dictionary<SceneObject, ItemTitleController> _dict = [];
+    private readonly Dictionary<SceneObject, (ItemTitleController Entry, ProductStack Stack)> _dict = [];
     private readonly List<ItemTitleController> _active = [];
     private ComponentPool<ItemTitleController> _pool = null!;
     private WorldFollower _follower = null!;
@@ -51,27 +55,44 @@ internal sealed class ItemTitlesView : BaseView
 
     private void ShowTitle(SceneObject target, ProductStack stack)
     {
-        if (!_dict.TryGetValue(target, out var entry))
-        {
-            _dict.Add(target, entry = _pool.Get(_content));
-            _active.Add(entry);
-        }
-
-        entry.Show(target, stack);
+        var entry = _dict.TryGetValue(target, out var known) ? known.Entry : _active.Find(one => IsAlike(one, target, stack));
+        if (entry is null)
+            _active.Add(entry = _pool.Get(_content));
+        _dict[target] = (entry, stack);
+        Count(entry);
         if (_active.Count > Most)
             Put(_active.MinBy(one => one.Rarity.Value)!);
     }
 
     private void HideTitle(SceneObject target)
     {
-        if (_dict.TryGetValue(target, out var entry))
-            Put(entry);
+        if (_dict.Remove(target, out var known) && !Count(known.Entry))
+            Put(known.Entry);
+    }
+
+    private bool IsAlike(ItemTitleController entry, SceneObject target, ProductStack stack) =>
+        _dict.GetValueOrDefault(entry.Target!).Stack is { } other && (other.ProductID, other.Rarity) == (stack.ProductID, stack.Rarity)
+            && Vector3.DistanceSquared(entry.Target!.Position, target.Position) < Together * Together;
+
+    /// <summary>Shows the name over one of the things that it stands for, with the number of all. False if none is left.</summary>
+    private bool Count(ItemTitleController entry)
+    {
+        var (count, last, stack) = (0, default(SceneObject), default(ProductStack));
+        foreach (var (target, known) in _dict)
+            if (known.Entry == entry)
+                (count, last, stack) = (count + known.Stack.Count, target, known.Stack);
+        if (last is null)
+            return false;
+        entry.Show(last, new ProductStack(stack!.ProductID, count, stack.Rarity));
+        return true;
     }
 
     private void Put(ItemTitleController entry)
     {
         _active.Remove(entry);
-        _dict.Remove(entry.Target!);
+        foreach (var (target, known) in _dict)
+            if (known.Entry == entry)
+                _dict.Remove(target);
         _pool.Put(entry);
     }
 
