@@ -98,10 +98,10 @@ internal static class HitEffects
         [BlowBreaks] = Hit("Blow breaks", () =>
             [Bursts.Stars("#ff5a3c", 12), .. Bursts.Splinter("#ff8a5a"), Bursts.Wave("#fff0c8", 2.6f), Bursts.Flash("#fff0c8", 1.8f, 0.16f)]),
         [Caught] = Hit("Caught", () =>
-            [
-                Bursts.Stars("#ffd84a", 24), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3.6f), Bursts.Wave("#fff0c8", 2),
-                Bursts.Flash("#fff0c8", 2.8f, 0.2f),
-            ]),
+        [
+            Bursts.Stars("#ffd84a", 24), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3.6f), Bursts.Wave("#fff0c8", 2),
+            Bursts.Flash("#fff0c8", 2.8f, 0.2f),
+        ]),
         [ThrustLands] = Hit("Thrust lands", () => [.. Bursts.Smash("#ffd27a"), Bursts.Stars("#fff0c8", 8), Bursts.Flash("#fff0c8", 1.5f, 0.12f)]),
         [SweepLands] = Hit("Sweep lands", () => [Bursts.Wave("#ffcf7a", 2.9f), Bursts.Wave("#fff0c8", 2.2f)]),
         [HammerLands] = Hit("Hammer lands", () =>

@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>A shot has done a captain nothing: for a moment lines lead from him to those who keep it from him.</summary>
+/// <summary>A shot has done a captain nothing: for a moment lines lead from him to those who keep it from him, as long as they are enough.</summary>
 internal sealed class CoverLines : BaseModule
 {
     /// <summary>Seconds. Whoever goes on shooting at him sees them all the time.</summary>
@@ -16,21 +16,21 @@ internal sealed class CoverLines : BaseModule
     private static readonly Color Colour = "#bfe8ff";
 
     private readonly List<Polyline> _lines = [];
-    private AttributesModule? _life;
+    private CrownModule? _crown;
     private float _until;
 
     public override void Initialize()
     {
         base.Initialize();
-        _life = Controller.GetModule<AttributesModule>();
-        Listen(Controller.GetModule<CrownModule>(), Show, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        _crown = Controller.GetModule<CrownModule>();
+        Listen(_crown, Show, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
     }
 
     protected override void EachFrame()
     {
         if (_until == 0)
             return;
-        var left = _life is { IsAlive: true } ? (_until - Clock.Time) / Shown : 0;
+        var left = _crown is { IsCovered: true } ? (_until - Clock.Time) / Shown : 0;
         var guards = left > 0 ? CrownModule.Guards : [];
         _until = left > 0 ? _until : 0;
         while (_lines.Count < guards.Count)

@@ -93,7 +93,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     public static List<EnemyCharacter> Guards =>
         World.All<EnemyCharacter>().FindAll(static one => one is { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false });
 
-    private bool IsCovered => Leads && _room?.WaveEnemySpawner is { Shape: FightShape.Captain } && Guards.Count >= Cover;
+    /// <summary>They keep shots from him.</summary>
+    public bool IsCovered => Leads && _life is { IsAlive: true } && _room?.WaveEnemySpawner is { Shape: FightShape.Captain } && Guards.Count >= Cover;
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 

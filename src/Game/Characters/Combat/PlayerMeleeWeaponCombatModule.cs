@@ -20,11 +20,11 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>So many metres a thrust reaches farther than his arm, and how near it carries him.</summary>
     private const float Leap = 1, LeapsTo = 1.3f;
 
-    /// <summary>Others step up to whom their arm does not reach. So many metres nearer than that they stop, after so many seconds.</summary>
+    /// <summary>The Delver steps up to whom his arm does not reach. So many metres nearer than that he stops, after so many seconds.</summary>
     private const float Step = 0.7f, Near = 0.2f, StepTime = 0.1f;
 
-    /// <summary>What a sweep does to each whom it strikes: there are more of them.</summary>
-    private const float ShareOfSweep = 0.85f;
+    /// <summary>How hard a sweep and a hammer strike: what else they do is worth something, too.</summary>
+    private const float ShareOfOthers = 0.85f;
 
     /// <summary>Seconds from the beginning of a blow until its arc has been seen.</summary>
     private const float Seen = 0.35f;
@@ -32,7 +32,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Seconds for which a hammer dazes small creatures.</summary>
     private const float Daze = 0.9f;
 
-    /// <summary>Whoever strikes into a wind-up is safe for so many seconds, since others stand around; and both stop as it lands.</summary>
+    /// <summary>Whoever strikes at somebody in his wind-up is safe for so many seconds, since others stand around; and both stop as it lands.</summary>
     private const float Breath = 0.45f, Jolt = 0.1f;
 
     internal float _clickInputPhaseDuration = 0.1f;
@@ -115,7 +115,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             // however short ago the last one was
             (_isTimely, _force) = (true, 1);
             guard.Catch();
-            _attributesModule?.Spare(Breath);
+            if (enemy is EnemyCharacter { Boss: false })
+                _attributesModule?.Spare(Breath);
         }
 
         StepTo(enemy, Kind == BladeKind.Thrust ? LeapsTo : GetAttackRange - Near);
@@ -162,7 +163,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= !IsAsked ? 1 : _askedStrength * _force * (Kind == BladeKind.Sweep ? ShareOfSweep : 1);
+        damage *= !IsAsked ? 1 : _askedStrength * _force * (Kind == BladeKind.Thrust ? 1 : ShareOfOthers);
     }
 
     public override void HandleHit(IHitable target, Hit hit)

@@ -97,7 +97,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Another weapon strikes in its place.</summary>
     public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
 
-    /// <summary>Another one strikes, and needs so many seconds. What was left of the recovery comes after them.</summary>
+    /// <summary>Another one strikes, and needs so many seconds. What was left of the recovery comes after that: nobody strikes more by switching.</summary>
     public void GiveWay(float seconds) => _nextAttackTime = Math.Max(Clock.Time, _nextAttackTime) + seconds;
 
     /// <summary>For so many seconds it begins no attack.</summary>

@@ -42,7 +42,7 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
     /// <summary>The hero begins a blow at him: whoever was told in time is not too late.</summary>
     public void Catch()
     {
-        _caughtUntil = Clock.Time + Caught;
+        (_caughtUntil, _openUntil) = (Clock.Time + Caught, 0);
         _daze?.Falter(Caught);
     }
 

@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, but whoever winds up for
-/// a blow of his own comes first. To him it is enough that the button goes down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close
-/// a moment later.
+/// a blow of his own comes first, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment
+/// later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -20,6 +20,9 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Whoever has been in reach is still struck so many metres farther away: what a tap does would change all the time else.</summary>
     private const float Slack = 0.5f;
 
+    /// <summary>Whoever winds up often reaches farther than the hero: so many metres more are a leap. Not to a boss, whose blow comes all the same.</summary>
+    private const float Leap = 1.3f;
+
     /// <summary>For so many seconds after a blow that a tap would have stopped one is told that it comes too late; and then not for a while.</summary>
     private const float Regret = 0.5f, Silence = 4;
 
@@ -27,7 +30,7 @@ internal sealed class BladeInputModule : BaseModule
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
     private Character? _lastOpen;
-    private bool _hasAsked, _hasAnsweredPress;
+    private bool _hasAsked;
     private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil;
 
     /// <summary>Whom a tap strikes now.</summary>
@@ -44,7 +47,6 @@ internal sealed class BladeInputModule : BaseModule
         base.Initialize();
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
-        Listen(Controller.GetModule<ChargeControllerModule>(), HandleButton, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
@@ -67,19 +69,8 @@ internal sealed class BladeInputModule : BaseModule
         }
     }
 
-    private void HandleButton(bool isHeld)
-    {
-        if (!isHeld)
-            return;
-        _hasAnsweredPress = Open is not null;
-        if (_hasAnsweredPress)
-            Strike();
-    }
-
     private void Ask(float charge)
     {
-        if (_hasAnsweredPress && charge <= Tap)
-            return;
         if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil)
         {
             _silentUntil = Clock.Time + Silence;
@@ -114,12 +105,13 @@ internal sealed class BladeInputModule : BaseModule
         if (_blade is null || _enemyModule is not { RoundIsActive: true })
             return;
         var least = float.MaxValue;
-        _enemyModule.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + slack, 360);
+        _enemyModule.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + slack + Leap, 360);
         foreach (var one in _near)
         {
             var isOpen = one.Controller.GetModule<GuardModule>() is { IsOpen: true };
+            var leap = isOpen && one is EnemyCharacter { Boss: false } ? Leap : 0;
             var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius;
-            if ((Open is not null && !isOpen) || (distance >= least && isOpen == Open is not null) || !_blade.Reaches(one, slack))
+            if ((Open is not null && !isOpen) || (distance >= least && isOpen == Open is not null) || !_blade.Reaches(one, slack + leap))
                 continue;
             (Target, Open, least) = (one, isOpen ? one : null, distance);
         }

@@ -140,20 +140,7 @@ public sealed class HeroFightTests : HeroOuting
         Assert.True(other.Health() < other.Module<AttributesModule>().Hits.MaxValue);
         Assert.InRange(struck / shot, 1.4f, 1.95f);
 
-        float Strength(bool taps)
-        {
-            var (whole, place) = (target.Health(), target.Object.Position);
-            for (var passed = 0f; passed < 20; passed += Clock.Delta)
-            {
-                target.Object.Position = place; // a blow throws it back
-                Devices.Of(Key.Space).IsPressed = taps && passed % 0.3f < 0.06f;
-                Host.Step();
-            }
-
-            Devices.Of(Key.Space).IsPressed = false;
-            Wait(1);
-            return whole - target.Health();
-        }
+        float Strength(bool taps) => Tap(target, seconds: 20, pause: taps ? 0.3f : float.MaxValue);
     }
 
     [Fact]
@@ -242,7 +229,7 @@ public sealed class HeroFightTests : HeroOuting
         {
             var values = heroes.Select(hero => hero[kind]).Order().ToList();
             var steps = values.Skip(1).Zip(values, (more, less) => more / less);
-            if (kind == "damage")
+            if (kind is "damage" or "taps")
                 Assert.True(values[^1] / values[0] < 1.2f, $"{kind}: {string.Join(", ", values)}");
             else
                 Assert.All(steps, step => Assert.True(step > 1.14f, $"{kind}: {string.Join(", ", values)}"));
@@ -325,6 +312,22 @@ public sealed class HeroFightTests : HeroOuting
         Assert.Equal(hooks, slots[0].GetCooldownTime() > 0);
     }
 
+    /// <summary>The health that this takes.</summary>
+    private float Tap(EnemyCharacter target, float seconds, float pause = 0.3f)
+    {
+        var (whole, place) = (target.Health(), target.Object.Position);
+        for (var passed = 0f; passed < seconds; passed += Clock.Delta)
+        {
+            target.Object.Position = place; // a blow throws it back
+            Devices.Of(Key.Space).IsPressed = pause < seconds && passed % pause < 0.06f;
+            Host.Step();
+        }
+
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        return whole - target.Health();
+    }
+
     private Dictionary<string, float> Measure(int hero)
     {
         const float seconds = 12;
@@ -350,13 +353,16 @@ public sealed class HeroFightTests : HeroOuting
         var (shots, whole) = (0, target.Health());
         Hero.Module<PlayerRangedWeaponCombatModule>().OnAttack += () => shots++;
         Wait(seconds);
+        var damage = (whole - target.Health()) / seconds;
+        target.Object.Position = Hero.Object.Position + way * 1.8f;
         return new()
         {
+            ["taps"] = Tap(target, seconds) / seconds,
             ["reach"] = reach,
             ["pace"] = shots / seconds,
             ["speed"] = speed,
             ["health"] = Hero.Module<AttributesModule>().Hits.MaxValue,
-            ["damage"] = (whole - target.Health()) / seconds,
+            ["damage"] = damage,
         };
     }
 }

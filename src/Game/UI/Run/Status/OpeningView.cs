@@ -4,7 +4,9 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>Tells the hero above his head to strike now, and by which key, whenever somebody near has no guard: until he has done so a few times.</summary>
+/// <summary>
+/// Tells the hero above his head to strike now, and by which key, whenever he would stop somebody's blow by it: until he has done so a few times.
+/// </summary>
 internal sealed class OpeningView : BaseView
 {
     /// <summary>Metres above his feet: over his health.</summary>
@@ -37,7 +39,7 @@ internal sealed class OpeningView : BaseView
 
     protected override void EachFrameLate()
     {
-        var isOpen = _caught < Lessons && _blade is { Open: not null };
+        var isOpen = _caught < Lessons && _blade is { Open: EnemyCharacter { Boss: false } };
         if (isOpen != _isShown)
         {
             (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
