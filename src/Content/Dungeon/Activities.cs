@@ -11,6 +11,9 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
 {
     private const int PointsMax = 30, PointsPerChest = 10;
 
+    /// <summary>A hero who falls and gets up again has lost a chest's worth of points, and so much of what he had held the lamp for.</summary>
+    private const float LostByFall = 0.4f;
+
     /// <summary>Seconds from the banner to the start.</summary>
     private const float Announcement = 2.5f;
 
@@ -157,7 +160,7 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             OnSuccess = () => voice.PlayOnce(Sounds.QuestDone),
             OnFail = () => voice.PlayOnce(Sounds.Error),
         };
-        activity.OnPlayerDeath = activity.Fail;
+        activity.OnPlayerDeath = () => activity.AwaitHero(PointsPerChest, lamp is null ? 0 : LostByFall, () => lamp?.Waver());
         lamp?.Activity = activity;
         if (points.PerHit != 0)
             activity.OnPlayerHit = () => activity.AddPoints(points.PerHit);

@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -27,6 +28,9 @@ internal sealed class FillingLamp : Component
     /// <summary>Where the flame of a lamp post burns that stands there.</summary>
     public SceneObject Place(Vector2 post) =>
         new() { Name = "Filling lamp", Position = new Vector3(post.X + 0.48f, 1.55f, post.Y), Components = { this, _halo, _light, _wave } };
+
+    /// <summary>Nobody holds it: it tells that it has lost some of its light.</summary>
+    public void Waver() => RunScreens.Get<InjuriesController>()?.ShowWord(Object, "combat/lamp_dims");
 
     /// <summary>Whoever its light reaches falls.</summary>
     public void Flare()

@@ -21,6 +21,7 @@ internal class MapRoomActivityController : Component, IGift
     [Inject(DIConstants.Player)] internal HitableModule? _playerHitableModule;
 
     private bool _started;
+    private float _elapsed;
     private WaveEnemySpawner? _spawner;
 
     public MapRoomActivityInfo? Info { get; init; }
@@ -144,6 +145,19 @@ internal class MapRoomActivityController : Component, IGift
 
     public void ResetPoints() => Points.Value = 0;
 
+    /// <summary>
+    /// For a hero who has fallen: it waits until he is up again, and he pays with points and with a share of the time that has passed. It fails if he stays down.
+    /// </summary>
+    /// <param name="isUp">Called as soon as he stands again.</param>
+    public void AwaitHero(int points, float lostTime = 0, Action? isUp = null)
+    {
+        if (!IsRunning)
+            return;
+        _elapsed *= 1 - lostTime;
+        AddPoints(-points);
+        Run(IE_AwaitHero(isUp));
+    }
+
     public void StopSpawning() => _map?.StopSpawning();
 
     public void KillAllEnemies() => _map?.KillAllEnemies(includeBreakUpEnemies: true);
@@ -223,6 +237,18 @@ internal class MapRoomActivityController : Component, IGift
             OnCompleted?.Invoke();
     }
 
+    private IEnumerator IE_AwaitHero(Action? isUp)
+    {
+        _spawner?.IsHeld = true;
+        while (HasHeroFallen)
+            yield return null;
+        _spawner?.IsHeld = false;
+        if (_hero.OrNull() is null)
+            Fail();
+        else
+            isUp?.Invoke();
+    }
+
     private IEnumerator IE_CompleteWhenHeIsUp()
     {
         while (HasHeroFallen)
@@ -260,16 +286,15 @@ internal class MapRoomActivityController : Component, IGift
             AddPoints(PointsPerKill);
     }
 
-    /// <summary>Counts at most one second a frame, and catches up after a long frame.</summary>
+    /// <summary>Pays at most one second a frame, and catches up after a long frame. No time passes for a hero who lies on the floor.</summary>
     private IEnumerator IE_Lifetime()
     {
-        var start = Clock.Time;
         var paidSeconds = 0;
-        for (var elapsed = 0f; elapsed <= _lifetime; elapsed = Clock.Time - start)
+        for (_elapsed = 0; _elapsed <= _lifetime; _elapsed += HasHeroFallen ? 0 : Clock.Delta)
         {
-            LifetimeProgress.Value = elapsed / _lifetime;
-            RemainingLifetime.Value = _lifetime - elapsed;
-            if (paidSeconds < (int)elapsed)
+            LifetimeProgress.Value = _elapsed / _lifetime;
+            RemainingLifetime.Value = _lifetime - _elapsed;
+            if (paidSeconds < (int)_elapsed)
             {
                 paidSeconds++;
                 AddPoints(PointsPerSecond);

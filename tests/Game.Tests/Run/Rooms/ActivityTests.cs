@@ -1,7 +1,9 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 
@@ -207,23 +209,30 @@ public class ActivityTests : QuietRoom
         Assert.Equal((30, 3, true), (Activity.Points.Value, _chestsOpened, _isCleared));
     }
 
+    /// <summary>No time passes while he lies there, and nobody falls for him.</summary>
     [Fact]
-    public void Who_dies_fails_and_gets_up_in_a_room_that_is_over()
+    public void Who_falls_pays_for_it_and_holds_the_lamp_on_but_fails_if_he_stays_down()
     {
         Enter("Hold the lamp");
-        Host.Until(() => Living.Count > 0);
-        Activity.SetPoints(10);
+        Bonuses.AddMod("candle", BonusType.SecondLife, 1);
+        Host.Until(() => Living.Count > 3);
+        Wait(5);
+        Activity.SetPoints(25);
+        var (left, standing) = (Activity.RemainingLifetime.Value, Living.Count);
         Kill(Hero);
         Wait(1);
-        Assert.NotEmpty(Living);
-        Assert.Equal((true, 0), (Activity.IsFailed, _chestsOpened));
+        var remaining = Activity.RemainingLifetime.Value;
+        Assert.True(remaining > left + 1);
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.Equal(remaining, Activity.RemainingLifetime.Value, 0.1f);
+        Assert.Equal((15, true, false, 0), (Activity.Points.Value, Activity.IsRunning, _isCleared, _chestsOpened));
+        Assert.True(Living.Count >= standing);
 
-        var player = new Player();
-        Host.Until(() =>
-        {
-            player.Turn();
-            return Hero.IsAlive && _isCleared;
-        }, limit: 60);
+        Kill(Hero);
+        Host.Until(() => Screen<GameDeathController>().CanUseAdButton.Value);
+        Screen<GameDeathController>().OnCanceledCommand!();
+        Wait(0.2f);
+        Assert.Equal((true, 0), (Activity.IsFailed, _chestsOpened));
     }
 
     /// <summary>The second room is won, left for the desktop, and played again.</summary>
