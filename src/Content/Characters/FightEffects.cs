@@ -148,17 +148,28 @@ internal static class FightEffects
             },
         };
         var wave = new SceneObject { Name = "Wave", Active = false, Components = { Bursts.Wave("#ffe08a", 5) } };
+        var burst = new SceneObject
+        {
+            Name = "Burst",
+            Active = false,
+            Components =
+            {
+                Bursts.Column("#ffe08a"), Bursts.Shafts("#ffe08a", 0.7f), Bursts.Stars("#ffe08a", 26), Bursts.Flash("#fff0c8", 3.6f, 0.3f), Bursts.DustRing(),
+            },
+        };
         timeline = new Timeline
         {
             Effects =
             {
                 new SwitchEffect { Target = light },
                 new SwitchEffect { At = RisingTime, Target = wave },
+                new SwitchEffect { At = RisingTime, Target = burst },
                 new SwitchEffect { At = 2, Target = light, On = false },
                 new SwitchEffect { At = 2, Target = wave, On = false },
+                new SwitchEffect { At = 2, Target = burst, On = false },
             },
         };
-        return new SceneObject { Name = "Revival", Components = { timeline }, Children = { light, wave } };
+        return new SceneObject { Name = "Revival", Components = { timeline }, Children = { light, wave, burst } };
     }
 
     private static SoundSource Cry(SoundClip clip) => new() { Output = Mixer.Main.Sound, Clip = clip, PlaysWhenActive = true, InScene = true };

@@ -73,6 +73,24 @@ public sealed class FightTests : RealOuting
         Assert.Equal((0, false), (Hero.Module<ChargeAttackModule>().Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive));
     }
 
+    /// <summary>Common ones whole, those with a name in part, and on Easy half as much.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1)]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f)]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f)]
+    [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f)]
+    public void Whoever_felled_the_hero_has_recovered_as_he_gets_up(GameDifficulty difficulty, CreatureQuality quality, float health)
+    {
+        const int rootboar = 102;
+        EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
+        Hero.Grant(BonusType.SecondLife, 1);
+        var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality).Module<AttributesModule>().Hits;
+        killer.Value = 0.2f * killer.MaxValue;
+        Kill(Hero);
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.Equal(health, killer.Progress, 0.01f);
+    }
+
     [Theory]
     [InlineData(1, 0, 4, true, 0)]
     [InlineData(1, 1, 3, false, 1)]
