@@ -17,8 +17,7 @@ internal static class RunDepth
         run.Seed) : 0;
 
     /// <summary>How those who live in this room come to the fight.</summary>
-    public static FightShape Fight => Map is { } map && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run
-        ? FightOrder.Of(map.FightsBefore, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
+    public static FightShape Fight => Map is { } map ? FightAt(map, map.FightsBefore) : FightShape.Rising;
 
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
@@ -32,6 +31,13 @@ internal static class RunDepth
     /// <summary>Whether this run shows its dungeon in the other light.</summary>
     public static bool IsOtherLight =>
         Map is not null && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && RunTurn.Face([false, true], run.Seed);
+
+    /// <summary>Whether an earlier fight of the run had that shape.</summary>
+    public static bool IsKnown(FightShape shape) =>
+        Map is { } map && Enumerable.Range(0, map.FightsBefore).Any(fight => FightAt(map, fight) == shape);
+
+    private static FightShape FightAt(MapDataModule map, int fight) =>
+        Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? FightOrder.Of(fight, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
 
     private static MapDataModule? Map =>
         Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDungeon: not null, IsChallengeDungeon: false } map ? map : null;

@@ -172,7 +172,7 @@ internal static class Waves
                 LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
             var spawner = make([.. waves]);
-            spawner.Shape = shape;
+            (spawner.Shape, spawner.IsShapeKnown) = (shape, RunDepth.IsKnown(shape));
             places.Add(Heard(group, spawner));
         }
 

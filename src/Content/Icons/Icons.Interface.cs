@@ -48,5 +48,7 @@ internal static partial class Icons
         Close = Draw("Close", "#fff1d6 M14 5 L32 23 L50 5 L59 14 L41 32 L59 50 L50 59 L32 41 L14 59 L5 50 L23 32 L5 14Z"),
         Clock = Draw("Clock", "#fff1d6 E(32,32,27,27)|#4a3566 E(32,32,20,20)|#fff1d6 R(29.5,17,5,18,2) R(29.5,30,15,5,2)"),
         Crown = Draw("Crown", "#ffc43a M6 16 L20 30 L32 8 L44 30 L58 16 L53 54 H11Z|#f0453f E(32,43,5,5)|#5fe0ff E(19,44,3.4,3.4) E(45,44,3.4,3.4)"),
-        Star = Draw("Star", "#ffd23f S(32,34,29,13.5,5)");
+        Star = Draw("Star", "#ffd23f S(32,34,29,13.5,5)"),
+        Doze = Draw("Doze", "#d6e8ff M11 8 H53 V20 L30 44 H53 V56 H11 V44 L34 20 H11Z"),
+        Startled = Draw("Startled", "#ffd23f M23 3 H41 L38 41 H26Z E(32,53,8,8)");
 }

@@ -26,6 +26,9 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds after which it comes by itself.</summary>
     public float Patience { get; set; } = float.PositiveInfinity;
 
+    /// <summary>They have heard of him, and keep a watch: whoever aims a charge at them for long is seen by its gleam.</summary>
+    public bool SeesCharge { get; set; }
+
     private bool IsAwake => _wokeAt <= Clock.Time;
 
     private bool HearsFight => Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > Alone);
@@ -42,24 +45,29 @@ internal sealed class Camp(float hearing)
 
     private IEnumerator Rest(EnemyCharacter one)
     {
-        var senses = one.Controller.GetModule<BaseEnemyModule>();
+        if (one.Controller.GetModule<RestModule>() is not { } rest)
+            yield break;
         while (!IsAwake)
         {
-            one.Aggressive = false;
-            if (senses is not null)
-                (senses.DetectionRange, senses.Enemy) = (0, null);
+            rest.Rest();
             yield return null;
-            if (one == _members[0] && MapEventsModule.IsRoomPrepared)
+            if (one == _members[0] && rest.MayWake)
                 _waited += Clock.Delta;
             if (_waited > Patience || HearsFight || _members.Exists(IsDisturbed))
                 Wake();
         }
 
-        one.Aggressive = true;
-        senses?.ApplyLongDetectionRange();
+        rest.Wake(calls: one == Caller);
     }
 
-    private bool IsDisturbed(EnemyCharacter one) =>
-        !one.Exists() || one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue
-        || World.First<PlayerCharacter>() is { } hero && Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing;
+    /// <summary>Who tells the others: the strongest of them.</summary>
+    private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => one.Quality);
+
+    private bool IsDisturbed(EnemyCharacter one)
+    {
+        if (!one.Exists() || one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue)
+            return true;
+        return World.First<PlayerCharacter>() is { } hero && (Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing
+            || SeesCharge && hero.Controller.GetModule<FiringLineModule>() is { } line && line.GleamsAt(one.Object.Position));
+    }
 }

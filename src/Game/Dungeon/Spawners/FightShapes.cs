@@ -7,13 +7,13 @@ namespace Quendal.Dungeon;
 internal static class FightShapes
 {
     /// <summary>So many of a host stand together from the beginning. The others follow as those fall.</summary>
-    private const int MostInCamp = 4;
+    private const int MostInCamp = 3;
 
-    /// <summary>Metres from which a camp hears the hero, and those who wait with their captain.</summary>
-    private const float Hearing = 5, HearingOfGuard = 5.5f, Margin = 1.5f;
+    /// <summary>Metres from which a camp hears the hero.</summary>
+    private const float Hearing = 5, Margin = 1.5f;
 
-    /// <summary>Seconds in which the player may choose where to begin. Then the first camp comes, or a captain with his guard.</summary>
-    private const float Choice = 4.5f, ChoiceBeforeCaptain = 2;
+    /// <summary>Seconds in which the player may choose where to begin, and those that the later hosts of a run leave him. Then the first camp comes.</summary>
+    private const float Choice = 4.5f, ShortChoice = 2;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
@@ -28,14 +28,15 @@ internal static class FightShapes
     private static readonly Vector3[] Sides = [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ];
 
     /// <param name="warning">Seconds for which those are announced who do not stand there from the beginning.</param>
-    public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning)
+    /// <param name="isKnown">The run has had a fight of that shape.</param>
+    public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning, bool isKnown)
     {
         if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2 || (shape == FightShape.Storm && waves.Exists(IsAmbush)))
             return waves;
         var arranged = shape switch
         {
             FightShape.Storm => Storm(waves),
-            FightShape.Host => Host(waves),
+            FightShape.Host => Host(waves, isKnown),
             _ => Captain(waves),
         };
         foreach (var (i, wave) in arranged.Index())
@@ -63,7 +64,8 @@ internal static class FightShapes
         });
     }
 
-    private static List<Wave> Host(List<Wave> waves)
+    /// <summary>The first one can be surprised. The others of the run have heard of that.</summary>
+    private static List<Wave> Host(List<Wave> waves, bool isKnown)
     {
         var camps = waves.ConvertAll(wave => wave.PreparedSpawns.Take(MostInCamp).ToList());
 
@@ -77,13 +79,13 @@ internal static class FightShapes
         {
             var middle = places.MaxBy(place => taken.Min(other => Vector3.Distance(place.Object.Position, other)))!.Object.Position;
             taken.Add(middle);
-            fires.Add(Settle(camp, middle, places, Hearing));
+            fires.Add(Settle(camp, middle, places));
         }
 
         if (fires.Count > 0)
-            fires[0].Patience = Choice;
+            fires[0].Patience = isKnown ? ShortChoice : Choice;
         foreach (var (i, fire) in fires.Index())
-            fire.Neighbour = fires[(i + 1) % fires.Count];
+            (fire.Neighbour, fire.SeesCharge) = (fires[(i + 1) % fires.Count], isKnown);
 
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
@@ -98,8 +100,9 @@ internal static class FightShapes
         List<PreparedSpawn> guard = [.. last.Where(spawn => spawn != captain).Take(Guards)];
         if (captain is not null)
             guard.Insert(0, captain);
-        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places, HearingOfGuard)
-            .Patience = ChoiceBeforeCaptain;
+
+        // he sees the hero come in, calls his guard, and comes for him
+        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places).Patience = 0;
         var others = AllOf(waves[..^1]);
         return
         [
@@ -110,11 +113,11 @@ internal static class FightShapes
     }
 
     /// <summary>They stand together around that place, which nobody else gets.</summary>
-    private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places, float hearing)
+    private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places)
     {
         var near = places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)).Take(camp.Count).ToList();
         places.RemoveAll(near.Contains);
-        var rest = new Camp(hearing)
+        var rest = new Camp(Hearing)
         {
             Middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count),
         };

@@ -92,6 +92,9 @@ internal class WaveEnemySpawner : Component
 
     public FightShape Shape { get; set; }
 
+    /// <summary>An earlier fight of the run had that shape.</summary>
+    public bool IsShapeKnown { get; set; }
+
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && Shape != FightShape.Captain;
 
@@ -228,7 +231,7 @@ internal class WaveEnemySpawner : Component
         }
 
         if (testCreature is null)
-            _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning);
+            _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, IsShapeKnown);
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
         return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }
@@ -383,7 +386,7 @@ internal class WaveEnemySpawner : Component
         var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
         var leader = IsOrdinary && wave == LedWave ? LeaderOf(wave) : null;
         if (leader is not null)
-            together = Math.Min(together, _lastCount - 1);
+            together = Math.Min(together, Shape == FightShape.Captain ? _lastCount : _lastCount - 1);
         else if (endsRoom && together < _lastCount)
             together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
         foreach (var (i, spawn) in wave.PreparedSpawns.OrderBy(spawn => spawn == leader).Index())
@@ -400,7 +403,7 @@ internal class WaveEnemySpawner : Component
             {
                 missing--;
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
-                    _mapEnemiesModule?.Meet(elite);
+                    Run(Introduce(elite));
             });
             if (!spawn.Spawner.StayOnPosition)
                 Run(GiveWay(spawn.Spawner, wave));
@@ -424,6 +427,14 @@ internal class WaveEnemySpawner : Component
             for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; _due = Clock.Time + wave.Duration)
                 yield return null;
         }
+    }
+
+    /// <summary>A captain is there while the room is still dark.</summary>
+    private IEnumerator Introduce(EnemyCharacter leader)
+    {
+        while (!MapEventsModule.IsRoomPrepared)
+            yield return null;
+        _mapEnemiesModule?.Meet(leader);
     }
 
     /// <summary>Waits until fewer than so many stand there. Whoever stays on one spot has to do with more of them.</summary>

@@ -78,6 +78,39 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>He has seen the hero come in.</summary>
+    [Fact]
+    public void A_captain_and_his_guard_come_at_once()
+    {
+        BeginFight(4, FightShape.Captain);
+        LetTheHeroEndureAll();
+        Wait(0.3f);
+        Assert.DoesNotContain(Living, one => one.Module<RestModule>().Dozes);
+        var captain = Living.Single(one => one.LeadsTheRoom);
+        var start = Way();
+        Host.Until(() => Way() < start - 1 || captain.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking), limit: 2);
+
+        float Way() => Vector3.Distance(captain.Object.Position, Hero.Object.Position);
+    }
+
+    /// <summary>The first host of a run sleeps through a long charge. Those after it see its gleam, and do not wait as long.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_the_first_host_of_a_run_is_surprised_by_a_charged_shot(bool isKnown)
+    {
+        BeginFight(4, FightShape.Host);
+        if (isKnown)
+            for (var room = Get<MapDataModule>().CurrentRoomIndex + 1; Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true }; room++)
+                GoOn(new Outing(4, GameDifficulty.Medium, Room: room));
+        LetTheHeroEndureAll();
+        Host.Step();
+        Assert.Contains(Living, one => one.Module<RestModule>().Dozes);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Assert.Equal(isKnown, Living.Exists(one => one.Module<BaseEnemyModule>().IsAlarmed));
+    }
+
     [Fact]
     public void A_host_waits_for_the_hero_who_wakes_one_camp_and_the_others_hear_the_fight_in_turn()
     {

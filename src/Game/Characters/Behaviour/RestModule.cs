@@ -1,0 +1,66 @@
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes.</summary>
+internal sealed class RestModule : BaseModule
+{
+    /// <summary>Seconds for which it stands there startled, and for which whoever calls the others points at the hero.</summary>
+    private const float Start = 0.35f, Call = 0.7f;
+
+    private BaseEnemyModule? _senses;
+    private MovementModule? _feet;
+    private CharacterAnimator? _animator;
+    private bool _isResting;
+
+    /// <summary>It has noticed the hero. Passes whether it calls the others.</summary>
+    public event Action<bool>? OnStartled;
+
+    public bool Dozes { get; private set; }
+
+    /// <summary>Its eyes follow the room: a truce keeps them shut.</summary>
+    public bool MayWake => _senses is { RoundIsActive: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _senses = Controller.GetModule<BaseEnemyModule>();
+        _feet = Controller.GetModule<MovementModule>();
+        _animator = Controller.GetModule<CharacterAnimator>();
+    }
+
+    public void Rest()
+    {
+        _isResting = true;
+        Controller.Object.Get<Character>()?.Aggressive = false;
+        if (_senses is not null)
+            (_senses.DetectionRange, _senses.Enemy) = (0, null);
+        Doze(_feet is not { InMovement: true });
+    }
+
+    public void Wake(bool calls)
+    {
+        if (!_isResting)
+            return;
+        _isResting = false;
+        Doze(false);
+        Controller.Object.Get<Character>()?.Aggressive = true;
+        _senses?.ApplyLongDetectionRange();
+        if (Controller.GetModule<AttributesModule>() is not { IsAlive: true })
+            return;
+        _feet?.Stay();
+        if (Controller.GetModule<DazeModule>() is { IsDazed: false } daze)
+            daze.Stand(calls ? Call : Start);
+        if (World.First<PlayerCharacter>() is { } hero)
+            _feet?.LookTo(hero.Object.Position, instant: true);
+        OnStartled?.Invoke(calls);
+    }
+
+    private void Doze(bool dozes)
+    {
+        if (Dozes == dozes)
+            return;
+        Dozes = dozes;
+        _animator?.SetWinded(dozes);
+    }
+}
