@@ -47,6 +47,7 @@ internal static class AreaEffects
         [19] = Area("Slice of cake", Sounds.HitShield, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
             mark: AimMarkers.Slice),
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
+        [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
     };
 

@@ -115,6 +115,12 @@ internal static class Sounds
 
     public static readonly SoundEffect DeathLarge = new("death_large"), BossRoar = new("boss_roar"), GoblinAlert = new("goblin_alert");
 
+    /// <summary>An eye opens: a breath is drawn and held. It has seen somebody.</summary>
+    public static readonly SoundEffect HeldBreath = new("held_breath"), Seen = new("seen");
+
+    /// <summary>A light is raised, and everything strikes beyond it.</summary>
+    public static readonly SoundEffect RefugeRise = new("refuge_rise"), RefugeStrike = new("refuge_strike");
+
     /// <summary>A flying eye is about to swoop down.</summary>
     public static readonly SoundEffect Screech = new("screech");
 

@@ -38,6 +38,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
         var distance = Vector2.Distance(here, there);
         if (isTiredOfLife)
             Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
+        else if (sight.Bidding is { } bidding)
+            Walk(Answer(here, bidding));
         else if (IsImpatient())
             Walk(IsTooFar(distance) || !HasShot(here, there) ? WayTo(here, there) : default);
         else if (IsCharging || IsThreatened(here) || (sight.Crowd(here) > 0.4f && HasBreath()))
@@ -76,6 +78,14 @@ internal sealed class Fighter(Hands hands, Sight sight)
         hands.Walk(way);
         if (way != default)
             _walked = Clock.RealTime;
+    }
+
+    /// <summary>He stands still, or runs into the light and stays there.</summary>
+    private static Vector2 Answer(Vector2 here, BiddingAbility bidding)
+    {
+        const float within = 0.6f;
+        var there = Sight.Flat(bidding.Caster.Object.Position);
+        return bidding is RefugeAbility && Vector2.Distance(here, there) > bidding.Range - within ? WayTo(here, there) : default;
     }
 
     /// <summary>He lets a shot pass before he crosses its way.</summary>

@@ -31,14 +31,32 @@ internal sealed class Sight
     private Dictionary<ProjectileTarget, float> _yaws = [];
     private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
     private Dictionary<object, double> _warnings = [];
-    private double _looked, _attentive;
+    private double _looked, _attentive, _bidden;
+    private BiddingAbility? _bidding;
+    private int _timesBidden;
+    private bool _misreads;
 
     public bool IsNovice { get; set; }
 
     public List<EnemyCharacter> Creatures { get; private set; } = [];
 
+    /// <summary>
+    /// Who bids him to do something else than to step aside, once he has noticed. A novice needs longer, and takes it for something else at first: every second
+    /// time, and more seldom the more often he has met it.
+    /// </summary>
+    public BiddingAbility? Bidding =>
+        !_misreads && Clock.TotalTime - _bidden > (IsNovice ? LateWarning + Glance : Notice) ? _bidding : null;
+
     public void Look()
     {
+        if (BiddingAbility.Now != _bidding)
+        {
+            (_bidding, _bidden) = (BiddingAbility.Now, Clock.TotalTime);
+            if (_bidding is not null)
+                _misreads = IsNovice && Dice.Looks.Unit() < 1f / (2 + _timesBidden++);
+        }
+
+
         // one walk through the scene serves all questions: a walk for each took a fifth of a campaign's time
         var all = World.All<Component>().FindAll(thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or TrapMark);
         Creatures = [.. all.OfType<EnemyCharacter>().Where(creature => creature.IsAlive)];

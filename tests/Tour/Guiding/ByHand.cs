@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -203,6 +204,20 @@ internal sealed class ByHand : Stop
                 var foe = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Object.Position;
                 World.First<PlayerCharacter>()!.Object.Position = foe + new Vector3(Number(words[1]), 0, Number(words[2]));
                 guide.Run(0.1f);
+                break;
+            case "bid": // bid 5: until a creature bids the hero to stand still or to come; until then it is kept so many metres before him, and alive
+                for (var i = 0; i < 900 && BiddingAbility.Now is null; i++)
+                {
+                    if (words.Length > 1 && World.All<EnemyCharacter>().Find(one => one.IsAlive) is { } caller)
+                    {
+                        var endures = caller.Controller.GetModule<AttributesModule>()!.Hits;
+                        endures.Value = endures.MaxValue = 1e6f;
+                        caller.Object.Position = World.First<PlayerCharacter>()!.Object.Position + Number(words[1]) * Vector3.UnitZ;
+                    }
+
+                    guide.Run(0.034f);
+                }
+
                 break;
             case "health": // health 0.3: the hero has that share of his health left; 0 fells him
                 var life = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;

@@ -92,19 +92,20 @@ internal static class AbilityLevels
             Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = 9,
         }),
 
-        // how those of the lantern wood and of the deep workings fight: one hops, one stamps until roots run towards the enemy, and one spits fire that widens
+        // how those of the lantern wood and of the deep workings fight: one hops, and one spits fire that widens
         level => Leap(76, level, 3, new(Effect: 6, Radius: 1.1f, Aims: .3f, Damage: 1)
         {
             Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
-        }),
-        level => Tremor(77, level, 5, new(Effect: 9, Radius: .85f, Aims: .7f, Damage: 1)
-        {
-            Reach = 7, Rows = (5, .16f), Metres = 1.4f, Rests = 1,
         }),
         level => Tremor(78, level, 5, new(Effect: 5, Radius: .85f, Aims: .75f, Damage: .7f)
         {
             Reach = 3.6f, Rows = (2, .2f), Metres = 1.8f, Growth = .4f, Rests = 1.1f,
         }),
+
+        // what asks for another answer than a step aside: to stand still, and to come
+        level => Gaze(130, level, 6, new(Seconds: 1.2f, Aims: .8f, Damage: 1)),
+        level => Refuge(131, level, 6, new(Effect: 9, Radius: 2.3f, Aims: level < 10 ? 2.4f : 2, Damage: 1.2f)),
+        level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
 
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)
@@ -272,6 +273,15 @@ internal static class AbilityLevels
             ("Width", w.Width), ("Waves", w.Waves.Count), ("Interval", w.Waves.Seconds), ("AimsAgain", w.AimsAgain), ("Burns", w.Burns),
             ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims), ("RestDuration", w.Rests));
 
+    private static SheetRow Gaze(int id, int level, float cooldown, Look l) =>
+        Row(id, level, "Gaze", cooldown, l.Reach).With(
+            ("AreaEffectID", 27), ("Range", l.Reach + 1), ("Duration", l.Seconds), ("DamageMultiplier", l.Damage), ("TargetDuration", l.Aims),
+            ("RestDuration", l.Rests));
+
+    private static SheetRow Refuge(int id, int level, float cooldown, Lamp l) =>
+        Row(id, level, "Refuge", cooldown, l.Reach).With(
+            ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("TargetDuration", l.Aims), ("RestDuration", l.Rests));
+
     private static SheetRow Nova(int id, int level, float cooldown, Ring r) =>
         Row(id, level, "LightningNova", cooldown).With(
             ("ProjectileGraphicsID", 18), ("ProjectileHitEffectID", 0), ("ProjectilesCount", r.Lanes),
@@ -436,6 +446,20 @@ internal static class AbilityLevels
         public bool TurnsBack { get; init; }
         public float Reach { get; init; } = 9;
         public float Rests { get; init; }
+    }
+
+    /// <summary>A look at whoever moves, for so many seconds.</summary>
+    private sealed record Look(float Seconds, float Aims, float Damage)
+    {
+        public float Reach { get; init; } = 10;
+        public float Rests { get; init; } = 1.2f;
+    }
+
+    /// <summary>A light of that radius, outside of which everything is struck.</summary>
+    private sealed record Lamp(int Effect, float Radius, float Aims, float Damage)
+    {
+        public float Reach { get; init; } = 12;
+        public float Rests { get; init; } = 1;
     }
 
     /// <summary>Shots in all directions that fly out and back.</summary>

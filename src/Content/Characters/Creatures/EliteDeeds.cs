@@ -10,6 +10,9 @@ internal static class EliteDeeds
     /// <summary>The abilities of the design sheets that only elites have.</summary>
     private const int Pounce = 81, Sparks = 82, RoundTheLight = 116;
 
+    /// <summary>And those of the kinds that each have one idea.</summary>
+    private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132;
+
     public static readonly List<Template<EliteDeed>> All =
     [
         new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", _sign = Sign(Icons.Fire), Suits = Walks })),
@@ -29,7 +32,19 @@ internal static class EliteDeeds
             AbilityID = RoundTheLight,
             Suits = IsMoth,
         })),
+        OfItsKind("Gaze", Icons.OpenEye, "elites/gaze", Gaze),
+        OfItsKind("Refuge beside the lamps", Icons.Lantern, "elites/refuge", LampRefuge),
+        OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/refuge", HalberdRefuge),
     ];
+
+    /// <summary>What all of one kind do, and whoever leads does more of.</summary>
+    private static Template<EliteDeed> OfItsKind(string name, Sprite sign, string words, int ability) => new(name, () => Deed(new LearnedDeed
+    {
+        Words = words,
+        _sign = Sign(sign),
+        AbilityID = ability,
+        Suits = creature => creature.Abilities.Exists(known => known?.ID == ability),
+    }));
 
     private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
 

@@ -16,6 +16,8 @@ internal sealed class AbilityFactory
         ["Lanes"] = () => new LanesAbility(),
         ["Seats"] = () => new SeatsAbility(),
         ["Slices"] = () => new SlicesAbility(),
+        ["Gaze"] = () => new GazeAbility(),
+        ["Refuge"] = () => new RefugeAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),

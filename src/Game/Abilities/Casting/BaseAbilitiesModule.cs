@@ -89,8 +89,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
             _castingSlot = null;
         foreach (var slot in Slots)
             slot.ElapsedTimeFromLastCast += Clock.Delta;
-        if (_waitingToCastSlot is not null)
+        if (_waitingToCastSlot is { Ability.HasLapsed: false })
             return;
+        _waitingToCastSlot = null;
         foreach (var slot in _autocastSlots)
             if (CanCast(slot.ID))
             {

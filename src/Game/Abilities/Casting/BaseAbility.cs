@@ -68,6 +68,9 @@ internal abstract class BaseAbility
     /// <summary>It is chosen, but this is not the moment: others do the same.</summary>
     public virtual bool HasToWait => false;
 
+    /// <summary>It was chosen, but the moment has passed: something else may be.</summary>
+    public virtual bool HasLapsed => false;
+
     /// <summary>Another has begun it, and this one is part of that: it takes no turn of its own.</summary>
     public virtual bool GoesAlong => false;
 

@@ -60,7 +60,9 @@ internal sealed partial class CreatureFactory
 
         private EliteDeed? Deed => character.Controller.GetModule<EliteDeed>();
 
-        private AbilityData? Learned => Deed is { AbilityID: > 0 and var id } ? Find(id) : null;
+        /// <summary>Unless all of its kind can do that.</summary>
+        private AbilityData? Learned =>
+            Deed is { AbilityID: > 0 and var id } && !creature.Abilities.Exists(known => known?.ID == id) ? Find(id) : null;
 
         private bool MayLead => character.Quality == CreatureQuality.Elite && creature is { Projectile: null, Flying: false };
 

@@ -108,6 +108,9 @@ internal class MovementModule : BaseModule
 
     public virtual bool LookDirection(Vector3 direction, bool instant = false) => LookTo(CachedTransform.Position + direction * FarAhead, instant);
 
+    /// <summary>It had to stand there: nobody holds that against it.</summary>
+    public void ForgetSpot() => (_spot, _cameAt) = (CachedTransform.Position, Clock.Time);
+
     /// <summary>Returns false when asked to look instantly at its own position.</summary>
     public virtual bool LookTo(Vector3 position, bool instant = false)
     {

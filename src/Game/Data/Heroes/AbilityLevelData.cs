@@ -283,6 +283,38 @@ internal sealed class SlicesData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Gaze")]
+internal sealed class GazeData : StrikeData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float Duration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (GazeData)to;
+        var row = Between<GazeData>(to, lerp);
+        (row.AreaEffectID, row.Range) = (upper.AreaEffectID, upper.Range);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Refuge")]
+internal sealed class RefugeData : StrikeData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (RefugeData)to;
+        var row = Between<RefugeData>(to, lerp);
+        (row.AreaEffectID, row.Range) = (upper.AreaEffectID, upper.Range);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.LightningNova")]
 internal sealed class LightningNovaData : AbilityLevelData
 {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 
 namespace Quendal.Dungeon;
 
@@ -32,6 +33,9 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     /// <summary>While it says so the trap is not set off, but as soon as it no longer does.</summary>
     public Func<bool>? HasToWait { get; set; }
 
+    /// <summary>Somebody was told that he is safe there.</summary>
+    private bool IsInRefuge => BiddingAbility.Now is RefugeAbility refuge && refuge.Spares(Controller.Object.Position);
+
     public override void RoundStarted()
     {
         base.RoundStarted();
@@ -62,7 +66,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
         var cooldown = After.Seconds(ReactivationCooldown);
         do
         {
-            while (CanActivate && HasToWait?.Invoke() == true)
+            while (CanActivate && (HasToWait?.Invoke() == true || IsInRefuge))
                 yield return null;
             if (CanActivateTrap() && OnTrapActivated is { } activated)
             {

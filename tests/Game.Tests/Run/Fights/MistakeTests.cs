@@ -12,7 +12,7 @@ public sealed class MistakeTests : QuietRoom
 {
     private const int Boar = 102, Stump = 104, Gloomwing = 205, Glint = 206, Drillet = 209, Halberd = 304, Carp = 307, Snuffer = 308, Taper = 309;
 
-    private const int Lampfrog = 108, LanternStag = 109, Bonewhelp = 210;
+    private const int Lampfrog = 108, Bonewhelp = 210;
 
     /// <summary>With his back to a wall. Whoever only stands there gains nothing by it.</summary>
     /// <param name="after">Seconds after which it does not turn with him any more.</param>
@@ -28,7 +28,6 @@ public sealed class MistakeTests : QuietRoom
     [InlineData(Snuffer)]
     [InlineData(Taper, 0.6f, -3.3f)]
     [InlineData(Lampfrog, 0.5f, 2)]
-    [InlineData(LanternStag)]
     [InlineData(Bonewhelp)]
     public void Whoever_steps_aside_in_time_makes_it_see_stars_and_whoever_stays_does_not(
         int kind, float after = 0.6f, float far = 4.5f, float open = 1.4f)

@@ -72,7 +72,7 @@ public class KeptOffTests : QuietRoom
 
     private static void Release(params Key[] keys) => keys.ToList().ForEach(key => Devices.Of(key).IsPressed = false);
 
-    /// <summary>He is alone with the hero and cannot be killed. What else he can do he does at his end.</summary>
+    /// <summary>He is alone with the hero and cannot be killed. What else he can do he does at his end, and he bids nobody to come to him.</summary>
     private EnemyCharacter Meet(int creature, int dungeon, GameDifficulty difficulty)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
@@ -83,6 +83,7 @@ public class KeptOffTests : QuietRoom
         Get<MapEnemiesModule>().Meet(leader);
         var health = leader.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e6f;
+        leader.Module<CreatureAbilitiesModule>().Slots.FindAll(slot => slot.Ability is BiddingAbility).ForEach(slot => slot.Ability.Cooldown = 1e6f);
         return leader;
     }
 }

@@ -144,6 +144,8 @@ internal sealed class GameDeathController : BaseController
             BaseTrapCombatModule => "",
             ChargeAbility => "ui/blow_rush",
             LeapAbility => "ui/blow_leap",
+            GazeAbility => "ui/blow_gaze",
+            RefugeAbility => "ui/blow_refuge",
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };

@@ -1,0 +1,98 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What bids the hero to stand still, or to come. Neither is red where he shall be.</summary>
+internal static class BiddingLights
+{
+    public static SceneObject Gaze()
+    {
+        var light = new BiddingLight();
+        GroundMark floor = new() { Shape = EffectShape.Disc, Angle = GazeAbility.Angle, EndsAtWalls = true, Order = 1 };
+        GroundMark beam = new() { Shape = EffectShape.Glow, Angle = GazeAbility.Angle, EndsAtWalls = true, Order = 2, Add = 0.8f };
+        GroundMark front = new() { Shape = EffectShape.Ring, Angle = GazeAbility.Angle, EndsAtWalls = true, Order = 3, Add = 0.4f };
+        var eye = new WorldSprite { Sprite = Icons.ShutEye, Height = 1.2f };
+        return Make(light, Sounds.HeldBreath, null, new GazeView { _light = light, _floor = floor, _beam = beam, _front = front, _eye = eye }, [floor, beam, front], eye);
+    }
+
+    public static SceneObject Refuge()
+    {
+        var light = new BiddingLight();
+        GroundMark floor = new() { Shape = EffectShape.Disc, Order = 2, Add = 0.35f };
+        GroundMark rays = new() { Shape = EffectShape.Rays, Order = 3, Add = 0.9f };
+        GroundMark rim = new() { Shape = EffectShape.Ring, Order = 4, Add = 0.3f };
+        var around = new FloorAround { Outer = RefugeAbility.Farthest };
+        var sign = new WorldSprite { Sprite = Icons.Lantern, Height = 0.95f };
+        var view = new RefugeView { _light = light, _floor = floor, _rays = rays, _rim = rim, _around = around, _sign = sign };
+        return Make(light, Sounds.RefugeRise, Sounds.RefugeStrike, view, [around, floor, rays, rim], sign);
+    }
+
+    private static SceneObject Make(BiddingLight light, SoundEffect begins, SoundEffect? due, Component view, SceneEffect[] marks, WorldSprite sign)
+    {
+        var voice = FighterParts.Source();
+        var sounds = new SoundController { _audioSource = voice, _sounds = [new(new AudioClipSettings(begins)), new(new AudioClipSettings(due))] };
+        (light.Begun, light.Due) = (() => sounds.Play(0), () => sounds.Play(1));
+        return new SceneObject
+        {
+            Components = { light, view, marks, sounds, voice },
+            Children = { new SceneObject { Name = "Sign", Components = { sign } } },
+        };
+    }
+}
+
+/// <summary>A pale cone that widens, and an eye over the hero that opens: from then on it counts whether he moves.</summary>
+internal sealed class GazeView : Component
+{
+    private const float Overhead = 4.3f;
+
+    private static readonly Color Pale = "#dcecff", Bright = "#ffffff";
+
+    internal required BiddingLight _light;
+    internal required GroundMark _floor, _beam, _front;
+    internal required WorldSprite _eye;
+
+    protected override void EachFrameLate()
+    {
+        var (share, isDue) = (_light.Share, _light.IsDue);
+        (_floor.Radius, _beam.Radius, _front.Radius) = (_light.Range, 1.3f * _light.Range, _light.Range * (isDue ? 1 : share));
+        _floor.Color = Pale.Fade(isDue ? 0.34f : 0.1f + 0.12f * share);
+        _beam.Color = Bright.Fade(isDue ? 0.42f : 0.2f * share);
+        _front.Color = Bright.Fade(isDue ? 0.9f : 0.6f);
+        _eye.Sprite = isDue ? Icons.OpenEye : Icons.ShutEye;
+        if (_light.Hero.OrNull() is { } hero)
+            _eye.Object.Position = hero.Object.Position + Vector3.UnitY * Overhead;
+    }
+}
+
+/// <summary>A calm golden circle in the midst of a floor that is about to be struck.</summary>
+internal sealed class RefugeView : Component
+{
+    private const float Overhead = 3, Slow = 4, Fast = 11;
+
+    /// <summary>How fast the floor cools once it was struck, a second.</summary>
+    private const float Cooling = 2.6f;
+
+    private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Dark = "#7a081c", Struck = "#ff5a30", Wave = "#ff4a38";
+
+    private float _heat;
+
+    internal required BiddingLight _light;
+    internal required GroundMark _floor, _rays, _rim;
+    internal required FloorAround _around;
+    internal required WorldSprite _sign;
+
+    protected override void EachFrameLate()
+    {
+        var (share, isDue) = (_light.Share, _light.IsDue);
+        _floor.Radius = _rim.Radius = _around.Inner = _light.Range;
+        _rays.Radius = 1.1f * _light.Range;
+        (_floor.Color, _rays.Color, _rim.Color) = (Gold.Fade(0.5f), Pale.Fade(0.5f), Pale);
+        _heat = isDue ? Math.Max(_heat - Cooling * Clock.Delta, 0) : 1;
+        _around.Flow += float.Lerp(Slow, Fast, share * share) * Clock.Delta;
+        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Dark.Fade(Math.Min(4 * share, 1) * (0.4f + 0.2f * share));
+        _around.Wave = Wave.Fade(isDue ? 0 : Math.Min(4 * share, 1) * (0.4f + 0.25f * share));
+        _sign.Object.LocalPosition = Vector3.UnitY * Overhead;
+    }
+}

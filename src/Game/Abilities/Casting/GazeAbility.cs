@@ -1,0 +1,114 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Looks for whoever moves. The hero stands still until it is over, and may shoot: a shield is lowered meanwhile. Nobody who is pushed, or has to get out of
+/// another's way, is struck for that.
+/// </summary>
+internal sealed class GazeAbility : BiddingAbility
+{
+    /// <summary>Degrees within which it sees.</summary>
+    public const float Angle = 60;
+
+    /// <summary>Seconds after which it begins to count, and the metres that he may still slip: a hand needs a moment to let go of a key.</summary>
+    private const float Grace = 0.12f, Slip = 0.3f;
+
+    /// <summary>Seconds for which it waits at most for the floor under him to be safe.</summary>
+    private const float Patience = 1;
+
+    private ShieldModule? _door;
+
+    /// <summary>Seconds for which it looks.</summary>
+    public float Duration { get; set; }
+
+    protected override string Word => "combat/hold_still";
+
+    protected override int LightID => 17;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _door = Caster.Controller.GetModule<ShieldModule>();
+    }
+
+    /// <summary>Whether he is seen where he stands.</summary>
+    public bool Sees(PlayerCharacter hero)
+    {
+        var (eye, way) = (Caster.Object.Position, (hero.Object.Position - Caster.Object.Position) with { Y = 0 });
+        return Rim.DepthIn(hero.Object.Position, eye, Caster.Object.Forward, Range, Angle) > 0
+            && !Physics.Ray(eye with { Y = 1 }, Turn.Unit(way), way.Length(), GameLayers.Walls, out _);
+    }
+
+    protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero);
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_enemyModule?.Enemy is PlayerCharacter hero)
+        {
+            _movementModule?.Stay();
+            _animator?.SetCasting(true);
+            Bid(hero, TargetDuration + Duration);
+            for (var start = Clock.Time; Clock.Time - start < TargetDuration || HasToWalk(hero) && Clock.Time - start < TargetDuration + Patience;)
+            {
+                Aim(hero);
+                Light?.Share = Math.Min((Clock.Time - start) / TargetDuration, 1);
+                yield return null;
+            }
+
+            yield return IE_Look(hero);
+            _animator?.SetCasting(false);
+            HideLight();
+            yield return IE_Rest(RestDuration);
+        }
+
+        Finish(callback);
+    }
+
+    private IEnumerator IE_Look(PlayerCharacter hero)
+    {
+        EndIn(Duration);
+        Light?.BeDue();
+        var feet = hero.Controller.GetModule<MovementModule>();
+        var (start, walked) = (Clock.Time, 0f);
+        while (Clock.Time - start < Duration && hero.IsAlive && !HasToWalk(hero))
+        {
+            if (Clock.Time - start > Grace && feet is { InMovement: true } && Sees(hero) && !IsCarried(hero))
+                walked += feet.Velocity.Length() * Clock.Delta;
+            if (walked > Slip)
+            {
+                ShowBlow(hero.Object.Position, 1);
+                Strike(hero);
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        feet?.ForgetSpot();
+    }
+
+    private void Aim(PlayerCharacter hero)
+    {
+        _door?.IsLowered = true;
+        _movementModule?.LookTo(hero.Object.Position);
+        Light?.Object.Position = Caster.Object.Position with { Y = 0 };
+        Light?.Object.Rotation = Caster.Object.Rotation;
+    }
+
+    /// <summary>Something is about to strike where he stands.</summary>
+    private static bool HasToWalk(PlayerCharacter hero) => Warnings.CountBelow(hero) > 0 || Warnings.IsTrap(hero.Object.Position, hero.HitableRadius)
+        || ProjectileFactory.Instance.Flying.Exists(shot => shot is { Owner: EnemyCharacter, IsDestroyed: false } and not LandingProjectile);
+
+    /// <summary>He is pushed, or rushes: those are not his steps.</summary>
+    private static bool IsCarried(PlayerCharacter hero)
+    {
+        foreach (var module in hero.Controller.Modules)
+            if (module is PushedModule { IsPushed: true } or ChargeModule { IsRushing: true })
+                return true;
+        return false;
+    }
+}

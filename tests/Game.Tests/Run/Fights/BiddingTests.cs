@@ -1,0 +1,244 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Some dangers ask for another answer than a step aside: an eye that sees whoever moves, and a light outside of which everything is struck.</summary>
+public sealed class BiddingTests : QuietRoom
+{
+    private const int Stag = 109, Picker = 202, DoorBearer = 204, Halberd = 304;
+
+    /// <summary>What the hero does from the beginning on, and once it counts.</summary>
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, true)]
+    [InlineData(false, true, true)]
+    public void The_eye_strikes_whoever_walks_while_it_is_open(bool walksFirst, bool walksOn, bool isStruck)
+    {
+        BeginIdle(3);
+        var (bearer, blows) = (Summon(DoorBearer, 5), Blows());
+        AwaitBidding(bearer);
+        var key = Devices.Of(Key.A);
+        key.IsPressed = walksFirst;
+        Wait(0.75f);
+        key.IsPressed = walksOn;
+        Wait(1.2f);
+        key.IsPressed = false;
+        Assert.Equal(isStruck ? 1 : 0, blows.Count(blow => blow.Hit.hitter is GazeAbility));
+        Assert.Equal(isStruck ? 1 : 0, blows.Count);
+    }
+
+    /// <summary>It is no step of his own.</summary>
+    [Fact]
+    public void The_eye_spares_whoever_is_pushed_and_his_shots_get_past_the_door_meanwhile()
+    {
+        BeginIdle(3);
+        var (bearer, blows) = (Summon(DoorBearer, 5), Blows());
+        AwaitBidding(bearer);
+        Wait(1);
+        Hero.Knockback(Vector3.UnitX, 1.5f, 0.3f);
+        Assert.False(bearer.Module<ShieldModule>().Stops(-bearer.Object.Forward));
+        Wait(0.8f);
+        Assert.Empty(blows);
+    }
+
+    [Theory]
+    [InlineData(Stag, 2, 5.5f, true)]
+    [InlineData(Stag, 2, 1.8f, false)]
+    [InlineData(Halberd, 5, 5.5f, true)]
+    [InlineData(Halberd, 5, 1.8f, false)]
+    public void Beyond_the_light_everything_is_struck_and_beside_its_bearer_one_finds_him_open(int kind, int dungeon, float distance, bool isStruck)
+    {
+        BeginIdle(dungeon);
+        var (caller, blows) = (Summon(kind, 5), Blows());
+        AwaitBidding(caller);
+        Stand(caller.Object.Position - Vector3.UnitZ * distance);
+        Host.Until(() => BiddingAbility.Now is null, limit: 3);
+        Wait(0.6f);
+        Assert.Equal(isStruck ? 1 : 0, blows.Count(blow => blow.Hit.hitter is RefugeAbility));
+        Assert.Equal(!isStruck, caller.Module<DazeModule>().Stumbles);
+    }
+
+    /// <summary>Whoever runs at once is in the light in time, from as far away as it is ever raised.</summary>
+    [Theory]
+    [InlineData(Stag, 2)]
+    [InlineData(Halberd, 5)]
+    public void From_wherever_it_is_asked_there_is_time_to_come(int kind, int dungeon)
+    {
+        BeginIdle(dungeon);
+        var (caller, place) = (Summon(kind, 9), Hero.Object.Position);
+        for (var far = 9f; BiddingAbility.Now is null; far -= 0.02f)
+        {
+            caller.Object.Position = place + Vector3.UnitZ * far;
+            Host.Step();
+        }
+
+        var blows = Blows();
+        Wait(0.6f);
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => BiddingAbility.Now is not RefugeAbility light || light.Spares(Hero.Object.Position), limit: 3);
+        Devices.Of(Key.W).IsPressed = false;
+        Host.Until(() => BiddingAbility.Now is null, limit: 3);
+        Assert.Empty(blows);
+    }
+
+    /// <summary>In shares of the health of a hero who fits the dungeon: no more than a blow that everybody sees coming may.</summary>
+    [Theory]
+    [InlineData(DoorBearer, 3)]
+    [InlineData(Stag, 2)]
+    [InlineData(Halberd, 5)]
+    public void It_costs_what_a_middle_blow_does(int kind, int dungeon)
+    {
+        foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+        {
+            BeginIdle(dungeon, difficulty);
+            Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
+            AwaitBidding(Summon(kind, 5));
+            Devices.Of(Key.A).IsPressed = true;
+            var before = Health.Value;
+            Host.Until(() => Health.Value < before, limit: 4);
+            Devices.Of(Key.A).IsPressed = false;
+            Assert.InRange((before - Health.Value) / Health.MaxValue, 0.12f, 0.23f);
+        }
+    }
+
+    [Theory]
+    [InlineData(DoorBearer, 3)]
+    [InlineData(Stag, 2)]
+    [InlineData(Halberd, 5)]
+    public void Whoever_is_interrupted_does_not_strike(int kind, int dungeon)
+    {
+        BeginIdle(dungeon);
+        var (caller, blows) = (Summon(kind, 5), Blows());
+        AwaitBidding(caller);
+        Assert.Single(World.All<BiddingLight>(), light => light.Object.Active);
+        Wait(0.5f);
+        Assert.True(caller.Module<DazeModule>().Interrupt(Vector3.UnitZ));
+        Devices.Of(Key.A).IsPressed = true;
+        Wait(0.6f);
+        Assert.Null(BiddingAbility.Now);
+        Assert.DoesNotContain(World.All<BiddingLight>(), light => light.Object.Active);
+        Wait(1);
+        Devices.Of(Key.A).IsPressed = false;
+        Assert.Empty(blows);
+    }
+
+    /// <summary>Nobody could answer two of them, and whoever has to stand still must not have to walk.</summary>
+    [Fact]
+    public void One_bids_at_a_time_and_all_others_hold_back_until_he_was_answered()
+    {
+        BeginIdle(3);
+        LetTheHeroEndureAll();
+        foreach (var (kind, distance) in ((int, float)[])[(DoorBearer, 5), (DoorBearer, 6), (Picker, 3), (Picker, 4), (Picker, 7)])
+            Summon(kind, distance);
+        List<float> begun = [];
+        var place = Hero.Object.Position;
+        BiddingAbility? last = null;
+        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
+        {
+            Stand(place);
+            if (BiddingAbility.Now is { } now && now != last)
+                begun.Add(Clock.Time);
+            last = BiddingAbility.Now;
+            Assert.True(last is null || Warnings.CountBelow(Hero) == 0);
+        }
+
+        Assert.InRange(begun.Count, 3, 6);
+        Assert.All(begun.Zip(begun.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 8, 14));
+    }
+
+    /// <summary>He was told to stand there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_stood_still_for_the_eye_does_not_pay_for_standing_on_one_spot(bool isSeen)
+    {
+        BeginIdle(3, GameDifficulty.Medium);
+        var place = Hero.Object.Position;
+        var weapon = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
+        weapon.DamageMin = weapon.DamageMax;
+        weapon.BaseCriticalHitProbability = 0;
+        var first = Cost();
+        for (var i = 0; i < 3; i++)
+            Cost();
+        if (isSeen)
+        {
+            var bearer = Summon(DoorBearer, 5);
+            AwaitBidding(bearer);
+            Host.Until(() => BiddingAbility.Now is null, limit: 4);
+            bearer.Object.Destroy();
+        }
+
+        Assert.Equal(isSeen, Cost() / first < 1.2f);
+
+        float Cost()
+        {
+            Stand(place);
+            Wait(3);
+            (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
+            weapon.TryHit(weapon, Hero);
+            return 1 - Health.Progress;
+        }
+    }
+
+    [Theory]
+    [InlineData(DoorBearer, 3, "combat/hold_still", "ui/blow_gaze")]
+    [InlineData(Stag, 2, "combat/come_close", "ui/blow_refuge")]
+    public void The_first_one_of_a_run_says_what_to_do_and_the_last_card_what_was_missed(int kind, int dungeon, string word, string means)
+    {
+        BeginIdle(dungeon);
+        List<string> words = [];
+        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, said) => words.Add(said);
+        var caller = Summon(kind, 5);
+        for (var i = 0; i < 2; i++)
+        {
+            AwaitBidding(caller);
+            Assert.Single(words, word);
+            if (i == 0)
+                Host.Until(() => BiddingAbility.Now is null, limit: 4);
+            Health.Value = Health.MaxValue;
+        }
+
+        (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (1, 0);
+        Devices.Of(Key.A).IsPressed = true;
+        Host.Until(() => !Hero.IsAlive, limit: 4);
+        Devices.Of(Key.A).IsPressed = false;
+        Assert.Equal(means, RunScreens.Get<GameDeathController>()!.MeansOfLastBlow);
+    }
+
+    private void BeginIdle(int dungeon, GameDifficulty difficulty = GameDifficulty.Easy)
+    {
+        BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 3));
+        Host.Step();
+    }
+
+    /// <summary>Before the hero, who cannot fell it.</summary>
+    private static EnemyCharacter Summon(int kind, float distance)
+    {
+        var creature = Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * distance);
+        creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        return creature;
+    }
+
+    /// <summary>It is kept where it is until then.</summary>
+    private void AwaitBidding(EnemyCharacter creature)
+    {
+        var place = creature.Object.Position;
+        Host.Until(() =>
+        {
+            if (BiddingAbility.Now is null)
+                creature.At(place.X, place.Z);
+            return BiddingAbility.Now is not null;
+        }, limit: 20);
+    }
+}
