@@ -14,7 +14,8 @@ internal static class BiddingLights
         GroundMark beam = new() { Shape = EffectShape.Glow, Angle = GazeAbility.Angle, EndsAtWalls = true, Order = 2, Add = 0.8f };
         GroundMark front = new() { Shape = EffectShape.Ring, Angle = GazeAbility.Angle, EndsAtWalls = true, Order = 3, Add = 0.4f };
         var eye = new WorldSprite { Sprite = Icons.ShutEye, Height = 1.2f };
-        return Make(light, Sounds.HeldBreath, null, new GazeView { _light = light, _floor = floor, _beam = beam, _front = front, _eye = eye }, [floor, beam, front], eye);
+        var view = new GazeView { _light = light, _floor = floor, _beam = beam, _front = front, _eye = eye };
+        return Make(light, Sounds.HeldBreath, null, view, [floor, beam, front], eye);
     }
 
     public static SceneObject Refuge()

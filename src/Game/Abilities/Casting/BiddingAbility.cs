@@ -87,6 +87,7 @@ internal abstract class BiddingAbility : StrikingAbility
 
     protected void Strike(PlayerCharacter hero)
     {
+        Meet(hero);
         if (!CanHit(hero))
             return;
         DamageDirection = Turn.Unit((hero.Object.Position - Caster.Object.Position) with { Y = 0 });

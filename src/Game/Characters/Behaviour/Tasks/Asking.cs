@@ -46,8 +46,8 @@ internal sealed class CanPatrol : BehaviourTask
 
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
-/// once. They also wait while so many marks lie under him that nobody could tell them apart, while one of them bids him to do something else than to step aside,
-/// and while a boss sees stars; he himself does not.
+/// once. They also wait while so many marks lie under him that nobody could tell them apart, while one bids him to do something else than to step aside, and
+/// while a boss sees stars; he himself does not.
 /// Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
