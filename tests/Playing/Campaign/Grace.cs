@@ -7,7 +7,7 @@ internal static class Grace
     /// <summary>Whoever measures blows lets each count whole, also those that follow at once, and none for more since the hero stands.</summary>
     public static void LetAllThrough(this GraceModule grace)
     {
-        (grace._mostAtOnce, grace._breath, grace._danger) = ([float.MaxValue], 0, 1);
+        (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
         grace.Controller.GetModule<RootsModule>()?._most = 1;
     }
 }

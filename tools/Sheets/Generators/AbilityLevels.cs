@@ -16,7 +16,7 @@ internal static class AbilityLevels
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
 
         // Mother Drill bores through whatever stands before her, and her way stays open and glows
-        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.8f) { Look = Crack, Track = 13, Rests = 1 }),
+        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
         level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: Weigh(.34f + .0025f * level, level))
@@ -25,7 +25,7 @@ internal static class AbilityLevels
         }),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one
-        level => Lanes(9, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.1f)
+        level => Lanes(9, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),
@@ -58,7 +58,7 @@ internal static class AbilityLevels
         }),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
-        level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 1.8f)
+        level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
@@ -157,14 +157,14 @@ internal static class AbilityLevels
         {
             Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
-        level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 1)
+        level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
         {
             Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
         }),
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
-            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", .9f),
+            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
-        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: .6f, Aims: .5f, Damage: .6f)
+        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: .6f, Aims: .5f, Damage: .9f)
         {
             Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = 1,
         }),
@@ -182,7 +182,7 @@ internal static class AbilityLevels
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 3 + level / 40), ("Interval", .3f), ("DamageMultiplier", 1.3f),
             ("TargetDuration", 1.4f), ("RestDuration", 1)),
-        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true }),
+        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true, Rests = 1 }),
 
         // what they keep for later in their fights
         level => Tremor(51, level, Rest(7, level), new(Effect: 8, Radius: .85f, Aims: 1.2f, Damage: 1.4f)
@@ -199,11 +199,11 @@ internal static class AbilityLevels
         }),
         level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
-            Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30, AimsAgain = true,
+            Nearest = 3, Bursts = (3 + level / 40, 1.3f), Turn = 30, AimsAgain = true, Rests = 1,
         }),
-        level => Lanes(55, level, Rest(7, level), new(Table, 5, Width: 1.7f, Aims: 1.2f, Damage: 1)
+        level => Lanes(55, level, Rest(7, level), new(Table, 3, Width: 2, Aims: 1.2f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 3.8f, Waves = (2 + level / 40, .3f), Reach = 12, Rests = 1.4f,
+            Strikes = 17, Apart = 4.4f, Waves = (2 + level / 40, .3f), Reach = 12, Rests = 1.4f,
         }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
@@ -213,9 +213,11 @@ internal static class AbilityLevels
         {
             Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.2f,
         }),
+
+        // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
-            Spread = 180, Burns = 6, Turning = 30, Reach = 16, Rests = 1.2f,
+            Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = 1.2f,
         }),
     ];
 
@@ -271,7 +273,8 @@ internal static class AbilityLevels
         Row(id, level, "Lanes", cooldown, w.Reach).With(
             ("Look", w.Look), ("AreaEffectID", w.Strikes), ("Count", w.Count), ("Spread", w.Spread), ("Apart", w.Apart), ("Length", w.Metres),
             ("Width", w.Width), ("Waves", w.Waves.Count), ("Interval", w.Waves.Seconds), ("AimsAgain", w.AimsAgain), ("Burns", w.Burns),
-            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims), ("RestDuration", w.Rests));
+            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("Most", w.Most), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims),
+            ("RestDuration", w.Rests));
 
     private static SheetRow Gaze(int id, int level, float cooldown, Look l) =>
         Row(id, level, "Gaze", cooldown, l.Reach).With(
@@ -444,6 +447,10 @@ internal static class AbilityLevels
 
         public float Turning { get; init; }
         public bool TurnsBack { get; init; }
+
+        /// <summary>One more with each cast, up to so many; 0 for always as many.</summary>
+        public int Most { get; init; }
+
         public float Reach { get; init; } = 9;
         public float Rests { get; init; }
     }

@@ -31,7 +31,7 @@ internal sealed class LanesAbility : StrikingAbility
     private readonly List<int> _marks = [];
     private Vector3 _ahead;
     private float _turned, _sparedUntil;
-    private int _wave;
+    private int _wave, _casts;
 
     /// <summary>The marker of each lane, and what is seen to strike on it; 0 for nothing.</summary>
     public int Look { get; set; }
@@ -41,6 +41,9 @@ internal sealed class LanesAbility : StrikingAbility
 
     /// <summary>Degrees between neighbours that begin at the caster; 0 for those that lie side by side through the whole room.</summary>
     public float Spread { get; set; }
+
+    /// <summary>With each further cast there is one lane more, up to so many, and all round they part the circle; 0 for those that stay as they are.</summary>
+    public int Most { get; set; }
 
     /// <summary>Metres between neighbours that lie side by side.</summary>
     public float Apart { get; set; }
@@ -63,6 +66,10 @@ internal sealed class LanesAbility : StrikingAbility
 
     /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
+
+    private int Lanes => Math.Max(Count, Math.Min(Count + _casts, Most));
+
+    private float Between => Most > 0 ? 360f / Lanes : Spread;
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
 
@@ -100,6 +107,7 @@ internal sealed class LanesAbility : StrikingAbility
                 yield return After.Seconds(Interval);
         }
 
+        _casts++;
         _animator?.SetCasting(false);
         yield return IE_Rest(RestDuration);
         Finish(callback);
@@ -138,7 +146,7 @@ internal sealed class LanesAbility : StrikingAbility
     private void Lay()
     {
         _lanes.Clear();
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < Lanes; i++)
             if ((Spread > 0 ? Beam(i) : Table(i)) is { } lane)
                 _lanes.Add(lane);
     }
@@ -147,7 +155,7 @@ internal sealed class LanesAbility : StrikingAbility
     private (Vector3 From, Vector3 To)? Beam(int number)
     {
         var from = Caster.Object.Position with { Y = 0 };
-        var yaw = Spread * Number(number) + _turned;
+        var yaw = Between * Number(number) + _turned;
         var way = Vector3.Transform(_ahead, Turn.ByYaw(yaw));
         var length = Physics.Ray(from + Vector3.UnitY, way, Length, GameLayers.Walls, out var wall) ? wall.Distance : Length;
         return (from, from + way * length);
@@ -167,7 +175,7 @@ internal sealed class LanesAbility : StrikingAbility
     }
 
     /// <summary>Counted from the middle one; every second wave fills the gaps of the one before, unless it aims anew.</summary>
-    private float Number(int number) => number - (Count - 1) / 2f + (AimsAgain ? 0 : 0.5f * (_wave % 2));
+    private float Number(int number) => number - (Lanes - 1) / 2f + (AimsAgain ? 0 : 0.5f * (_wave % 2));
 
     private void Strike()
     {

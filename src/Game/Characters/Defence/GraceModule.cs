@@ -24,6 +24,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a single blow of theirs comes near to: a small one's, a common one's, and a great one.</summary>
     internal (float Small, float Common, float Great) _mostBySize;
 
+    /// <summary>
+    /// The same for a great blow of a boss, whatever the dungeon makes of all others: what his fight is about is learnt from the first one that strikes.
+    /// Null if it is like any other.
+    /// </summary>
+    internal float[]? _mostByBoss;
+
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
@@ -73,7 +79,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
-        hit.damage *= _danger;
+        if (_mostByBoss is null || !IsFeared(hit))
+            hit.damage *= _danger;
     }
 
     private void Breathe(Hit hit)
@@ -82,11 +89,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             _attributes!.Spare(_breath);
     }
 
+    private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
+
     private float MostBy(Hit hit)
     {
         var difficulty = _adventureService?.Data?.Difficulty ?? 0;
         var rooted = hit.IsTimely ? _ofRooted : 1;
-        var atOnce = _mostAtOnce[Math.Min(difficulty, _mostAtOnce.Length - 1)] * Bite * rooted;
+        var most = IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce;
+        var atOnce = most[Math.Min(difficulty, most.Length - 1)] * Bite * rooted;
         if (difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };

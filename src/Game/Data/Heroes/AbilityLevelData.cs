@@ -226,13 +226,14 @@ internal sealed class LanesData : StrikeData
     public float Burns { get; set; }
     public float Turning { get; set; }
     public bool TurnsBack { get; set; }
+    public int Most { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (LanesData)to;
         var row = Between<LanesData>(to, lerp);
         (row.Look, row.AreaEffectID, row.AimsAgain, row.TurnsBack) = (upper.Look, upper.AreaEffectID, upper.AimsAgain, upper.TurnsBack);
-        (row.Count, row.Spread, row.Apart) = (upper.Count, upper.Spread, upper.Apart);
+        (row.Count, row.Most, row.Spread, row.Apart) = (upper.Count, upper.Most, upper.Spread, upper.Apart);
         row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
         row.Waves = KeyRows.Rounded(Waves, upper.Waves, lerp);
