@@ -254,8 +254,8 @@ internal static class CastlePlans
         #xx......A#
         ~K........~
         ~Tr.....rT~
-        ~T.......T~
-        ~....B....~
+        ~T...B...T~
+        ~.........~
         ~R........~
         ~.m.....mK~
         #T.......T#

@@ -7,8 +7,8 @@ namespace Quendal.Content;
 /// <summary>What a boss's room does for him once he is wounded, and what announces it.</summary>
 internal static partial class Traps
 {
-    /// <summary>Seconds in which the crown and each carp cross the court once, one after the other.</summary>
-    private const float CourtPeriod = 10;
+    /// <summary>The crown and each carp cross the court once in so many seconds at most, and each needs so many for itself.</summary>
+    private const float CourtPeriod = 10, CourtTurn = 3.6f;
 
     /// <summary>Shots of the design sheets.</summary>
     private const int SlowSpark = 24, QuickSpark = 28;
@@ -27,7 +27,7 @@ internal static partial class Traps
     private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow, int spark)
     {
         const int Sparks = 6, Reach = 20;
-        const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
+        const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f, Flying = 0.35f;
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
@@ -76,6 +76,7 @@ internal static partial class Traps
             // the boss may have fallen meanwhile
             if (!timer.CanActivate)
                 return;
+            Light(wave, 1);
             foreach (var muzzle in wave.Children)
             {
                 var floor = Enumerable.Range(0, Reach).Select(metre => muzzle.Position with { Y = 0 } + muzzle.Forward * metre).Where(IsFloor).ToList();
@@ -93,6 +94,13 @@ internal static partial class Traps
             next = hasEcho || next == second ? first : second;
         }
 
+        // full stripes say that it is about to be struck, pale ones that something flies there
+        static void Light(SceneObject wave, float share)
+        {
+            foreach (var muzzle in wave.Children)
+                muzzle.Get<Polyline>()!.Color = Amber.Fade(share);
+        }
+
         static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);
 
         // what flies is where the floor is marked
@@ -105,6 +113,7 @@ internal static partial class Traps
         void Shoot(SceneObject wave)
         {
             wave.Active = hasEcho && timer.CanActivate;
+            Light(wave, Flying);
             weapon._muzzles = [.. wave.Children];
             if (timer.CanActivate)
                 weapon.Shot();
@@ -136,7 +145,7 @@ internal static partial class Traps
             (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
         }, Outside, CourtPeriod, Grace + AfterCrown);
         trap.Components.Add(leap);
-        return ForBoss(trap);
+        return ForBoss(trap, turn: CourtTurn);
 
         void Start()
         {
@@ -170,7 +179,7 @@ internal static partial class Traps
             spin.Enabled = false;
             crown.LocalRotation *= Turn.ByYaw(180);
         }, FromFloor, CourtPeriod);
-        return ForBoss(trap);
+        return ForBoss(trap, turn: CourtTurn);
     }
 
     /// <summary>Rests until the boss is roused, for the first time or the second.</summary>

@@ -9,12 +9,12 @@ internal static partial class Traps
 {
     /// <summary>
     /// Mother Drill cut the stairs and lost them. Once she is wounded her great wheel turns, and they come down again: right across the room, through where the
-    /// hero stood, one step after the other, from her side on. They fall on her too, and crumble at once.
+    /// hero stood, one step after the other, from her side on. They fall on her too, and crumble at once. She and they take turns.
     /// </summary>
     public static SceneObject Stairs(Landmark landmark)
     {
         const int Most = 13;
-        const float Period = 7.5f, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6, Stands = 0.7f, Sinks = 0.4f, Farthest = 20;
+        const float Period = 7.5f, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6, Stands = 0.7f, Sinks = 0.4f, Farthest = 20, TurnTime = 3.6f;
 
         // the lowest tread, and how much higher each next one lies
         const float Lowest = 0.2f, Rise = 0.1f, Ceiling = 5;
@@ -70,7 +70,7 @@ internal static partial class Traps
         });
         trap.Get<DeactivateTrapModule>()!._useAnimation = false;
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
-        return ForBoss(trap);
+        return ForBoss(trap, turn: TurnTime);
 
         void Announce()
         {

@@ -1,4 +1,5 @@
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -22,7 +23,6 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private float _openingEnds;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
-    private float _waitsUntil;
 
     static CreatureAbilitiesModule() => Statics.OnReset(() => (OnRoused, OnNews) = (null, null));
 
@@ -34,6 +34,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>How often he has been roused.</summary>
     public int TimesRoused { get; private set; }
+
+    /// <summary>Until then he leaves the floor to what his room does for him.</summary>
+    public float WaitsUntil { get; private set; } = float.NegativeInfinity;
+
+    /// <summary>What of his room has the next turn; null if nothing waits for one.</summary>
+    public BaseModule? ComesNext { get; set; }
 
     /// <summary>The parts of his fight, which are alike in health.</summary>
     public int Parts => TimesRoused + _keptBack.Count + 1;
@@ -95,10 +101,14 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>For so many seconds the creature begins no ability, and strikes no blow with its weapons.</summary>
     public void Wait(float seconds)
     {
-        _waitsUntil = Clock.Time + seconds;
+        WaitsUntil = Clock.Time + seconds;
         foreach (var module in Controller.Modules)
             (module as WeaponCombatModule)?.Wait(seconds);
     }
+
+    /// <summary>What is new in this part of his fight is seen more than once: it comes again after two others.</summary>
+    protected override int TurnsBetween(AbilitySlot slot) =>
+        TimesRoused > 0 && slot == Slots[^(Parts - TimesRoused)] ? 2 : base.TurnsBetween(slot);
 
     public override void Initialize()
     {
@@ -119,7 +129,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             OnNews?.Invoke(this);
         }
 
-        if (Clock.Time < _waitsUntil)
+        if (Clock.Time < WaitsUntil)
             PutOff();
         if (!IsOpening || _opening is { InCastingState: false } slot && (slot.GetCooldownTime() > 0 || Clock.Time > _openingEnds))
             _opening = null;

@@ -28,12 +28,12 @@ internal sealed class BossTrapModule : BaseModule
     internal bool _endsWithStage;
 
     /// <summary>
-    /// Seconds that it needs for itself: it waits until he has ended what he is doing, and he begins nothing meanwhile. 0 if it strikes beside him.
+    /// Seconds that it needs for itself: it waits until he has ended what he is doing, and he begins nothing meanwhile, nor does another trap of his room.
+    /// 0 if it strikes beside him.
     /// </summary>
     internal float _turn;
 
     private bool _isWaiting;
-    private float _patientUntil;
 
     public override void Initialize()
     {
@@ -52,6 +52,8 @@ internal sealed class BossTrapModule : BaseModule
             // it is all his from now on
             _trap.CanActivate = false;
             StopRoutines();
+            if (boss.ComesNext == this)
+                boss.ComesNext = null;
             boss.Wait(0);
             return;
         }
@@ -70,7 +72,10 @@ internal sealed class BossTrapModule : BaseModule
     private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
     {
         _isWaiting = true;
-        while (!boss.IsBusy && Clock.Time < _patientUntil)
+        while (boss.ComesNext is not null)
+            yield return null;
+        boss.ComesNext = this;
+        while (!boss.IsBusy && Clock.Time < boss.WaitsUntil + Patience)
             yield return null;
         boss.Wait(_turn);
         if (boss.IsBusy)
@@ -84,7 +89,7 @@ internal sealed class BossTrapModule : BaseModule
             yield return After.Seconds(Breath);
         }
 
-        (_isWaiting, _patientUntil) = (false, Clock.Time + _turn + Patience);
+        (_isWaiting, boss.ComesNext) = (false, null);
         strike();
     }
 }
