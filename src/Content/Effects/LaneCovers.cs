@@ -1,28 +1,36 @@
 namespace Quendal.Content;
 
-/// <summary>The rock breaks open from one end to the other.</summary>
+/// <summary>The rock breaks open from one end to the other. From the first moment fire shines through where it is going to.</summary>
 internal sealed class CrackedLane : LaneCover
 {
-    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat) =>
+    private const float Seam = 0.55f;
+
+    private static readonly Color Fire = "#ff7a1e";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        Lay(batch, EffectShape.Line, from, to, Side(from, to, width), Seam, Fire.Fade(0.55f), add: 0.8f);
         Cracks.Draw(batch, from, to, full, heat, width / 2);
+    }
 }
 
-/// <summary>A table that is laid plate by plate.</summary>
+/// <summary>A red table that is laid plate by plate. The places of all plates are seen at once.</summary>
 internal sealed class TableLane : LaneCover
 {
     /// <summary>Metres from one plate to the next, the radius of one, and the share of the width that the cloth takes up.</summary>
     private const float PlateEvery = 1.15f, Plate = 0.4f, Cloth = 0.78f;
 
-    private static readonly Color Linen = "#f2ead880", Glaze = "#7fb4e8";
+    private static readonly Color Linen = "#c01830b0", Glaze = "#ffe9c8";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
         Lay(batch, EffectShape.Solid, from, to, Side(from, to, width), Cloth, Linen);
         var length = Vector3.Distance(from, to);
-        for (var far = PlateEvery / 2; far < length * full; far += PlateEvery)
+        for (var far = PlateEvery / 2; far < length; far += PlateEvery)
         {
             var place = Vector3.Lerp(from, to, far / length);
-            batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
+            if (far < length * full)
+                batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
             batch.Ground(EffectShape.Ring, place, Plate, Plate, Color.White);
         }
     }
