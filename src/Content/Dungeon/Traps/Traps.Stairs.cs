@@ -14,7 +14,8 @@ internal static partial class Traps
     public static SceneObject Stairs(Landmark landmark)
     {
         const int Most = 13;
-        const float Period = 7.5f, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6, Stands = 0.7f, Sinks = 0.4f, Farthest = 20, TurnTime = 3.6f;
+        const float Period = 7.5f, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6;
+        const float Stands = 0.7f, Sinks = 0.4f, Farthest = 20, TurnTime = 3.6f;
 
         // the lowest tread, and how much higher each next one lies
         const float Lowest = 0.2f, Rise = 0.1f, Ceiling = 5;

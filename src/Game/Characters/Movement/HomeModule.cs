@@ -24,7 +24,8 @@ internal sealed class HomeModule : BaseModule
 
     /// <summary>Others go where their enemy is.</summary>
     private bool HasPlace =>
-        Controller.Object.Get<EnemyCharacter>() is { Boss: true, IsAlive: true } && Controller.GetModule<RangedWeaponCombatModule>() is { CanCreateProjectile: true };
+        Controller.Object.Get<EnemyCharacter>() is { Boss: true, IsAlive: true }
+        && Controller.GetModule<RangedWeaponCombatModule>() is { CanCreateProjectile: true };
 
     private float Away => ((Controller.Object.Position - _place) with { Y = 0 }).Length();
 

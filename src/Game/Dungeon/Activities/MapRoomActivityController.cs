@@ -146,7 +146,7 @@ internal class MapRoomActivityController : Component, IGift
     public void ResetPoints() => Points.Value = 0;
 
     /// <summary>
-    /// For a hero who has fallen: it waits until he is up again, and he pays with points and with a share of the time that has passed. It fails if he stays down.
+    /// For a hero who has fallen: it waits until he is up again, and he pays with points and a share of the time that has passed. It fails if he stays down.
     /// </summary>
     /// <param name="isUp">Called as soon as he stands again.</param>
     public void AwaitHero(int points, float lostTime = 0, Action? isUp = null)

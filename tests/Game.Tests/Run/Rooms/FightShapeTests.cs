@@ -101,8 +101,12 @@ public class FightShapeTests : RealOuting
     {
         BeginFight(4, FightShape.Host);
         if (isKnown)
-            for (var room = Get<MapDataModule>().CurrentRoomIndex + 1; Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true }; room++)
-                GoOn(new Outing(4, GameDifficulty.Medium, Room: room));
+        {
+            var room = Get<MapDataModule>().CurrentRoomIndex;
+            while (Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true })
+                GoOn(new Outing(4, GameDifficulty.Medium, Room: ++room));
+        }
+
         LetTheHeroEndureAll();
         Host.Step();
         Assert.Contains(Living, one => one.Module<RestModule>().Dozes);
