@@ -34,7 +34,7 @@ internal abstract class BaseTarget : Component
 
     private protected bool _isHeros;
 
-    /// <summary>Who strikes there, as of its last <see cref="Show"/>: that is asked for many times a frame.</summary>
+    /// <summary>The <see cref="Striker"/> since it was shown: that is asked for many times a frame.</summary>
     private Actor? _caster;
 
     public bool IsShowed { get; private set; }
@@ -43,7 +43,11 @@ internal abstract class BaseTarget : Component
     public bool IsHeros => _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
 
     /// <summary>Who is going to strike there, to be set by whoever takes a mark that he does not carry.</summary>
-    public Actor? Striker { get => field ?? Object.GetAbove<Character>(); set; }
+    public Actor? Striker
+    {
+        get => field ?? Object.GetAbove<Character>();
+        set => field = _caster = value;
+    }
 
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
     public virtual bool IsGreat { get; set; }

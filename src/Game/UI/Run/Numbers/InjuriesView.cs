@@ -57,12 +57,12 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>
     /// They stand at his side, apart from what he deals: so many metres above his feet, units from there to their near end, and above them what armour and
-    /// shields took, line by line.
+    /// shields took, line by line and farther from his bar.
     /// </summary>
-    private const float WoundHeight = 1.1f, BesideHero = 66, WardedFrom = 34, WardedLine = 26;
+    private const float WoundHeight = 1.1f, BesideHero = 66, WardedFrom = 34, WardedLine = 26, BesideBar = 40;
 
-    /// <summary>Half of a digit's width in a wound of the usual size.</summary>
-    private const float HalfDigit = 13;
+    /// <summary>Half of a digit's width in a wound of the usual size, and what the longest takes up between him and the side of the window.</summary>
+    private const float HalfDigit = 15, WoundRoom = 300;
 
     /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
@@ -237,11 +237,13 @@ internal sealed class InjuriesView : BaseView
             var balance = 0;
             foreach (var figure in _places.Figures)
                 balance += Math.Sign(figure.X - beside.X);
-            _controller.WoundSide = balance > 0 ? -1 : 1;
+            var isAtRightEnd = beside.X > Screen.Size.X / Screen.Unit - WoundRoom;
+            _controller.WoundSide = isAtRightEnd || (balance > 0 && beside.X > WoundRoom) ? -1 : 1;
         }
 
-        var line = entry.Icon.Value is not { } icon ? 0 : WardedFrom + WardedLine * (icon == _armorIcon ? 0 : icon == _shieldIcon ? 1 : 2);
-        var away = BesideHero + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
+        var icon = entry.Icon.Value;
+        var line = icon is null ? 0 : WardedFrom + WardedLine * (icon == _armorIcon ? 0 : icon == _shieldIcon ? 1 : 2);
+        var away = BesideHero + (icon is null ? 0 : BesideBar) + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
         entry.Offset.Value = beside - entry._place.Offset + new Vector2(_controller.WoundSide * away, line);
     }
 
