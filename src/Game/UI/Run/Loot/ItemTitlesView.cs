@@ -18,7 +18,7 @@ internal sealed class ItemTitlesView : BaseView
     /// <summary>Seconds that belong to the leader of a room alone, from his last blow until his light has run to the walls.</summary>
     private const float LeadersLight = MapEnemiesModule.LeadersEnd + 1.5f;
 
-    /// <summary>More names than these would hide the hero. Then the least rare things go without.</summary>
+    /// <summary>More names than these would hide the hero. Then the least rare things go without, and of these the fewest.</summary>
     private const int Most = 5;
 
     /// <summary>Things within so many metres lie together.</summary>
@@ -61,7 +61,7 @@ internal sealed class ItemTitlesView : BaseView
         _dict[target] = (entry, stack);
         Count(entry);
         if (_active.Count > Most)
-            Put(_active.MinBy(one => one.Rarity.Value)!);
+            Put(_active.MinBy(one => (one.Rarity.Value, one.Count.Value))!);
     }
 
     private void HideTitle(SceneObject target)
