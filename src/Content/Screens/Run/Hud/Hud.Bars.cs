@@ -72,7 +72,7 @@ internal static partial class Hud
         return part.Unshown();
     }
 
-    /// <summary>Where somebody who matters stands behind it, only the bar itself is left, at the window's upper edge.</summary>
+    /// <summary>While somebody who matters stands behind it, only the bar itself is left, at the window's edge: he and his health are both seen.</summary>
     private static void GiveWay(Node words, Node column, Node place)
     {
         var fade = new FadeGroup { TakesInput = false };
