@@ -62,13 +62,17 @@ public class FightShapeTests : RealOuting
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
         Wait(0.2f);
+        Assert.Equal(Living.Count - 1, CountLines());
         Living.Where(one => one != captain).Skip(1).ToList().ForEach(Kill);
-        Assert.True(IsHurtBy(bow));
+        Wait(0.1f);
+        Assert.Equal((0, true), (CountLines(), IsHurtBy(bow)));
 
         Assert.True(waves.WavesBegun < waves.WavesCount);
         Kill(captain!);
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 6);
         Assert.Empty(Living);
+
+        static int CountLines() => World.All<Polyline>().Count(line => line is { On: true, Object.Name: "Cover" });
 
         bool IsHurtBy(IHitter weapon)
         {

@@ -33,8 +33,9 @@ internal sealed class OpeningView : BaseView
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _fade.Opacity = 0;
-        _blade = _charge?.Controller.GetModule<BladeInputModule>();
-        Listen(_charge?.Controller.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
+        var hero = _charge?.Controller;
+        _blade = hero?.GetModule<BladeInputModule>();
+        Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
     }
 
     protected override void EachFrameLate()
