@@ -13,13 +13,14 @@ internal sealed class RestSigns : BaseModule
     /// <summary>Seconds for which the sign of its start stands there, its size and height, and how high and for how long it jumps.</summary>
     private const float StartTime = 0.9f, StartSize = 0.95f, StartHeight = 0.5f, Jump = 0.4f, JumpTime = 0.26f;
 
+    private readonly SceneObject _start = Sign(Icons.Startled);
     private readonly SceneObject _breaths = new()
     {
         Name = "Breath",
         Active = false,
         Children = { Enumerable.Range(0, Breaths).Select(_ => Sign(Icons.Doze)) },
     };
-    private readonly SceneObject _start = Sign(Icons.Startled);
+
     private readonly Clearness _clearness = new();
     private RestModule? _rest;
     private float _phase, _startedAt;

@@ -6,11 +6,17 @@ using Quendal.UI;
 
 namespace Quendal.Characters;
 
-/// <summary>While the hero lies on the floor those who have felled him get their breath back. So no fight is won by dying through it.</summary>
+/// <summary>
+/// While the hero lies on the floor those who have felled him get their breath back. And from Hard on whoever goes on standing on one spot after a fall pays
+/// more for it than before. So no fight is won by dying through it.
+/// </summary>
 internal sealed class RallyModule : BaseModule
 {
     /// <summary>What each recovers of the health that it has lost, and the share of that on Easy.</summary>
     private const float Common = 1, Elite = 0.5f, Boss = 0.15f, OnEasy = 0.5f;
+
+    /// <summary>After each fall a blow on a spot where others have met him is so many times as hard, and may take so many times as much.</summary>
+    private const float Harder = 1.6f;
 
     [Inject] internal MapDataModule? _map;
     [Inject] internal HitEffectFactory? _effects;
@@ -27,12 +33,19 @@ internal sealed class RallyModule : BaseModule
     private void Rally()
     {
         Tell(Controller, "combat/up_again");
-        EnemyCharacter? strongest = null;
-        foreach (var one in World.All<EnemyCharacter>())
-            if (one is { IsAlive: true, IsTreasureGoblin: false } && TryRecover(one) && !(strongest?.Quality >= one.Quality))
-                strongest = one;
-        if (strongest is not null)
-            Tell(strongest.Controller, "combat/recovered");
+        if (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard })
+            PunishRoots();
+        var recovered = World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && TryRecover(one));
+        if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
+            Tell(nearest.Controller, "combat/recovered");
+    }
+
+    private void PunishRoots()
+    {
+        if (Controller.GetModule<RootsModule>() is { } roots)
+            (roots._more, roots._most) = (roots._more * Harder, roots._most * Harder);
+        if (Controller.GetModule<GraceModule>() is { } grace)
+            grace._ofRooted *= Harder;
     }
 
     private bool TryRecover(EnemyCharacter one)

@@ -18,7 +18,7 @@ internal static class FightShapes
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
     /// </summary>
-    private const int Guards = 3, Help = 4;
+    private const int Guards = 3, Help = 3;
     private const float FirstHelp = 5, NextHelp = 7;
 
     /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>

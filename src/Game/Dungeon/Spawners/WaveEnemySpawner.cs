@@ -376,7 +376,7 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>
     /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
-    /// as a third of the others have fallen, and its leader after all of them.
+    /// as a third of the others have fallen, and its leader after all of them. Of a host so many are there from the beginning that the others take their time.
     /// </summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
     private IEnumerator Appear(Wave wave, Action firstAreThere)
@@ -395,7 +395,7 @@ internal class WaveEnemySpawner : Component
                 yield return Begin();
 
             if (i >= together)
-                yield return Follow(spawn, !endsRoom ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
+                yield return Follow(spawn, !endsRoom || Shape == FightShape.Host ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
             _expected--;
             missing++;
             spawn.Spawner = PlaceFor(spawn, wave, isLeader: spawn == leader && spawn.Camp is null);

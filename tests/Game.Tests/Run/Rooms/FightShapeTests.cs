@@ -104,13 +104,8 @@ public class FightShapeTests : RealOuting
     public void Only_the_first_host_of_a_run_is_surprised_by_a_charged_shot(bool isKnown)
     {
         BeginFight(4, FightShape.Host);
-        if (isKnown)
-        {
-            var room = Get<MapDataModule>().CurrentRoomIndex;
-            while (Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true })
-                GoOn(new Outing(4, GameDifficulty.Medium, Room: ++room));
-        }
-
+        while (isKnown && Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true })
+            GoOn(new Outing(4, GameDifficulty.Medium, Room: Get<MapDataModule>().CurrentRoomIndex + 1));
         LetTheHeroEndureAll();
         Host.Step();
         Assert.Contains(Living, one => one.Module<RestModule>().Dozes);
