@@ -27,6 +27,8 @@ internal static class VisualEffects
         }),
         [5] = new Template("First star", () => Stars(2, lit: 1)),
         [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.36f)),
+        [7] = new Template("Line of light", ChainLook.Build),
+        [8] = new Template("Parcel", ParcelLook.Build),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
     };

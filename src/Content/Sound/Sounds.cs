@@ -89,6 +89,12 @@ internal static class Sounds
     /// <summary>A charged shot breaks off what a creature was about to do.</summary>
     public static readonly SoundEffect Interrupted = new("interrupted");
 
+    /// <summary>A line of light holds the hero and tightens, and is torn.</summary>
+    public static readonly SoundEffect LineHum = new("line_hum"), LineTears = new("line_tears");
+
+    /// <summary>A parcel burns over the hero, and has burst among those who sent it.</summary>
+    public static readonly SoundEffect ParcelFuse = new("parcel_fuse"), ParcelReturned = new("parcel_returned");
+
     /// <summary>The hero's blade strikes whoever winds up for a blow.</summary>
     public static readonly SoundEffect Caught = new("caught");
 
@@ -121,7 +127,7 @@ internal static class Sounds
     /// <summary>A light is raised, and everything strikes beyond it.</summary>
     public static readonly SoundEffect RefugeRise = new("refuge_rise"), RefugeStrike = new("refuge_strike");
 
-    /// <summary>A flying eye is about to swoop down.</summary>
+    /// <summary>A flying eye raises its wings: it is about to throw its chain.</summary>
     public static readonly SoundEffect Screech = new("screech");
 
     /// <summary>A fish comes down, or goes quiet.</summary>

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Playing;
@@ -22,6 +23,9 @@ internal sealed class Sight
     /// <summary>Nearer than this a creature strikes, and a boss's whole fan of shots.</summary>
     private const float ArmsLength = 2.6f, BossLength = 5;
 
+    /// <summary>A novice needs so many seconds to understand what clings to him.</summary>
+    private const float Puzzled = 0.9f;
+
     private readonly List<(Vector2 Place, float Reach)> _blows = [];
     private readonly List<(Vector2 Place, Vector2 Speed, float Width)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
@@ -35,6 +39,10 @@ internal sealed class Sight
     private BiddingAbility? _bidding;
     private int _timesBidden;
     private bool _misreads;
+    private ClingingEffect? _clinging;
+    private double _clingsSince;
+    private Vector2 _caughtAt;
+    private bool _isPuzzled;
 
     public bool IsNovice { get; set; }
 
@@ -53,12 +61,12 @@ internal sealed class Sight
         {
             (_bidding, _bidden) = (BiddingAbility.Now, Clock.TotalTime);
             if (_bidding is not null)
-                _misreads = IsNovice && Dice.Looks.Unit() < 1f / (2 + _timesBidden++);
+                _misreads = Misreads();
         }
 
-
         // one walk through the scene serves all questions: a walk for each took a fifth of a campaign's time
-        var all = World.All<Component>().FindAll(thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or TrapMark);
+        var all = World.All<Component>().FindAll(
+            thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or TrapMark or ClingingEffect);
         Creatures = [.. all.OfType<EnemyCharacter>().Where(creature => creature.IsAlive)];
         _blows.Clear();
         foreach (var creature in Creatures)
@@ -71,6 +79,7 @@ internal sealed class Sight
         _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
         FollowBeams();
         _traps = [.. all.OfType<TrapMark>()];
+        Feel(all.OfType<ClingingEffect>().FirstOrDefault(thing => thing is Chain { Held: not null } or Parcel { Carrier: not null, Since: < 0 }));
         if (IsNovice)
             OverlookNewWarnings();
     }
@@ -95,7 +104,38 @@ internal sealed class Sight
         foreach (var (mark, middle, degrees) in _beams)
             if (mark.Covers(middle + Vector3.Transform(Floor(place) - middle, Turn.ByYaw(-degrees)), 0.6f))
                 danger += 3;
+        danger += Clinging(place);
         return IsTrapped(place) ? danger + 4 : danger;
+    }
+
+    /// <summary>
+    /// What clings to him is no better one step aside: only where something stands between him and whoever holds him, or far away from that one, and with a
+    /// parcel only among the creatures.
+    /// </summary>
+    private float Clinging(Vector2 place)
+    {
+        const float least = 2, farAway = 5, aside = 0.6f, height = 0.8f;
+        if (_clinging is null || Creatures.Count == 0 || (IsNovice && (_isPuzzled || Clock.Time - _clingsSince < Puzzled)))
+            return 0;
+        if (_clinging is Parcel parcel)
+        {
+            var missing = Creatures.Min(one => Vector2.Distance(Flat(one.Object.Position), place)) - parcel.Range + aside;
+            return missing <= 0 ? 0 : least + missing / 2;
+        }
+
+        var from = ((Chain)_clinging).From with { Y = height };
+        var way = Floor(place) with { Y = height } - from;
+        var left = farAway - way.Length() + Vector2.Distance(Flat(from), _caughtAt);
+        return left <= 0 || Physics.Ray(from, Vector3.Normalize(way), way.Length(), GameLayers.Walls, out _) ? 0 : least + left / 2;
+    }
+
+    private bool Misreads() => IsNovice && Dice.Looks.Unit() < 1f / (2 + _timesBidden++);
+
+    private void Feel(ClingingEffect? clinging)
+    {
+        if (clinging != _clinging && clinging is not null)
+            (_clingsSince, _caughtAt, _isPuzzled) = (Clock.Time, Flat(World.First<PlayerCharacter>()!.Object.Position), Misreads());
+        _clinging = clinging;
     }
 
     /// <summary>The danger from the shots that would meet him if he walked to the place now and stayed there.</summary>

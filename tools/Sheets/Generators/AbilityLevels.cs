@@ -29,7 +29,6 @@ internal static class AbilityLevels
         {
             Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),
-        level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.4f) { Rushes = 2, Rests = 1.2f }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Leap(12, level, 4, new(Effect: 7, Radius: 1.5f, Aims: .5f, Damage: 1.4f) { Metres = 6.5f, Seconds = .6f, Rests = .9f }),
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
@@ -106,6 +105,11 @@ internal static class AbilityLevels
         level => Gaze(130, level, 6, new(Seconds: 1.2f, Aims: .8f, Damage: 1)),
         level => Refuge(131, level, 6, new(Effect: 9, Radius: 2.3f, Aims: level < 10 ? 2.4f : 2, Damage: 1.2f)),
         level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
+        // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
+        level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
+            ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
+        level => Row(136, level, "Parcel", 3, reach: 8).With(
+            ("DamageMultiplier", 4), ("Duration", 3), ("Range", 2.4f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
 
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)

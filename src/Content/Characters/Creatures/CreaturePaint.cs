@@ -41,6 +41,7 @@ internal sealed class CreaturePaint : BodyPaint
     private CrownModule? _crown;
     private TurningPointModule? _turningPoint;
     private SceneObject? _light;
+    private HoldModule? _hold;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -65,6 +66,7 @@ internal sealed class CreaturePaint : BodyPaint
         (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
         (_guard, _crown) = (Controller.GetModule<GuardModule>(), Controller.GetModule<CrownModule>());
         _turningPoint = Controller.GetModule<TurningPointModule>();
+        _hold = Controller.GetModule<HoldModule>();
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
@@ -78,6 +80,7 @@ internal sealed class CreaturePaint : BodyPaint
         _crown?.OnBrokeFree += BreakFree;
         _crown?.OnUnhurt += ShowUnhurt;
         _turningPoint?.OnHeld += ShowUnhurt;
+        _hold?.OnUnhurt += ShowUnhurt;
         CreatureAbilitiesModule.OnRoused += Rouse;
         CreatureAbilitiesModule.OnNews += TellNews;
         _creature = Controller.Object.Get<EnemyCharacter>();
@@ -109,6 +112,7 @@ internal sealed class CreaturePaint : BodyPaint
         _crown?.OnBrokeFree -= BreakFree;
         _crown?.OnUnhurt -= ShowUnhurt;
         _turningPoint?.OnHeld -= ShowUnhurt;
+        _hold?.OnUnhurt -= ShowUnhurt;
         CreatureAbilitiesModule.OnRoused -= Rouse;
         CreatureAbilitiesModule.OnNews -= TellNews;
     }

@@ -101,6 +101,7 @@ internal static class CreatureTemplates
                 abilities,
                 daze,
                 new GuardModule(),
+                new HoldModule(),
                 patrol,
                 flee,
                 flank,

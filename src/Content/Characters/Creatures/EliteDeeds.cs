@@ -11,7 +11,7 @@ internal static class EliteDeeds
     private const int Pounce = 81, Sparks = 82, RoundTheLight = 116;
 
     /// <summary>And those of the kinds that each have one idea.</summary>
-    private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132;
+    private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132, LineOfLight = 135, Parcel = 136;
 
     public static readonly List<Template<EliteDeed>> All =
     [
@@ -35,6 +35,8 @@ internal static class EliteDeeds
         OfItsKind("Gaze", Icons.OpenEye, "elites/gaze", Gaze),
         OfItsKind("Refuge beside the lamps", Icons.Lantern, "elites/refuge", LampRefuge),
         OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/refuge", HalberdRefuge),
+        OfItsKind("Line of light", Icons.Hook, "elites/line_of_light", LineOfLight),
+        OfItsKind("Parcel", Icons.Bomb, "elites/parcel", Parcel),
     ];
 
     /// <summary>What all of one kind do, and whoever leads does more of.</summary>

@@ -60,6 +60,15 @@ internal static partial class PropModels
         b.Paint("#ffb03a", 0, 1).At(0.265f, 1.18f, 0.08f).Ball(0.06f, 0.06f, 0.06f, 7, 4);
     });
 
+    /// <summary>Wrapped and tied with a ribbon. What burns on it is no bow.</summary>
+    public static Figure Parcel => field ??= Figure.Solid("Parcel", b =>
+    {
+        b.Paint("#e8c890").Box(0.5f, 0.4f, 0.5f, 0.05f);
+        b.Paint("#c8324a").Box(0.53f, 0.43f, 0.12f, 0.02f).Box(0.12f, 0.43f, 0.53f, 0.02f);
+        b.Paint("#8a1c30").At(0, 0.22f).Lathe(8, (0.09f, 0), (0.11f, 0.05f), (0.05f, 0.1f));
+        b.Paint("#f0e0c0").At().Tube(5, (0, 0.28f, 0, 0.03f), (0.04f, 0.4f, 0.02f, 0.028f), (0, 0.5f, 0, 0.025f));
+    });
+
     public static Figure Torch => field ??= Figure.Solid("Torch", b =>
     {
         b.Paint(Iron, 0.5f).At(0, 0.72f, 0.03f).Box(0.16f, 0.26f, 0.06f, 0.02f);

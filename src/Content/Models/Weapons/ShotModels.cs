@@ -20,6 +20,11 @@ internal static class ShotModels
     public static Figure Needle => field ??= Figure.Solid("Needle", b => b.At(0, 0, -0.55f, 90).Paint("#f4fbff", 1, 0.8f)
         .Lathe(5, (0, 0), (0.035f, 0.12f), (0.05f, 1.05f), (0.085f, 1.1f), (0, 1.5f)), 1, 1);
 
+    /// <summary>A link of a chain of light, half a metre long, and one through which fire has run.</summary>
+    public static Figure Link => field ??= MakeLink("Link", "#c79aff");
+
+    public static Figure HotLink => field ??= MakeLink("Hot link", "#ff4a1c");
+
     public static Figure Cinder => field ??= Rock("Cinder", "#5a2f34", "#ff7a1e");
 
     public static Figure FrostMeteor => field ??= Rock("Frost meteor", "#4f86b0", "#b8f6ff");
@@ -69,4 +74,12 @@ internal static class ShotModels
             b.Paint(glow, 0, 1).At(sin * round * 0.27f, up * 0.25f, cos * round * 0.27f, i * 40, i * 137).Box(0.13f, 0.07f, 0.09f, 0.02f);
         }
     }, 0.9f, 1.1f);
+
+    private static Figure MakeLink(string name, string colour) => Figure.Solid(name, b =>
+    {
+        const float thick = 0.055f;
+        b.Paint(colour, 0, 1).Tube(
+            6, (0.14f, 0, -0.14f, thick), (0.14f, 0, 0.14f, thick), (0, 0, 0.28f, thick), (-0.14f, 0, 0.14f, thick), (-0.14f, 0, -0.14f, thick),
+            (0, 0, -0.28f, thick), (0.14f, 0, -0.14f, thick));
+    });
 }

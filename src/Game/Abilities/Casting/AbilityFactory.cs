@@ -18,6 +18,8 @@ internal sealed class AbilityFactory
         ["Slices"] = () => new SlicesAbility(),
         ["Gaze"] = () => new GazeAbility(),
         ["Refuge"] = () => new RefugeAbility(),
+        ["Chain"] = () => new ChainAbility(),
+        ["Parcel"] = () => new ParcelAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),

@@ -47,7 +47,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         Listen(Controller.GetModule<HitableModule>(), Tell, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
-    public bool CanGetHit(Hit hit) => hit.hitter is not null && _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium && _feet is not null;
+    /// <summary>What clings to him finds him wherever he is.</summary>
+    public bool CanGetHit(Hit hit) =>
+        hit.hitter is not (null or ClingingAbility) && _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium && _feet is not null;
 
     public void GetHit(Hit hit, out float injury)
     {

@@ -316,6 +316,40 @@ internal sealed class RefugeData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Chain")]
+internal sealed class ChainData : StrikeData
+{
+    public float Duration { get; set; }
+    public float Slack { get; set; }
+    public float Drag { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (ChainData)to;
+        var row = Between<ChainData>(to, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.Slack = KeyRows.Lerp(Slack, upper.Slack, lerp);
+        row.Drag = KeyRows.Lerp(Drag, upper.Drag, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Parcel")]
+internal sealed class ParcelData : StrikeData
+{
+    public float Duration { get; set; }
+    public float Range { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (ParcelData)to;
+        var row = Between<ParcelData>(to, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.LightningNova")]
 internal sealed class LightningNovaData : AbilityLevelData
 {

@@ -59,7 +59,6 @@ public class InhabitantTests : QuietRoom
     /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
     [Theory]
     [InlineData(PowderKeg, 1.5f, 1)]
-    [InlineData(Overseer, 5, 0.6f)]
     [InlineData(CourtCarp, 5, 1)]
     [InlineData(Snuffer, 4, 0.8f)]
     public void A_new_way_to_strike_is_announced(int id, float distance, float warning)
@@ -78,8 +77,8 @@ public class InhabitantTests : QuietRoom
     /// <summary>Or players learn that bare floor is safe, and are struck just then.</summary>
     [Theory]
     [InlineData(Halberd, 1.2f)]
-    [InlineData(Overseer, 3)]
-    [InlineData(Overseer, 7.5f)]
+    [InlineData(Rootboar, 3)]
+    [InlineData(Rootboar, 5.5f)]
     [InlineData(Steward, 5)]
     [InlineData(MotherDrill, 5)]
     public void In_the_frame_in_which_he_is_struck_the_mark_still_lies_under_the_hero(int id, float distance)
@@ -106,7 +105,7 @@ public class InhabitantTests : QuietRoom
 
     [Theory]
     [InlineData(Halberd, 1.2f)]
-    [InlineData(Overseer, 5)]
+    [InlineData(Rootboar, 5)]
     public void The_mark_of_a_blow_goes_with_whoever_dies_before_he_strikes(int id, float distance)
     {
         BeginIdle();

@@ -146,6 +146,8 @@ internal sealed class GameDeathController : BaseController
             LeapAbility => "ui/blow_leap",
             GazeAbility => "ui/blow_gaze",
             RefugeAbility => "ui/blow_refuge",
+            ChainAbility => "ui/blow_line",
+            ParcelAbility => "ui/blow_parcel",
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };

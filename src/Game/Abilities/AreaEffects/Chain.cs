@@ -1,0 +1,55 @@
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>A line of light between two fighters.</summary>
+internal sealed class Chain : ClingingEffect
+{
+    private Character? _from, _to;
+
+    public Vector3 From { get; private set; }
+    public Vector3 To { get; private set; }
+
+    /// <summary>0 to 1: how far it has come from the one who throws it.</summary>
+    public float Reach { get; set; }
+
+    /// <summary>The share of its length at which it was torn; 1 if it has struck.</summary>
+    public float TornAt { get; private set; }
+
+    public bool IsTorn => IsOver && TornAt < 1;
+
+    /// <summary>Whom it holds; null once it is over.</summary>
+    public Character? Held => IsOver ? null : _to;
+
+    public void Tie(Character from, Character to, string words)
+    {
+        (_from, _to, Reach, TornAt) = (from, to, 0, 0);
+        Follow(from, to);
+        Begin(words);
+    }
+
+    public void Tear(float at)
+    {
+        TornAt = at;
+        End();
+    }
+
+    /// <summary>It has struck.</summary>
+    public void Close() => Tear(1);
+
+    protected override void EachFrameLate()
+    {
+        if (IsOver)
+            return;
+        if (!_from.Exists() || !_to.Exists())
+        {
+            ReturnToPool?.Invoke();
+            return;
+        }
+
+        Follow(_from, _to);
+        TellWhatToDo(_to);
+    }
+
+    private void Follow(Character from, Character to) => (From, To) = (from.Object.Position, to.Object.Position);
+}

@@ -1,0 +1,61 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Asks the hero for another answer than a step aside. One creature does so at a time, and at intervals, and the first of each kind in a run comes with a word.
+/// </summary>
+internal abstract class AskingAbility : StrikingAbility
+{
+    /// <summary>Seconds from the end of one to the next, whoever does it.</summary>
+    private const float Apart = 6;
+
+    private static AskingAbility? _last;
+    private static double _endsAt = double.NegativeInfinity;
+
+    static AskingAbility() => Statics.OnReset(() => (_last, _endsAt) = (null, double.NegativeInfinity));
+
+    /// <summary>Seconds until the blow.</summary>
+    public float Remaining => (float)(_endsAt - Clock.TotalTime);
+
+    public override bool HasLapsed => !CanCast();
+
+    public override bool HasToWait => HasLapsed;
+
+    /// <summary>The one that has to be answered now.</summary>
+    protected static AskingAbility? Current => Clock.TotalTime < _endsAt ? _last : null;
+
+    /// <summary>Others may be about to do the same: then it does something else.</summary>
+    public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && _enemyModule?.Enemy is PlayerCharacter hero
+        && CanHit(hero) && InCastDistance(hero.Object.Position) && Suits(hero);
+
+    /// <summary>Whether he can do now what it will ask for.</summary>
+    protected virtual bool Suits(PlayerCharacter hero) => true;
+
+    protected void Begin(float seconds)
+    {
+        _last = this;
+        EndIn(seconds);
+    }
+
+    protected static void EndIn(float seconds) => _endsAt = Clock.TotalTime + seconds;
+
+    /// <summary>It has been answered, or broken off.</summary>
+    protected void End()
+    {
+        if (Current == this)
+            EndIn(0);
+    }
+
+    /// <param name="word">The key of the words that tell what to do.</param>
+    /// <returns>Whether he is told so for the first time in this run.</returns>
+    protected static bool IsNews(string word)
+    {
+        if (GuaranteedRandom.WasNoted(word))
+            return false;
+        GuaranteedRandom.Note(word);
+        return true;
+    }
+}

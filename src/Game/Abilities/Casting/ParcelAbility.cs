@@ -1,0 +1,74 @@
+using System.Collections;
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Throws something burning that sticks to the enemy and bursts around him. If he has company by then, they take it, and he only a scratch: he has to run among
+/// them.
+/// </summary>
+internal sealed class ParcelAbility : ClingingAbility
+{
+    /// <summary>The effect that shows it.</summary>
+    private const int Thing = 8;
+
+    /// <summary>The share of their health that it takes from those who are there, and the share of the blow that is left for him then.</summary>
+    private const float OfOthers = 0.6f, Scratch = 0.12f;
+
+    /// <summary>Metres over the thrower's head at which he holds it.</summary>
+    private const float Raised = 2.1f;
+
+    private const string Words = "combat/take_it_back";
+
+    private Parcel? _inHand;
+
+    /// <summary>The radius in which it bursts.</summary>
+    public float Range { get; set; }
+
+    /// <summary>What has left his hand burns on.</summary>
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _inHand?.ReturnToPool?.Invoke();
+        _inHand = null;
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_enemyModule?.Enemy is not { } enemy)
+        {
+            Finish(callback);
+            yield break;
+        }
+
+        Begin(TargetDuration + Parcel.Flight + Duration);
+        _movementModule?.Stay();
+        Aim(true);
+        _vfxFactory?.CreateAsync(Thing, Caster.Object.Position + Vector3.UnitY * Raised, Quaternion.Identity, effect => _inHand = effect as Parcel);
+        _inHand?.Raise(Range, IsNews(Words) ? Words : "");
+        yield return IE_Announce(TargetDuration, () =>
+        {
+            _movementModule?.LookTo(enemy.Object.Position);
+            _inHand?.Object.Position = Caster.Object.Position + Vector3.UnitY * Raised;
+        });
+
+        Aim(false);
+        _inHand?.Throw(enemy, Duration, Burst);
+        _inHand = null;
+        yield return IE_Rest(RestDuration, canMiss: false);
+        Finish(callback);
+    }
+
+    private void Burst(Character carrier, List<EnemyCharacter> others)
+    {
+        ComputeDamage(this, out var damage, out var isCritical, DamageType);
+        var isAlone = others.Count == 0;
+        Strike(carrier, new Hit(
+            this, carrier.HitableTransform.Position, Vector3.UnitY, isAlone ? damage : Scratch * damage, DamageType, isAlone && isCritical));
+        foreach (var other in others)
+        {
+            StrikeInstead(other, OfOthers);
+            other.Controller.GetModule<DazeModule>()?.Trip();
+        }
+    }
+}

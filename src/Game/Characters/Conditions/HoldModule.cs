@@ -1,0 +1,38 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// While its line holds the hero, the light of it shields a creature from his plain shots: to stand and shoot is no answer. A blade cuts the line.
+/// </summary>
+internal sealed class HoldModule : BaseModule, IHitableModuleAddon
+{
+    /// <summary>What is left of a plain shot.</summary>
+    private const float Share = 0.15f;
+
+    public event Action? OnCut;
+
+    /// <summary>A shot has glanced off.</summary>
+    public event Action? OnUnhurt;
+
+    public bool Holds { get; set; }
+
+    /// <summary>Before anything else that lessens the blow.</summary>
+    public int Priority => int.MaxValue;
+
+    public bool CanGetHit(Hit hit) => Holds && hit.hitter is PlayerRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        injury = 0;
+        if (hit.hitter is PlayerMeleeWeaponCombatModule)
+        {
+            OnCut?.Invoke();
+            return;
+        }
+
+        hit.damage *= Share;
+        OnUnhurt?.Invoke();
+    }
+}

@@ -1,0 +1,174 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Two dangers that go with the hero: to step aside is no answer to either.</summary>
+public sealed class ClingingTests : QuietRoom
+{
+    private const int Overseer = 208, Torchbearer = 313;
+
+    [Fact]
+    public void A_chain_tightens_strikes_whoever_does_nothing_and_drags_him_along()
+    {
+        var (overseer, chain) = Bind();
+        var blows = Blows();
+        var before = Distance(overseer);
+        Host.Until(() => blows.Count > 0, limit: 4);
+        Assert.InRange(blows[0].Time, 2, 3);
+        Assert.Equal((false, false), (chain.IsTorn, overseer.Module<DazeModule>().Stumbles));
+        Wait(0.5f);
+        Assert.InRange(before - Distance(overseer), 2, 4);
+    }
+
+    /// <summary>It pays, too: the one who has thrown it sees stars.</summary>
+    [Theory]
+    [InlineData("rock")]
+    [InlineData("another creature")]
+    [InlineData("long way")]
+    [InlineData("blade")]
+    [InlineData("charged shot")]
+    public void Five_things_tear_a_chain(string answer)
+    {
+        var (overseer, chain) = Bind();
+        var (blows, middle) = (Blows(), (overseer.Object.Position + Hero.Object.Position) / 2);
+        var other = answer == "another creature" ? Dummy(middle) : null;
+        switch (answer)
+        {
+            case "rock":
+                World.Add(new SceneObject
+                {
+                    Layer = GameLayers.Obstacle,
+                    Position = middle,
+                    Components = { new BoxCollider { Size = new Vector3(1, 2, 1), Centre = Vector3.UnitY } },
+                });
+                break;
+            case "long way":
+                overseer.Object.Position = Hero.Object.Position + Vector3.UnitZ * 11;
+                break;
+            case "blade":
+                var blade = Hero.Module<PlayerMeleeWeaponCombatModule>();
+                blade.HandleHit(overseer, new Hit(blade, overseer.Object.Position, Vector3.UnitY, 1));
+                break;
+            case "charged shot":
+                overseer.Module<DazeModule>().Interrupt(Vector3.UnitZ);
+                break;
+        }
+
+        Host.Until(() => chain.IsTorn, limit: 0.5f);
+        Assert.True(overseer.Module<DazeModule>().Stumbles);
+        Wait(4);
+        Assert.DoesNotContain(blows, blow => blow.Hit.hitter is ChainAbility);
+        Assert.True(other is null || other.Health() < 0.7f * 1e5f);
+    }
+
+    [Fact]
+    public void Plain_shots_glance_off_whoever_holds_a_chain()
+    {
+        var (overseer, chain) = Bind();
+        var bound = Shoot();
+        Kill(overseer, chain);
+        Assert.InRange(bound, 1, 0.3f * Shoot());
+
+        float Shoot()
+        {
+            var (bow, before) = (Hero.Module<PlayerRangedWeaponCombatModule>(), overseer.Health());
+            bow.HandleHit(overseer, new Hit(bow, overseer.Object.Position, Vector3.UnitY, 100));
+            return before - overseer.Health();
+        }
+
+        void Kill(EnemyCharacter one, Chain its)
+        {
+            one.Module<CreatureAbilitiesModule>().StopCasting();
+            Host.Until(() => its.IsTorn && !one.Module<DazeModule>().Stumbles, limit: 4);
+        }
+    }
+
+    [Fact]
+    public void A_parcel_bursts_on_whoever_keeps_it_and_on_those_to_whom_he_takes_it_back()
+    {
+        var (alone, _) = Receive(company: 0);
+        var (inCompany, struck) = Receive(company: 3);
+        Assert.True(inCompany < 0.3f * alone, $"{inCompany} of {alone}");
+        Assert.All(struck, one => Assert.InRange(one.Health(), 0, 0.6f * 1e5f));
+        Assert.True(Shows("3 at one blow!"));
+    }
+
+    [Fact]
+    public void Of_many_who_can_only_one_throws_something_that_clings_and_the_first_of_a_run_tells_what_to_do()
+    {
+        BeginIdle();
+        for (var i = -1; i <= 1; i++)
+            Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + new Vector3(2 * i, 0, 5))));
+        List<float> times = [];
+        var (before, words) = (false, 0);
+        Host.Until(() =>
+        {
+            var now = World.All<Parcel>().FindAll(parcel => parcel is { Object.ActiveInScene: true, Since: < 0 });
+            Assert.InRange(now.Count, 0, 1);
+            if (now.Count == 1 && !before)
+            {
+                times.Add(Clock.Time);
+                words += now[0].Words == "" ? 0 : 1;
+            }
+
+            before = now.Count == 1;
+            return times.Count == 3;
+        }, limit: 40);
+        Assert.Equal(1, words);
+        Assert.InRange(times[1] - times[0], 8, 13);
+        Assert.InRange(times[2] - times[1], 8, 13);
+    }
+
+    /// <returns>What the hero loses to it, and those who are with him.</returns>
+    private (float Lost, List<EnemyCharacter> Company) Receive(int company)
+    {
+        BeginIdle();
+        var thrower = Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Carrier == Hero), limit: 12);
+        thrower.Object.Destroy();
+        var others = Enumerable.Range(0, Math.Max(company, 1))
+            .Select(i => Dummy(Hero.Object.Position + (company == 0 ? new Vector3(0, 0, 6) : new Vector3(1.5f * (i - 1), 0, 1.2f)))).ToList();
+        var blows = Blows();
+        var before = Health.Value;
+        Host.Until(() => blows.Exists(blow => blow.Hit.hitter is ParcelAbility), limit: 5);
+        Host.Step(2);
+        return (before - Health.Value, others);
+    }
+
+    private (EnemyCharacter Overseer, Chain Chain) Bind()
+    {
+        BeginIdle();
+        var overseer = Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        Host.Until(() => World.All<Chain>().Exists(chain => chain is { Held: not null, Progress: > 0.1f }), limit: 12);
+        return (overseer, World.All<Chain>().Find(chain => chain.Held == Hero)!);
+    }
+
+    private void BeginIdle()
+    {
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        LetTheHeroEndureAll();
+        Stand(new Vector3(0, 0, 3));
+    }
+
+    private static EnemyCharacter Tough(EnemyCharacter creature)
+    {
+        var health = creature.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e6f;
+        return creature;
+    }
+
+    private static EnemyCharacter Ready(EnemyCharacter creature)
+    {
+        creature.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        return creature;
+    }
+
+    private static float Distance(EnemyCharacter other) => Vector3.Distance(Hero.Object.Position, other.Object.Position);
+}
