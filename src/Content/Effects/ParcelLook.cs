@@ -14,7 +14,7 @@ internal sealed class ParcelLook : Component
     /// <summary>So many are marked at once; no more creatures stand in a room.</summary>
     private const int MostTargets = 8;
 
-    private static readonly Color Green = "#8dff3a", Pale = "#e8ffc8";
+    private static readonly Color Green = "#8dff3a", Lonely = "#4fae20";
 
     private readonly SceneObject _thing = new()
     {
@@ -111,7 +111,7 @@ internal sealed class ParcelLook : Component
         var hasTargets = _parcel.Targets.Count > 0;
         _ring.Position = carrier.Object.Position with { Y = 0 };
         _rim.Radius = _parcel.Range;
-        _rim.Color = hasTargets ? Pale : Green;
+        _rim.Color = hasTargets ? Green : Lonely;
         _fill.Radius = _parcel.Range * _parcel.Progress;
         _fill.Color = Green.Fade(hasTargets ? 0.5f : 0.28f);
         for (var i = 0; i < Math.Min(MostTargets, _parcel.Targets.Count); i++)

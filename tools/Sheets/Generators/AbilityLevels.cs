@@ -108,7 +108,7 @@ internal static class AbilityLevels
         // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
             ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
-        level => Row(136, level, "Parcel", 3, reach: 8).With(
+        level => Row(136, level, "Parcel", 3, reach: 8, nearest: 2.4f).With(
             ("DamageMultiplier", 4), ("Duration", 3), ("Range", 2.4f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
 
         // what only elites do

@@ -291,7 +291,7 @@ public sealed class CrowdingTests : RealOuting
 
     [Theory]
     [InlineData(102)]
-    [InlineData(208)]
+    [InlineData(202)]
     [InlineData(211)]
     [InlineData(212)]
     public void A_rush_hits_whoever_stands_in_its_way(int creature)
