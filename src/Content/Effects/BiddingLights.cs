@@ -48,7 +48,7 @@ internal sealed class GazeView : Component
 {
     private const float Overhead = 4.3f;
 
-    private static readonly Color Pale = "#dcecff", Bright = "#ffffff";
+    private static readonly Color Pale = "#dcecff", Bright = "#ffffff", Caught = "#ff4a38";
 
     internal required BiddingLight _light;
     internal required GroundMark _floor, _beam, _front;
@@ -58,9 +58,10 @@ internal sealed class GazeView : Component
     {
         var (share, isDue) = (_light.Share, _light.IsDue);
         (_floor.Radius, _beam.Radius, _front.Radius) = (_light.Range, 1.3f * _light.Range, _light.Range * (isDue ? 1 : share));
-        _floor.Color = Pale.Fade(isDue ? 0.34f : 0.1f + 0.12f * share);
-        _beam.Color = Bright.Fade(isDue ? 0.42f : 0.2f * share);
-        _front.Color = Bright.Fade(isDue ? 0.9f : 0.6f);
+        var (pale, bright) = _light.HasStruck ? (Caught, Caught) : (Pale, Bright);
+        _floor.Color = pale.Fade(isDue ? 0.34f : 0.1f + 0.12f * share);
+        _beam.Color = bright.Fade(isDue ? 0.42f : 0.2f * share);
+        _front.Color = bright.Fade(isDue ? 0.9f : 0.6f);
         _eye.Sprite = isDue ? Icons.OpenEye : Icons.ShutEye;
         if (_light.Hero.OrNull() is { } hero)
             _eye.Object.Position = hero.Object.Position + Vector3.UnitY * Overhead;

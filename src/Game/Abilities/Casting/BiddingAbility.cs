@@ -40,7 +40,7 @@ internal abstract class BiddingAbility : AskingAbility
         _vfxFactory?.CreateAsync(LightID, Caster.Object.Position with { Y = 0 }, Caster.Object.Rotation, light =>
         {
             Light = (BiddingLight)light;
-            (Light.Range, Light.Share, Light.IsDue, Light.Hero) = (Range, 0, false, hero);
+            (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.Hero) = (Range, 0, false, false, hero);
             Play(Light);
         });
         if (IsNews(Word) && hero.Controller.GetModule<InjuryModule>() is { } injuries)

@@ -13,6 +13,9 @@ internal sealed class BiddingLight : BaseVFXController
     /// <summary>From now on it counts what he does.</summary>
     public bool IsDue { get; set; }
 
+    /// <summary>He has done the wrong thing.</summary>
+    public bool HasStruck { get; set; }
+
     public PlayerCharacter? Hero { get; set; }
 
     /// <summary>Called as it appears, for sounds.</summary>

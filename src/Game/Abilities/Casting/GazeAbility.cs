@@ -20,6 +20,9 @@ internal sealed class GazeAbility : BiddingAbility
     /// <summary>Seconds for which it waits at most for the floor under him to be safe.</summary>
     private const float Patience = 1;
 
+    /// <summary>Seconds for which it is seen that he was.</summary>
+    private const float Caught = 0.35f;
+
     private ShieldModule? _door;
 
     /// <summary>Seconds for which it looks.</summary>
@@ -82,6 +85,9 @@ internal sealed class GazeAbility : BiddingAbility
             {
                 ShowBlow(hero.Object.Position, 1);
                 Strike(hero);
+                EndIn(Caught);
+                Light?.HasStruck = true;
+                yield return After.Seconds(Caught);
                 yield break;
             }
 
