@@ -26,7 +26,6 @@ internal sealed class CreatureMind
     public required DazeModule Daze { get; init; }
     public required FlankModule Flank { get; init; }
     public required FormationModule Formation { get; init; }
-    public required HomeModule Home { get; init; }
 
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
@@ -50,7 +49,6 @@ internal sealed class CreatureMind
         new Sequence { new HoldsBack { _formation = Formation }, Approach },
         new LeaveLine { _movementModule = Movement, _enemy = _enemy, _flank = Flank },
         ComeRound(weapon),
-        new Sequence { new Not(new CanAttack { combatModule = weapon }), new ComeBack { _movementModule = Movement, _home = Home } },
         KeepOff(weapon),
         .. hand is null ? NoTasks : [StrikeByHand(hand, weapon)],
         Engage(weapon),

@@ -58,7 +58,7 @@ internal static class CreatureTemplates
             _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
-        var (flank, formation, home) = (new FlankModule(), new FormationModule(), new HomeModule());
+        var (flank, formation) = (new FlankModule(), new FormationModule());
         var mind = new CreatureMind
         {
             Eyes = eyes,
@@ -69,7 +69,6 @@ internal static class CreatureTemplates
             Daze = daze,
             Flank = flank,
             Formation = formation,
-            Home = home,
         };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
@@ -106,7 +105,7 @@ internal static class CreatureTemplates
                 flee,
                 flank,
                 formation,
-                home,
+                new HomeModule(),
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.NameTime },
                 new DarkGraspModule(),
                 new LootModule(),

@@ -55,16 +55,6 @@ internal sealed class MoveToEnemy : BehaviourTask
     }
 }
 
-/// <summary>Between two blows a boss comes back to his place.</summary>
-internal sealed class ComeBack : BehaviourTask
-{
-    internal required SharedVariable<MovementModule> _movementModule;
-    internal required HomeModule _home;
-
-    protected override BehaviourStatus Update() =>
-        _movementModule.Value is { } movement && movement.CanMove() && _home.TryWalk(movement) ? BehaviourStatus.Success : BehaviourStatus.Failure;
-}
-
 internal sealed class Stay : BehaviourTask
 {
     internal required SharedVariable<MovementModule> _movementModule;

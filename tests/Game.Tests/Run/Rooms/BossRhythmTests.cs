@@ -1,0 +1,120 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>How the fights with the last three bosses are paced: one thing after the other, each worth to be heeded, and the end in the middle.</summary>
+public sealed class BossRhythmTests : RealOuting
+{
+    private const int DeepWorkings = 4, Court = 5, LowestLamp = 6;
+
+    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    private static CreatureAbilitiesModule Abilities => Boss.Module<CreatureAbilitiesModule>();
+
+    /// <summary>Whatever the dungeon makes of all other blows: a quarter is a lesson, and more at once would be the end.</summary>
+    [Theory]
+    [InlineData(DeepWorkings, GameDifficulty.Easy)]
+    [InlineData(DeepWorkings, GameDifficulty.Medium)]
+    [InlineData(Court, GameDifficulty.Medium)]
+    [InlineData(LowestLamp, GameDifficulty.Hard)]
+    public void The_first_great_blow_of_a_boss_takes_about_a_quarter_of_a_hero_who_ignores_it(int dungeon, GameDifficulty difficulty)
+    {
+        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var (life, share) = (Hero.Module<AttributesModule>().Hits, 0f);
+        Hero.Module<HitableModule>().OnHit += hit =>
+        {
+            if (share == 0 && hit.hitter is StrikingAbility { IsGreat: true })
+                share = hit.damage / life.MaxValue;
+        };
+        Host.Until(() =>
+        {
+            life.Value = life.MaxValue;
+            return share > 0;
+        }, limit: 30);
+        Assert.InRange(share, 0.18f, 0.34f);
+    }
+
+    /// <summary>Nobody can read two warnings that lie over each other.</summary>
+    [Theory]
+    [InlineData(DeepWorkings, 1)]
+    [InlineData(Court, 3)]
+    public void What_the_room_does_for_a_wounded_boss_and_what_he_does_come_one_after_the_other(int dungeon, int kinds)
+    {
+        Meet(dungeon, GameDifficulty.Medium);
+        Wait(4);
+        var (traps, turns, casts, wasBusy) = (new HashSet<SceneObject>(), 0, 0, false);
+        for (var end = Clock.Time + 75; Clock.Time < end; Host.Step())
+        {
+            Wound(0.45f);
+            var marks = TrapMark.Shown.ConvertAll(mark => mark.Object);
+            Assert.InRange(marks.Count, 0, 1);
+            Assert.False(marks.Count > 0 && Abilities.IsBusy);
+            turns += marks.Count(traps.Add);
+            casts += Abilities.IsBusy && !wasBusy ? 1 : 0;
+            wasBusy = Abilities.IsBusy;
+        }
+
+        Assert.Equal(kinds, turns);
+        Assert.InRange(casts, 5, 40);
+    }
+
+    /// <summary>He was seen to spend half of his fight at the parapet.</summary>
+    [Fact]
+    public void The_last_lamp_comes_back_to_the_middle_from_wherever_he_was_pushed_and_is_there_for_his_last_part()
+    {
+        Meet(LowestLamp, GameDifficulty.Medium);
+        var (home, edge) = (Boss.Object.Position, World.ByName("Arena")!.Position + new Vector3(-6.4f, 0, 8.5f));
+        Boss.At(edge.X, edge.Z);
+        Host.Until(() => Away() < 1, limit: 20);
+
+        Boss.At(edge.X, edge.Z);
+        Wound(0.3f);
+        Host.Until(() => Abilities.TimesRoused == 2, limit: 25);
+        Wait(2.5f);
+        Assert.InRange(Away(), 0, 1);
+
+        float Away() => ((Boss.Object.Position - home) with { Y = 0 }).Length();
+    }
+
+    [Fact]
+    public void In_the_dark_the_last_lamp_s_light_has_one_beam_more_each_time_up_to_four()
+    {
+        Meet(LowestLamp, GameDifficulty.Easy);
+        Wound(0.3f);
+        Host.Until(() => Abilities.TimesRoused == 2, limit: 25);
+        var light = Abilities.Slots[^1];
+        List<int> beams = [];
+        while (beams.Count < 4)
+        {
+            Host.Until(() => light.InCastingState, limit: 60);
+            Wait(0.5f);
+            beams.Add(World.All<ProjectileTarget>().Count(mark => mark.IsShowed));
+            Host.Until(() =>
+            {
+                Wound(0.3f);
+                return !light.InCastingState;
+            }, limit: 12);
+        }
+
+        Assert.Equal([2, 3, 4, 4], beams);
+    }
+
+    private void Meet(int dungeon, GameDifficulty difficulty)
+    {
+        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+    }
+
+    private static void Wound(float left)
+    {
+        var life = Boss.Module<AttributesModule>().Hits;
+        life.Value = left * life.MaxValue;
+    }
+}
