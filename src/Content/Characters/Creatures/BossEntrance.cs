@@ -33,8 +33,8 @@ internal static class BossEntrance
     public static bool IsFirstMeeting =>
         Scene.Get<AdventureService>() is not { IsContinued: true } || Scene.Get<MapDataModule>() is { VisitedRoomsCountInSession: > 0 };
 
-    /// <summary>How much is left of the words while the hero or the boss is behind them.</summary>
-    private const float Veil = 0.25f;
+    /// <summary>How much is left of his name while the hero or the boss is behind it, and of a warning, which must be read all the same.</summary>
+    private const float Veil = 0.25f, VeilOfWarning = 0.7f;
 
     /// <summary>The share of the window, from the lower left corner. In a wide one it is the side where the hero is not.</summary>
     private static Vector2 Place
@@ -104,7 +104,7 @@ internal static class BossEntrance
         var past = Kit.Words("", Fonts.Outlined(IsInNight ? 30 : 46), Color.White).Sized(Width, IsInNight ? 40 : 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
-        Show(Kit.Column(0, called, past), place);
+        Show(Kit.Column(0, called, past), place, Veil);
     }
 
     /// <summary>
@@ -122,12 +122,12 @@ internal static class BossEntrance
         warning.Label.Localized($"{name}_{what}_description");
         var room = Screen.Size.X / Screen.Unit;
         var isNarrow = room / 2 + width / 2 > room - abilities;
-        Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place);
+        Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place, VeilOfWarning);
     }
 
-    private static void Show(Node words, Vector2 place)
+    private static void Show(Node words, Vector2 place, float veil)
     {
-        var title = Kit.Box(SeeThrough.On(words, Veil));
+        var title = Kit.Box(SeeThrough.On(words, veil));
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();
         title.Named(Words).With(fade);

@@ -17,9 +17,6 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>What it has cast comes after all others from then on. Otherwise the first that is ready is cast, again and again.</summary>
     protected virtual bool TakesTurns => false;
 
-    /// <summary>After how many others its turn comes again.</summary>
-    protected virtual int TurnsBetween(AbilitySlot slot) => _autocastSlots.Count;
-
     public Character Caster => Controller.Object.Get<Character>()!;
 
     public List<AbilitySlot> Slots { get; } = [];
@@ -63,7 +60,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
             return;
         _waitingToCastSlot = null;
         if (TakesTurns && _autocastSlots.Remove(slot))
-            _autocastSlots.Insert(Math.Min(TurnsBetween(slot), _autocastSlots.Count), slot);
+            _autocastSlots.Add(slot);
         slot.Cast();
         if (slot.InCastingState)
             _castingSlot = slot;

@@ -106,10 +106,6 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             (module as WeaponCombatModule)?.Wait(seconds);
     }
 
-    /// <summary>What is new in this part of his fight is seen more than once: it comes again after two others.</summary>
-    protected override int TurnsBetween(AbilitySlot slot) =>
-        TimesRoused > 0 && slot == Slots[^(Parts - TimesRoused)] ? 2 : base.TurnsBetween(slot);
-
     public override void Initialize()
     {
         base.Initialize();
