@@ -98,8 +98,8 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 3.4f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 56, Damage = .9f, Coins = 10 }, 3, 1.7f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 66, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
+        new(311, "steward", Boss with { Health = 56, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 54, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),

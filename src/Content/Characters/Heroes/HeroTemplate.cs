@@ -178,7 +178,7 @@ internal sealed class HeroTemplate
         new GraceModule
         {
             _mostAtOnce = [0.18f, 0.22f, 0.26f],
-            _mostByBoss = [0.26f, 0.3f, 0.34f],
+            _mostByBoss = [0.26f, 0.3f, 0.31f],
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
             _perSecond = 0.13f,
