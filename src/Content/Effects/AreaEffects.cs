@@ -49,6 +49,8 @@ internal static class AreaEffects
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
+        [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
+            thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),
     };
 
     /// <param name="fills">Its particles appear in the whole circle.</param>
@@ -86,7 +88,7 @@ internal static class AreaEffects
         };
         thing?.Stand(place, area);
         if (isTorn)
-            Tear(place, area, burnsFor);
+            Tear(place, area, burnsFor > 0 ? burnsFor : Lifetime);
         return place;
 
         void Strike()

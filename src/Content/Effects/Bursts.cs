@@ -218,6 +218,22 @@ internal static class Bursts
         Pull = default,
     };
 
+    /// <summary>A ring that closes from the given radius: the floor runs down to its middle.</summary>
+    public static Particles Sink(Color colour, float radius) => new()
+    {
+        Burst = 1,
+        Speed = (0, 0),
+        Life = (0.9f, 0.9f),
+        Size = (radius, radius),
+        EndSize = 0.25f,
+        Flat = true,
+        Shape = EffectShape.Ring,
+        Color = colour.Fade(0.25f),
+        EndColor = colour,
+        Add = 0.5f,
+        Pull = default,
+    };
+
     /// <summary>Pieces of a body or a door.</summary>
     public static Particles Chips(int count, float size = 1) => new()
     {

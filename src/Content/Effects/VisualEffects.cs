@@ -31,6 +31,11 @@ internal static class VisualEffects
         [8] = new Template("Parcel", ParcelLook.Build),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
+        [9] = new Template("Sliding floor", () =>
+        {
+            var floor = new SceneObject { Components = { Bursts.Sink("#d8b0ff", 10) } };
+            return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = floor, _lifetime = 0.95f } }, Children = { floor } };
+        }),
     };
 
     /// <summary>

@@ -9,10 +9,13 @@ internal static class BossTrial
     /// <summary>Seconds in which the health of a boss runs out whom nobody fights, and after which a fight is given up.</summary>
     private const float Endurance = 150, Limit = 300;
 
-    /// <param name="fights">Otherwise he only stands, so that everything meets him that is meant to.</param>
-    public static string Meet(Arrival arrival, int hero, bool fights)
+    public enum Manner { Fights, FightsAsNovice, Stands }
+
+    /// <param name="manner">Whoever stands is met by everything that is meant to meet him.</param>
+    public static string Meet(Arrival arrival, int hero, Manner manner)
     {
-        using var session = new Session(arrival.Wake(seed: 1), player: () => Campaign.NewPlayer());
+        var fights = manner != Manner.Stands;
+        using var session = new Session(arrival.Wake(seed: 1), player: () => Campaign.NewPlayer(manner == Manner.FightsAsNovice));
         session.Until(() => Session.IsInTown);
         var outing = new Outing(arrival.Dungeon, arrival.Difficulty, hero, Outing.Arena);
         outing.Begin();
@@ -48,7 +51,7 @@ internal static class BossTrial
         var quiet = moments.Zip(moments.Skip(1), (from, to) => to - from).Max();
         var kinds = blows.GroupBy(blow => blow.How, blow => blow.Share).OrderByDescending(kind => kind.Average())
             .Select(kind => $"\n    {kind.Average():0%} {kind.Key}, {kind.Count()} times");
-        return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, " +
+        return $"{arrival.Dungeon} {arrival.Difficulty}, {manner}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, " +
             $"roused after {string.Join(" and ", roused)} s for {string.Join(" and ", times)} casts, " +
             $"{blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }

@@ -12,7 +12,7 @@ internal static class CampaignCommands
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         novice, with the same details: the same for a player who sees danger late
         idle folder [count] [dungeons] [difficulties] [first seed]: what each of their rooms takes from a hero who only stands
-        bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights and one who only stands: what do their blows take?
+        bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         """;
 
     public static void Play(string[] args)
@@ -45,8 +45,8 @@ internal static class CampaignCommands
         var difficulties = Numbers(args.ElementAtOrDefault(3) ?? "0,1,2");
         foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
             foreach (var hero in heroes)
-                foreach (var fights in new[] { true, false })
-                    Console.WriteLine(BossTrial.Meet(arrival, hero, fights));
+                foreach (var manner in Enum.GetValues<BossTrial.Manner>())
+                    Console.WriteLine(BossTrial.Meet(arrival, hero, manner));
     }
 
     public static void Try(string[] args, bool isNovice)

@@ -11,15 +11,17 @@ internal static class AbilityLevels
     /// <summary>The markers of lanes that only one boss strikes.</summary>
     private const int Crack = 5, Table = 6, Carpet = 7, Light = 8, Rails = 11;
 
+    /// <summary>Metres from one edge of the gatepost's court to the other: nobody shoots at him from a place that he does not reach.</summary>
+    private const float AcrossCourt = 17;
+
     private static readonly Func<int, SheetRow>[] Abilities =
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
 
         // Mother Drill bores through whatever stands before her, and her way stays open and glows
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }),
-        level => Multishot(3, level, Rest(5, level), new(29, 4, Over: 80, Damage: 1) { Nearest = 3, Bursts = (2, .9f), AimsAgain = true }),
         level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
-        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: Weigh(.34f + .0025f * level, level))
+        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .8f + .002f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
@@ -34,24 +36,30 @@ internal static class AbilityLevels
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
 
         // with what each boss of the first three dungeons opens his fight: a gate that stands open in one place, roots that hunt, and ever greater weights
-        level => Tremor(14, level, Rest(6.5f, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.1f)
+        level => Tremor(14, level, Rest(6.5f, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.5f)
         {
-            Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
+            Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
         }),
         level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: level < 10 ? .45f : 1)
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
 
+        // he goes below the roots, and comes up beneath whoever stays
+        level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.8f)
+        {
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
+        }),
+
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
         level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: Weigh(.56f, level))
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: 1.4f)
         {
             Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
         }),
 
         // by the time that he comes on Hard, each comes down a second time
-        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: Weigh(.5f, level))
+        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: 1.4f)
         {
             Rows = (4 + level / 40, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
         }),
@@ -150,14 +158,14 @@ internal static class AbilityLevels
         // he serves who waits before his door, too
         level => Multishot(59, level, 5, new(30, 3, Over: 60, Damage: 1) { Aims = 1, Reach = 16 }),
 
-        // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a way below the roots, weights that come back,
+        // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a floor that slides to him, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
         level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
-        level => Leap(92, level, Rest(8, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.2f)
+        level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3)
         {
-            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
-        }),
-        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: Weigh(.5f, level))
+            Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.6f, Reach = 16,
+        }).With(("Slide", 2 + .01f * level)),
+        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
@@ -191,13 +199,13 @@ internal static class AbilityLevels
         // what they keep for later in their fights
         level => Tremor(51, level, Rest(7, level), new(Effect: 8, Radius: .85f, Aims: 1.2f, Damage: 1.4f)
         {
-            Rows = (3, .8f), Metres = 1.9f, Abreast = 9, Gap = 3, Closes = true, Rests = 1,
+            Rows = (3, .8f), Metres = 1.9f, Abreast = 9, Gap = 3, Closes = true, Rests = 1, Reach = AcrossCourt,
         }),
         level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: .9f)
         {
             Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
         }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: Weigh(.34f + .0025f * level, level))
+        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .8f + .002f * level)
         {
             Rushes = 4, Returns = true, Look = Rails, Rests = 2,
         }),
@@ -231,11 +239,6 @@ internal static class AbilityLevels
         select ability(level);
 
     private static float Rest(float seconds, int level) => seconds * (1 - level / 200f);
-
-    /// <summary>
-    /// Weighbridge strikes as hard by hand as no other boss. From Hard on that would make each of his weights cost half of the hero's health.
-    /// </summary>
-    private static float Weigh(float share, int level) => level < 50 ? share : .65f * share;
 
     private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9, float nearest = 0) =>
         new(id, level / 10)
@@ -425,7 +428,7 @@ internal static class AbilityLevels
         /// <summary>Blows that are missing in each wing.</summary>
         public int Gap { get; init; }
 
-        public float Reach { get; init; } = 10;
+        public float Reach { get; init; } = AcrossCourt;
         public float Rests { get; init; }
     }
 

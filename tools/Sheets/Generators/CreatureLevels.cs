@@ -91,12 +91,12 @@ internal static class CreatureLevels
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 2.6f, 5),
-        new(110, "gatepost", Boss with { Health = 23, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
+        new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = .5f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 33, Damage = 3.4f }, 3.8f, 1, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 48, Damage = .65f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 72, Damage = 1.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 56, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),
         new(312, "last lamp", Boss with { Health = 54, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)

@@ -15,10 +15,10 @@ internal static partial class Traps
     private static readonly Dictionary<EnvironmentType, Reach> Reaches = new()
     {
         // for those who learn, it is a lesson more than a danger: the gate always leaves a gap
-        [EnvironmentType.Tutorial] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 5.5f, Blow: 0.5f),
-        [EnvironmentType.Pier] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 11, Blow: 1),
+        [EnvironmentType.Tutorial] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 5.5f, Blow: 0.37f),
+        [EnvironmentType.Pier] = new("gatepost", 14, "#8b95b5", () => PropModels.GateBars, Farthest: 11, Blow: 0.73f),
         [EnvironmentType.Forest] = new("hollow_keeper", 15, "#c46aff", () => PropModels.Roots, Farthest: 11, Blow: 1.7f),
-        [EnvironmentType.Mine] = new("weighbridge", 16, "#f5b93c", () => PropModels.Weight, Farthest: 11, Blow: 2),
+        [EnvironmentType.Mine] = new("weighbridge", 16, "#f5b93c", () => PropModels.Weight, Farthest: 11, Blow: 0.8f),
         [EnvironmentType.Stronghold] = new("mother_drill", 17, "#ff8a4a", () => PropModels.FallenStones, GoesOn: true, Blow: 0.7f),
         [EnvironmentType.Castle] = new("steward", 59, "#8fd0ff", () => WeaponModels.Tray, Farthest: 11, Blow: 1),
         [EnvironmentType.Pyramid] = new("last_lamp", 18, "#ff9a3c", () => PropModels.FallenLamp, Farthest: 11, Blow: 0.5f),

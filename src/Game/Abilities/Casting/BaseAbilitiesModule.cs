@@ -60,7 +60,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
             return;
         _waitingToCastSlot = null;
         if (TakesTurns && _autocastSlots.Remove(slot))
-            _autocastSlots.Add(slot);
+            _autocastSlots.Insert(Math.Min(OthersBefore(slot), _autocastSlots.Count), slot);
         slot.Cast();
         if (slot.InCastingState)
             _castingSlot = slot;
@@ -118,6 +118,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
         _autocastSlots.Insert(0, slot);
         _waitingToCastSlot = null;
     }
+
+    /// <summary>With turns: how many others are cast before this one comes again, if it is ready by then.</summary>
+    protected virtual int OthersBefore(AbilitySlot slot) => int.MaxValue;
 
     /// <summary>Begins nothing in this frame.</summary>
     protected void PutOff() => _waitingToCastSlot = null;

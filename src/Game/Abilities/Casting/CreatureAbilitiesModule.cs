@@ -19,7 +19,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float Margin = 0.0001f;
 
     private readonly Queue<AbilitySlot> _keptBack = [];
-    private AbilitySlot? _news, _opening;
+    private AbilitySlot? _news, _opening, _latest;
     private float _openingEnds;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
@@ -113,6 +113,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _daze = Controller.GetModule<DazeModule>();
     }
 
+    /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
+    protected override int OthersBefore(AbilitySlot slot) => slot == _latest && Difficulty > GameDifficulty.Easy ? 2 : base.OthersBefore(slot);
+
     /// <summary>
     /// What he is doing he ends first on Easy; later he breaks it off, unless he is in the air. It wakes him from his stars.
     /// </summary>
@@ -139,7 +142,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             return;
         }
 
-        PutFirst(_opening = _keptBack.Dequeue());
+        PutFirst(_opening = _latest = _keptBack.Dequeue());
         _openingEnds = Clock.Time + LongestOpening;
         TimesRoused++;
         _daze?.Wake();

@@ -24,8 +24,13 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>So many seconds ahead of whoever backs away he comes down: behind him he would be too late.</summary>
     private const float Ahead = 0.25f;
 
+    /// <summary>What is seen of a floor that slides.</summary>
+    private const int SlideVFX = 9;
+
     private FlankModule? _flank;
     private PatienceModule? _patience;
+    private Routine? _slide;
+    private Vector3 _home;
     private bool _isInAir;
 
     /// <summary>The longest leap; 0 for whoever stays where he is.</summary>
@@ -57,6 +62,11 @@ internal sealed class LeapAbility : CircleAbility
     /// </summary>
     public float IfKeptOff { get; set; }
 
+    /// <summary>
+    /// Metres by which the whole floor slides in a second to where he comes up, which is then the place at which he has appeared. 0 for those who leave it be.
+    /// </summary>
+    public float Slide { get; set; }
+
     /// <summary>Whether the blow is the caster's end. An elite outlives the first, and then sees stars.</summary>
     public bool Bursts { get; set; }
 
@@ -67,6 +77,7 @@ internal sealed class LeapAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
+        _home = Caster.Object.Position;
         (_flank, _patience) = (Caster.Controller.GetModule<FlankModule>(), Caster.Controller.GetModule<PatienceModule>());
         if (IfKeptOff > 0 && Caster.Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy })
             TargetDuration += Easier;
@@ -81,6 +92,7 @@ internal sealed class LeapAbility : CircleAbility
     public override void StopCasting()
     {
         base.StopCasting();
+        _slide?.Stop();
         if (_isInAir)
             Land(Caster.Object.Position);
     }
@@ -98,6 +110,8 @@ internal sealed class LeapAbility : CircleAbility
             foreach (var place in (ReadOnlySpan<Vector3>)[to - aside * i, to + aside * i])
                 if (Ground.Nearest(place, Range / 2, out _))
                     Announce(place, Range, TargetDuration + Duration);
+        if (Slide > 0)
+            _slide = Caster.Run(IE_Slide(to, TargetDuration + Duration));
         yield return IE_Announce(TargetDuration, () => Follow(announced));
         if (Duration > 0)
             yield return IE_Fly(from, to);
@@ -108,6 +122,29 @@ internal sealed class LeapAbility : CircleAbility
         var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range);
         yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
+    }
+
+    /// <summary>He has hollowed out the ground: whoever stands there is carried along, and has to walk against it.</summary>
+    private IEnumerator IE_Slide(Vector3 middle, float seconds)
+    {
+        const float wave = 0.45f;
+        var (end, shown) = (Clock.Time + seconds, 0f);
+        while (Clock.Time < end)
+        {
+            if (Clock.Time > shown + wave)
+            {
+                shown = Clock.Time;
+                _vfxFactory?.CreateAsync(SlideVFX, middle, Quaternion.Identity, Play);
+            }
+
+            if (_enemyModule?.Enemy is { IsAlive: true } enemy && enemy.Object.Get<GroundAgent>() is { Enabled: true } feet)
+            {
+                var way = (middle - enemy.Object.Position) with { Y = 0 };
+                feet.Move(Turn.Unit(way) * Math.Min(Slide * Clock.Delta, way.Length()));
+            }
+
+            yield return null;
+        }
     }
 
     private IEnumerator IE_Fly(Vector3 from, Vector3 to)
@@ -133,6 +170,8 @@ internal sealed class LeapAbility : CircleAbility
 
     private Vector3 ChooseLanding(Vector3 from)
     {
+        if (Slide > 0)
+            return _home;
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;

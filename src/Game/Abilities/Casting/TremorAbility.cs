@@ -11,6 +11,7 @@ internal sealed class TremorAbility : CircleAbility
     private readonly List<(Vector3 Place, Vector3 Way)> _ends = [];
     private readonly List<(Vector3 Place, float Range)> _last = [], _now = [];
     private float _stride;
+    private int _rows;
     private bool _isOpenLeft;
 
     public int Rows { get; set; }
@@ -61,7 +62,7 @@ internal sealed class TremorAbility : CircleAbility
         if (_enemyModule?.Enemy is { } target)
             Begin(target.Object.Position);
         _animator?.SetCasting(true);
-        for (var row = 0; row < Rows && _enemyModule?.Enemy is { } enemy; row++)
+        for (var row = 0; row < _rows && _enemyModule?.Enemy is { } enemy; row++)
         {
             _isOpenLeft = !_isOpenLeft;
             Return();
@@ -73,7 +74,7 @@ internal sealed class TremorAbility : CircleAbility
                     Strike(_ends[i].Place, Range * (1 + row * Growth));
             }
 
-            yield return After.Seconds(row < Rows - 1 || Returns ? Interval : TargetDuration + Blow);
+            yield return After.Seconds(row < _rows - 1 || Returns ? Interval : TargetDuration + Blow);
         }
 
         if (Returns)
@@ -110,6 +111,10 @@ internal sealed class TremorAbility : CircleAbility
         var toEnemy = (enemy - Caster.Object.Position) with { Y = 0 };
         var (way, distance) = (Turn.Unit(toEnemy), toEnemy.Length());
         _stride = Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
+
+        // nobody stands at an edge that a boss's gate does not reach
+        var steps = Turning == 0 && Caster is EnemyCharacter { Boss: true } ? (int)MathF.Round(distance / _stride) : 0;
+        _rows = Math.Max(Rows, Closes ? (steps + 1) / 2 : steps);
         _movementModule?.Stay();
         _movementModule?.LookDirection(way);
         _ends.Clear();
@@ -124,7 +129,7 @@ internal sealed class TremorAbility : CircleAbility
 
         // they meet half way
         for (var i = 0; Closes && i < Abreast; i++)
-            _ends.Add((_ends[i].Place + way * ((2 * Rows + 1) * _stride), -way));
+            _ends.Add((_ends[i].Place + way * ((2 * _rows + 1) * _stride), -way));
     }
 
     private (Vector3 Place, Vector3 Way) Next((Vector3 Place, Vector3 Way) end, Vector3 enemy)

@@ -11,11 +11,12 @@ internal sealed class WingsAbility : CircleAbility
     /// <summary>Metres from the caster's middle to the first blow of a wing.</summary>
     private const float Hinge = 1.6f;
 
-    private float _sense = 1, _stride;
+    private float _sense = 1, _stride, _halfStep;
+    private int _abreast;
 
     public int Wings { get; set; } = 1;
 
-    /// <summary>Blows in a wing, and the metres from one to the next at most: one of them means the enemy.</summary>
+    /// <summary>Blows in a wing, more of them if the enemy is farther away, and the metres from one to the next at most: one of them means the enemy.</summary>
     public int Abreast { get; set; }
 
     public float Stride { get; set; }
@@ -42,7 +43,9 @@ internal sealed class WingsAbility : CircleAbility
         var start = -Turning * (Wings == 1 ? Steps / 2 : MathF.Round(180f / Wings / Turning));
         var away = Math.Max(0, toEnemy.Length() - Hinge);
         _stride = away > Stride ? away / MathF.Ceiling(away / Stride) : Stride;
+        _abreast = Math.Max(Abreast, (int)MathF.Ceiling(away / _stride) + Gap + 1);
         var gap = ChooseGap(away / _stride);
+        _halfStep = MathF.Tan(float.DegreesToRadians(Turning / 2));
         _sense = -_sense;
         _movementModule?.Stay();
         _movementModule?.LookDirection(Turn.Unit(toEnemy));
@@ -62,9 +65,12 @@ internal sealed class WingsAbility : CircleAbility
     private void Swing(Vector3 ahead, float degrees, int gap)
     {
         var way = Vector3.Transform(ahead, Turn.ByYaw(degrees));
-        for (var i = 0; i < Abreast; i++)
-            if ((i < gap || i >= gap + Gap) && Ground.Nearest(Caster.Object.Position + way * (Hinge + i * _stride), Range / 2, out var place))
-                Announce(place, Range, TargetDuration);
+        for (var i = 0; i < _abreast; i++)
+        {
+            var away = Hinge + i * _stride;
+            if ((i < gap || i >= gap + Gap) && Ground.Nearest(Caster.Object.Position + way * away, Range / 2, out var place))
+                Announce(place, Math.Max(Range, away * _halfStep), TargetDuration);
+        }
     }
 
     /// <summary>Whoever stands still is struck: the gap is a step farther out or nearer.</summary>
@@ -72,6 +78,6 @@ internal sealed class WingsAbility : CircleAbility
     private int ChooseGap(float his)
     {
         var (nearer, farther) = ((int)MathF.Floor(his) - Gap, (int)MathF.Ceiling(his) + 1);
-        return Math.Clamp(nearer >= 0 && (_sense > 0 || farther + Gap > Abreast) ? nearer : farther, 0, Abreast - Gap);
+        return Math.Clamp(nearer >= 0 && (_sense > 0 || farther + Gap > _abreast) ? nearer : farther, 0, _abreast - Gap);
     }
 }

@@ -104,6 +104,7 @@ internal sealed class LeapData : StrikeData
     public float IfStands { get; set; }
     public bool IfCutOff { get; set; }
     public float IfKeptOff { get; set; }
+    public float Slide { get; set; }
     public bool Bursts { get; set; }
     public int Abreast { get; set; } = 1;
 
@@ -116,6 +117,7 @@ internal sealed class LeapData : StrikeData
         (row.Bursts, row.Abreast) = (upper.Bursts, upper.Abreast);
         (row.IfStands, row.IfCutOff, row.IfKeptOff) = (upper.IfStands, upper.IfCutOff, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
+        row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);

@@ -9,7 +9,7 @@ namespace Game.Tests.Run;
 /// <summary>The rooms of the bosses. What stands in them shapes the fight and never ends it.</summary>
 public class ArenaTests : RealOuting
 {
-    private const int LastLamp = 312;
+    private const int HollowKeeper = 111, LastLamp = 312;
 
     /// <summary>Seconds in which even a boss who is at the other end has come and struck.</summary>
     private const float Enough = 16;
@@ -90,7 +90,7 @@ public class ArenaTests : RealOuting
         Assert.NotEqual("winded", body.State);
     }
 
-    /// <summary>Or he strikes him from where he stands, as the lamp does: his beams reach farther than he walks.</summary>
+    /// <summary>Or he strikes him from where he stands, as the lamp does, whose beams reach farther than he walks, and the keeper, who digs.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
     public void A_boss_finds_his_way_to_the_hero_all_round_his_arena(int dungeon)
@@ -101,7 +101,7 @@ public class ArenaTests : RealOuting
         var (boss, near) = (Living.Single(one => one.Boss), World.ByName("Arena")!.Position);
         List<string> caught = [];
         var reaches = false;
-        if (boss.ID == LastLamp)
+        if (boss.ID is HollowKeeper or LastLamp)
             Hero.Module<HitableModule>().OnAnyHit += hit => reaches |= (hit.hitter as IOwnable)?.Owner == boss;
         foreach (var (column, row) in ((int, int)[])[(0, 1), (-4, 2), (-4, 5), (-3, 7), (3, 7), (4, 5), (4, 2), (-4, 4), (4, 4), (0, 7), (3, 1)])
         {

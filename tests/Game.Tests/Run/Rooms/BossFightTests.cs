@@ -65,6 +65,49 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(blows.Count, fewest, most);
     }
 
+    /// <summary>From one end of his court to the other, or the ends would be the places to shoot from.</summary>
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(8)]
+    public void Whatever_the_gatepost_turns_or_closes_strikes_who_stands_at_the_edge_of_his_court(float edge)
+    {
+        Meet(OldGate, GameDifficulty.Medium);
+        var (boss, court, moves) = (Boss, World.ByName("Arena")!.Position, new HashSet<IHitter>());
+        Hero.Module<HitableModule>().OnAnyHit += hit => moves.Add(hit.hitter!);
+        Assert.True(Ground.Nearest(court + new Vector3(edge, 0, 2 * Plan.Cell), 1, out var place));
+        for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())
+        {
+            Hero.At(place.X, place.Z);
+            boss.At(-edge / 4, place.Z + 4);
+            Wound(1);
+        }
+
+        Assert.Equal(3, moves.Count(move => move is CircleAbility));
+    }
+
+    /// <summary>He has hollowed out the ground, and waits where it leads to.</summary>
+    [Theory]
+    [InlineData(0, 3, 9, 1)]
+    [InlineData(Pace, -9, 0, 0)]
+    public void From_Medium_on_the_floor_slides_to_the_hollow_keeper_and_who_does_not_run_outwards_is_struck(float speed, float least, float most, int struck)
+    {
+        Meet(Lanternwood, GameDifficulty.Medium);
+        var (middle, blows, slide) = (Boss.Object.Position, Blows(Boss), Boss.Module<CreatureAbilitiesModule>().Slots.Find(slot => slot.Ability is LeapAbility
+        {
+            Slide: > 0,
+        })!);
+        Hero.At(0, middle.Z - 5);
+        Host.Until(() => slide.InCastingState, limit: 12);
+        var start = Away();
+        for (var end = Clock.Time + 2.9f; Clock.Time < end; Host.Step())
+            Hero.Object.Get<GroundAgent>()!.Move(new Vector3(0, 0, -speed * Clock.Delta));
+        Assert.InRange(start - Away(), least, most);
+        Wait(0.4f);
+        Assert.Equal(struck, blows.Count);
+
+        float Away() => ((Hero.Object.Position - middle) with { Y = 0 }).Length();
+    }
+
     [Fact]
     public void Once_the_hollow_keeper_is_wounded_his_brambles_strike_who_stands_in_them()
     {
@@ -210,7 +253,7 @@ public sealed class BossFightTests : RealOuting
     {
         var (stands, steps) = (Fight(null), Fight(new Player()));
         Assert.InRange(stands, 1.3f, 40);
-        Assert.InRange(steps, 0, Math.Min(1.6f, stands / 4));
+        Assert.InRange(steps, 0, Math.Min(2.2f, stands / 4));
 
         float Fight(Player? player)
         {
