@@ -94,7 +94,7 @@ internal sealed class DarkGraspModule : BaseModule
     /// <summary>A target that dies of the drain gets nothing back; the check is needed because it may die before this routine can be stopped.</summary>
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
-        var drain = attributes.Hits.MaxValue * _targetHurthPercent;
+        var drain = Math.Min(attributes.Hits.MaxValue * _targetHurthPercent, attributes.Exposed); // or it would give back more than it took
         attributes.Injure(drain);
         OnDrained?.Invoke(drain);
         yield return After.Seconds(duration);
