@@ -27,19 +27,50 @@ public static class Precompiler
     {
         while (types.TryDequeue(out var type))
         {
-            if (type.IsSubclassOf(typeof(Delegate)))
+            if (type.IsSubclassOf(typeof(Delegate)) || StandIns(type.GetGenericArguments()) is not { } ofType)
                 continue;
             foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
-                if (IsWorthIt(method))
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                if (IsWorthIt(method) && StandIns(method.IsGenericMethod ? method.GetGenericArguments() : []) is { } own)
+                    Compile(method, [.. ofType, .. own]);
         }
+    }
+
+    private static void Compile(MethodBase method, RuntimeTypeHandle[] types)
+    {
+        // the runtime passes over what is called only through an interface, as all steps of routines are, until somebody has asked for its address
+        if (method.IsVirtual && types.Length == 0)
+            method.MethodHandle.GetFunctionPointer();
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, types);
+    }
+
+    /// <summary>
+    /// All classes share the code that is compiled for one of them, so each parameter is filled with the class that it asks for. Null where that is not enough.
+    /// </summary>
+    private static RuntimeTypeHandle[]? StandIns(Type[] parameters)
+    {
+        var found = new RuntimeTypeHandle[parameters.Length];
+        for (var i = 0; i < found.Length; i++)
+        {
+            var (asked, demands) = (parameters[i].GetGenericParameterConstraints(), parameters[i].GenericParameterAttributes);
+            var one = asked is [] ? typeof(object) : asked[0];
+            if (asked.Length > 1 || one.ContainsGenericParameters || demands.HasFlag(GenericParameterAttributes.NotNullableValueTypeConstraint))
+                return null;
+            if (demands.HasFlag(GenericParameterAttributes.DefaultConstructorConstraint) && !CanBeMade(one))
+                one = Array.Find(one.Assembly.GetTypes(), type => type.IsAssignableTo(one) && CanBeMade(type));
+            if (one is null)
+                return null;
+            found[i] = one.TypeHandle;
+        }
+        return found;
+
+        static bool CanBeMade(Type type) => type is { IsClass: true, IsAbstract: false, ContainsGenericParameters: false } && type.GetConstructor([]) is not null;
     }
 
     /// <summary>
     /// Calls into native libraries may be meant for another system. The generated equality and printing methods of records are hardly ever called.
     /// </summary>
     private static bool IsWorthIt(MethodBase method) =>
-        method is { IsAbstract: false, ContainsGenericParameters: false }
+        !method.IsAbstract
         && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl)
         && method.Name is not ("ToString" or "PrintMembers" or "Equals" or "GetHashCode" or "op_Equality" or "op_Inequality" or "Deconstruct");
 }
