@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -36,11 +37,11 @@ internal sealed unsafe class LoadedMesh
         return loaded;
     }
 
-    /// <summary>Draws what the lens may see of a still item. Returns what was drawn.</summary>
-    public static (int Calls, int Triangles) DrawSeen(DrawItem item, in Lens lens)
+    /// <summary>Draws what the lens may see of a mesh whose parts have these places. Returns what was drawn.</summary>
+    public static (int Calls, int Triangles) DrawSeen(MeshData mesh, Matrix4x4[] parts, in Lens lens)
     {
-        var (loaded, indices) = (Of(item.Mesh), 0);
-        (loaded._stretches ??= new MeshStretches(item.Mesh)).FindSeen(lens, item.Parts[0], Seen);
+        var (loaded, indices) = (Of(mesh), 0);
+        (loaded._stretches ??= new MeshStretches(mesh)).FindSeen(lens, parts, Seen);
         foreach (var (first, end) in Seen)
         {
             loaded.Draw(first, end);

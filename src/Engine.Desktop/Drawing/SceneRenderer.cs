@@ -196,7 +196,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         DrawOpened(_neverHidden, default);
-        DrawGlass(opening with { IsGlass = true });
+        DrawGlass(opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
         LetGoOfMaps();
@@ -234,8 +234,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
         {
             if (!lens.Sees(item.Centre, item.Radius))
                 continue;
+            item.Distance = Vector3.Distance(lens.Eye, item.Centre);
             var list = item.Still ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
-            item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * Vector3.Distance(lens.Eye, item.Centre));
+            item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * item.Distance);
             list.Add(item);
             if (list == _moving && item.Alarm.W > 0)
                 _strikers.Add(item);
@@ -243,6 +244,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
                 _hero = item;
         }
 
+        // what is near hides much of what lies behind it, which then need not be painted
+        _still.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
         if (_hero is null)
             return;
         foreach (var item in _moving)
@@ -275,7 +278,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             _shader.Paint(item);
             _rows.Send(_shader.Parts, item.Parts);
             if (item.Still)
-                Add(LoadedMesh.DrawSeen(item, lens));
+                Add(LoadedMesh.DrawSeen(item.Mesh, item.Parts, lens));
             else
                 DrawBody(item);
         }
@@ -295,24 +298,35 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
     }
 
-    /// <summary>What is seen through comes last, and hides nothing that is drawn later: marks, and the hero's outline.</summary>
-    private void DrawGlass(Opening opening)
+    /// <summary>
+    /// What is seen through comes last, and hides nothing that is drawn later: marks, and the hero's outline. Little of a body is, and only that is drawn.
+    /// </summary>
+    private void DrawGlass(Opening opening, in Lens lens, Vector4 pixels)
     {
         if (_opened.Count == 0)
             return;
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
-        DrawOpened(_opened, opening);
+        _openShader.Use();
+        foreach (var item in _opened)
+        {
+            _openShader.Open(opening, item.Radius);
+            _openShader.Paint(item);
+            _rows.Send(_openShader.Parts, item.Parts);
+            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, opening.Through(lens, pixels, item.Radius)));
+        }
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
     }
 
     private void DrawBody(DrawItem item)
     {
-        var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+        var mesh = MeshOf(item);
         LoadedMesh.Of(mesh).Draw();
         Add((1, mesh.Triangles));
     }
+
+    private static MeshData MeshOf(DrawItem item) => item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
 
     /// <summary>
     /// Of whom nothing may hide, also no smoke, flame or mark, they lie over all of these. So does his whole body while something matters more than those.

@@ -80,7 +80,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
                     continue;
                 rows.Send(_partsPlace, item.Parts);
                 if (still)
-                    LoadedMesh.DrawSeen(item, lens);
+                    LoadedMesh.DrawSeen(item.Mesh, item.Parts, lens);
                 else
                     LoadedMesh.Of(item.Mesh).Draw();
             }

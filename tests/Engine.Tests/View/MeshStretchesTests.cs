@@ -16,11 +16,29 @@ public class MeshStretchesTests
         var lens = Lens.Perspective(new Vector3(0, 20, -14), Turn.ByPitch(54), 31, 16 / 9f, 3, 60);
         List<(int First, int End)> drawn = [];
 
-        new MeshStretches(mesh).FindSeen(lens, place, drawn);
+        new MeshStretches(mesh).FindSeen(lens, [place], drawn);
 
         var inView = Enumerable.Range(0, mesh.Indices.Length)
             .Where(i => lens.ToView(Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place)) is { X: > 0 and < 1, Y: > 0 and < 1 }).ToList();
         Assert.All(inView, i => Assert.Contains(drawn, range => i >= range.First && i < range.End));
         Assert.InRange(drawn.Sum(range => range.End - range.First), 1, inView.Count * 2);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0)]
+    [InlineData(0.6f, 1)]
+    public void Of_a_figure_only_the_parts_in_a_piece_of_the_picture_are_drawn(float bottom, int part)
+    {
+        static void Ball(MeshBuilder b) => b.Ball(0.5f, 0.5f, 0.5f, 12, 8);
+        var figure = new Figure("Giant").With("foot", "", 0, 0, 0, Ball).With("head", "foot", 0, 5, 0, Ball);
+        var places = new Matrix4x4[figure.PartCount];
+        figure.Solve(Matrix4x4.Identity, default, places);
+        var lens = Lens.Perspective(new Vector3(0, 2.5f, -20), Quaternion.Identity, 31, 16 / 9f, 3, 60);
+        List<(int First, int End)> drawn = [];
+
+        new MeshStretches(figure.Mesh).FindSeen(lens.Through(new Rect(0.4f, bottom, 0.2f, 0.3f)), places, drawn);
+
+        var corners = drawn.SelectMany(range => Enumerable.Range(range.First, range.End - range.First));
+        Assert.Equal([part], corners.Select(i => (int)figure.Mesh.Vertices[figure.Mesh.Indices[i]].Part).Distinct());
     }
 }

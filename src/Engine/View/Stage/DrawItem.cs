@@ -39,6 +39,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 
     public float Radius;
 
+    /// <summary>Metres from the eye of the camera that draws it now.</summary>
+    public float Distance;
+
     /// <summary>Computes the bounding sphere from the mesh, placed as its first part is.</summary>
     public void Measure(float reach = 1)
     {

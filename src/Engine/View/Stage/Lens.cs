@@ -26,12 +26,14 @@ internal readonly struct Lens
             -Vector3.Dot(Right, eye), -Vector3.Dot(Up, eye), Vector3.Dot(Forward, eye), 1);
         Projection = projection;
         Both = View * projection;
+        (_left, _right, _bottom, _top, _near) = Sides(Both);
+    }
 
-        var x = new Vector4(Both.M11, Both.M21, Both.M31, Both.M41);
-        var y = new Vector4(Both.M12, Both.M22, Both.M32, Both.M42);
-        var w = new Vector4(Both.M14, Both.M24, Both.M34, Both.M44);
-        (_left, _right, _bottom, _top) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y));
-        _near = Plane(new Vector4(Both.M13, Both.M23, Both.M33, Both.M43) + w);
+    private Lens(in Lens whole, Matrix4x4 part)
+    {
+        this = whole;
+        (Projection, Both) = (whole.Projection * part, whole.Both * part);
+        (_left, _right, _bottom, _top, _near) = Sides(Both);
     }
 
     public static Lens Perspective(Vector3 eye, Quaternion turn, float verticalDegrees, float aspect, float near, float far)
@@ -51,6 +53,17 @@ internal readonly struct Lens
             0, 1 / size, 0, 0,
             0, 0, -2 / (far - near), 0,
             0, 0, -(far + near) / (far - near), 1));
+
+    /// <summary>What is seen in a part of the picture, given as shares of it from its lower left corner.</summary>
+    public Lens Through(Rect part)
+    {
+        var (size, middle) = (part.Size, part.Center * 2 - Vector2.One);
+        return new Lens(this, new Matrix4x4(
+            1 / size.X, 0, 0, 0,
+            0, 1 / size.Y, 0, 0,
+            0, 0, 1, 0,
+            -middle.X / size.X, -middle.Y / size.Y, 0, 1));
+    }
 
     public bool Sees(Vector3 centre, float radius) =>
         Outside(_left, centre) < radius && Outside(_right, centre) < radius && Outside(_bottom, centre) < radius &&
@@ -79,6 +92,14 @@ internal readonly struct Lens
         return Projection.M44 == 0
             ? (Eye, Vector3.Normalize(Forward + Right * x + Up * y))
             : (Eye + Right * x + Up * y, Forward);
+    }
+
+    private static (Vector4 Left, Vector4 Right, Vector4 Bottom, Vector4 Top, Vector4 Near) Sides(in Matrix4x4 both)
+    {
+        var x = new Vector4(both.M11, both.M21, both.M31, both.M41);
+        var y = new Vector4(both.M12, both.M22, both.M32, both.M42);
+        var w = new Vector4(both.M14, both.M24, both.M34, both.M44);
+        return (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(new Vector4(both.M13, both.M23, both.M33, both.M43) + w));
     }
 
     private static Vector4 Plane(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();

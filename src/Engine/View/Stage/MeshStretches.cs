@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// The triangles of a static mesh, in their order, divided into stretches that lie close together. Of a mesh at the edge of the view only the stretches in
-/// sight are drawn: without a graphics card, a triangle out of sight costs nearly as much as one that is seen.
+/// The triangles of a mesh, in their order, divided into stretches that lie close together and move together. Of a mesh at the edge of the view only the
+/// stretches in sight are drawn: without a graphics card, a triangle out of sight costs nearly as much as one that is seen.
 /// </summary>
 internal sealed class MeshStretches
 {
@@ -21,30 +21,33 @@ internal sealed class MeshStretches
     public MeshStretches(MeshData mesh)
     {
         Found.Clear();
-        var (first, min, max) = (0, Vector3.PositiveInfinity, Vector3.NegativeInfinity);
+        var (first, part, min, max) = (0, 0, Vector3.PositiveInfinity, Vector3.NegativeInfinity);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             Vector3 a = mesh.Vertices[mesh.Indices[i]].Position, b = mesh.Vertices[mesh.Indices[i + 1]].Position;
             var c = mesh.Vertices[mesh.Indices[i + 2]].Position;
             var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
-            if (i - first >= Least && Vector3.Distance(Vector3.Min(min, low), Vector3.Max(max, high)) > Size)
+            var next = mesh.Vertices[mesh.Indices[i]].Part;
+            if (i > first && next != part || i - first >= Least && Vector3.Distance(Vector3.Min(min, low), Vector3.Max(max, high)) > Size)
             {
-                Found.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
+                Found.Add(new Stretch(first, i, part, (min + max) / 2, (max - min) / 2));
                 (first, min, max) = (i, low, high);
             }
+            part = next;
             (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
         }
-        Found.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
+        Found.Add(new Stretch(first, mesh.Indices.Length, part, (min + max) / 2, (max - min) / 2));
         _stretches = [.. Found];
     }
 
-    /// <summary>Fills the list with the ranges of indices that the lens may see of the mesh in that place.</summary>
-    public void FindSeen(in Lens lens, in Matrix4x4 place, List<(int First, int End)> seen)
+    /// <summary>Fills the list with the ranges of indices that the lens may see of the mesh whose parts have these places.</summary>
+    public void FindSeen(in Lens lens, ReadOnlySpan<Matrix4x4> parts, List<(int First, int End)> seen)
     {
         seen.Clear();
-        Vector3 x = Vector3.Abs(place.X.AsVector3()), y = Vector3.Abs(place.Y.AsVector3()), z = Vector3.Abs(place.Z.AsVector3());
-        foreach (var (first, end, centre, half) in _stretches)
+        foreach (var (first, end, part, centre, half) in _stretches)
         {
+            ref readonly var place = ref parts[part];
+            Vector3 x = Vector3.Abs(place.X.AsVector3()), y = Vector3.Abs(place.Y.AsVector3()), z = Vector3.Abs(place.Z.AsVector3());
             if (!lens.Sees(Vector3.Transform(centre, place), x * half.X + y * half.Y + z * half.Z))
                 continue;
             if (seen.Count > 0 && first - seen[^1].End <= Least)
@@ -54,5 +57,5 @@ internal sealed class MeshStretches
         }
     }
 
-    private readonly record struct Stretch(int First, int End, Vector3 Centre, Vector3 HalfSize);
+    private readonly record struct Stretch(int First, int End, int Part, Vector3 Centre, Vector3 HalfSize);
 }

@@ -59,6 +59,17 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
             && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < Covered * Covered;
     }
 
+    /// <summary>What is seen of the place where a body of that radius opens.</summary>
+    /// <param name="pixels">Corner and size of the picture.</param>
+    public Lens Through(in Lens lens, Vector4 pixels, float radius)
+    {
+        // so many times as wide and high as itself, as the shader says
+        const float Small = 1.3f, Wide = 2.83f;
+        var half = new Vector2(1 / Middle.Z, 1 / Middle.W) * (radius > Large ? Wide : Small);
+        var (corner, size) = (new Vector2(pixels.X, pixels.Y), new Vector2(pixels.Z, pixels.W));
+        return lens.Through(new Rect((new Vector2(Middle.X, Middle.Y) - half - corner) / size, 2 * half / size));
+    }
+
     /// <summary>What of it is for a body of that radius.</summary>
     public Vector4 For(float radius) => radius > Large ? Before with { W = Share } : Before;
 }
