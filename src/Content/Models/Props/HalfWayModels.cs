@@ -113,7 +113,7 @@ internal static class HalfWayModels
             organ.Paint(i % 2 == 0 ? "#d0a24c" : "#b88c40", 0.8f).At(i * 0.385f, 1.1f, depth)
                 .Lathe(9, (radius * 0.35f, 0), (radius, 0.4f), (radius, height - 0.1f), (radius * 1.12f, height - 0.06f), (radius * 1.12f, height));
             organ.Paint("#1c1420").At(i * 0.385f, 1.1f + height, depth).Lathe(9, (radius * 0.85f, 0), (radius * 0.85f, 0.012f));
-            organ.At(i * 0.385f, 1.72f, depth + radius * 0.9f).Box(radius * 1.1f, 0.2f, 0.08f, 0.02f);
+            organ.At(i * 0.385f, 1.72f, depth + radius * 0.9f).Box(radius * 1.1f, 0.2f, 0.08f, 0);
         }
         foreach (var (x, height) in ((float, float)[])[(-3.35f, 3.6f), (-1.35f, 3.1f), (1.35f, 3.1f), (3.35f, 3.6f)])
         {
@@ -122,7 +122,7 @@ internal static class HalfWayModels
         }
         organ.Paint(Wood).At(0, 0.75f, 0.95f).Box(2.5f, 0.2f, 0.8f, 0.04f).At(0, 1.2f, 0.62f, -16).Box(2.3f, 0.8f, 0.1f, 0.03f);
         for (var key = -9; key <= 9; key++)
-            organ.Paint(key % 3 == 0 ? "#2b1d2c" : Bone).At(key * 0.12f, 0.88f, 1.05f).Box(0.1f, 0.06f, 0.5f, 0.01f);
+            organ.Paint(key % 3 == 0 ? "#2b1d2c" : Bone).At(key * 0.12f, 0.88f, 1.05f).Box(0.1f, 0.06f, 0.5f, 0, bottom: false);
         organ.Both(side =>
         {
             side.Paint(Gold, 0.8f).At(1.45f, 0.85f, 1).Lathe(7, (0.2f, 0), (0.05f, 0.1f), (0.05f, 0.5f), (0.17f, 0.56f));
