@@ -8,6 +8,9 @@ internal sealed class Memory() : RealGame(Past.Beginner)
 {
     private const int Runs = 12, Dungeons = 6, FramesBetweenPictures = 150;
 
+    /// <summary>Seconds of game time after which a run is given up. It is about twice what the longest takes.</summary>
+    private const int Patience = 1200;
+
     public override string Name => "memory";
 
     private static string Managed => $"managed {GC.GetTotalMemory(forceFullCollection: false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB";
@@ -34,12 +37,15 @@ internal sealed class Memory() : RealGame(Past.Beginner)
     {
         var (player, sound) = (new Player(), new float[2 * Synth.Rate / FramesPerSecond]);
         Enter(new Outing(dungeon));
+        var end = Clock.TotalTime + Patience;
         Until(() =>
         {
             player.Turn();
             Mixer.Main.Mix(sound);
-            return Session.IsInTown;
+            return Session.IsInTown || Clock.TotalTime > end;
         }, FramesBetweenPictures);
+        if (!Session.IsInTown)
+            Console.WriteLine($"The player was stuck in dungeon {dungeon}, and went on to the next run.");
         Game.Step();
     }
 }
