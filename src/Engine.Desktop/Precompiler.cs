@@ -63,7 +63,8 @@ public static class Precompiler
         }
         return found;
 
-        static bool CanBeMade(Type type) => type is { IsClass: true, IsAbstract: false, ContainsGenericParameters: false } && type.GetConstructor([]) is not null;
+        static bool CanBeMade(Type type) =>
+            type is { IsClass: true, IsAbstract: false, ContainsGenericParameters: false } && type.GetConstructor([]) is not null;
     }
 
     /// <summary>
