@@ -120,13 +120,13 @@ internal sealed class Sight
         if (_clinging is Parcel parcel)
         {
             var missing = Creatures.Min(one => Vector2.Distance(Flat(one.Object.Position), place)) - parcel.Range + aside;
-            return missing <= 0 ? 0 : least + missing;
+            return missing <= 0 ? 0 : least + 2 * missing;
         }
 
         var from = ((Chain)_clinging).From with { Y = height };
         var way = Floor(place) with { Y = height } - from;
         var left = farAway - way.Length() + Vector2.Distance(Flat(from), _caughtAt);
-        return left <= 0 || Physics.Ray(from, Vector3.Normalize(way), way.Length(), GameLayers.Walls, out _) ? 0 : least + left;
+        return left <= 0 || Physics.Ray(from, Vector3.Normalize(way), way.Length(), GameLayers.Walls, out _) ? 0 : least + 2 * left;
     }
 
     private bool Misreads() => IsNovice && Dice.Looks.Unit() < 1f / (2 + _timesBidden++);
