@@ -91,7 +91,7 @@ public sealed class FightLookTests : RealOuting
 
         var life = boss.Module<AttributesModule>().Hits;
         life.Value = life.MaxValue * (dungeon == LastLamp ? 0.32f : 0.49f);
-        Host.Until(() => lastResort.InCastingState);
+        Host.Until(() => lastResort.InCastingState, limit: 20); // he ends his rounds, and his room has the first turn
         Assert.Equal(calm + (dungeon == LastLamp ? 2 : 1), World.All<BodySparks>().Count);
     }
 
