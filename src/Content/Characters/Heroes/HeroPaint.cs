@@ -55,6 +55,7 @@ internal sealed class HeroPaint : BodyPaint
         base.Deinitialize();
         _revive?.OnRevived -= HandleRevived;
         Warnings.StruckAt = null;
+        Warnings.Blame(null);
     }
 
     protected override void EachFrame()

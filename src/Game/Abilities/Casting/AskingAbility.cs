@@ -12,10 +12,12 @@ internal abstract class AskingAbility : StrikingAbility
     /// <summary>Seconds from the end of one to the next, whoever does it.</summary>
     private const float Apart = 6;
 
-    private static AskingAbility? _last;
+    /// <summary>It does not keep a run in memory that has ended.</summary>
+    private static readonly WeakReference<AskingAbility?> Last = new(null);
+
     private static double _endsAt = double.NegativeInfinity;
 
-    static AskingAbility() => Statics.OnReset(() => (_last, _endsAt) = (null, double.NegativeInfinity));
+    static AskingAbility() => Statics.OnReset(() => _endsAt = double.NegativeInfinity);
 
     /// <summary>Seconds until the blow.</summary>
     public float Remaining => (float)(_endsAt - Clock.TotalTime);
@@ -25,7 +27,7 @@ internal abstract class AskingAbility : StrikingAbility
     public override bool HasToWait => HasLapsed;
 
     /// <summary>The one that has to be answered now.</summary>
-    protected static AskingAbility? Current => Clock.TotalTime < _endsAt ? _last : null;
+    protected static AskingAbility? Current => Clock.TotalTime < _endsAt && Last.TryGetTarget(out var last) ? last : null;
 
     /// <summary>Others may be about to do the same: then it does something else.</summary>
     public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && _enemyModule?.Enemy is PlayerCharacter hero
@@ -36,7 +38,7 @@ internal abstract class AskingAbility : StrikingAbility
 
     protected void Begin(float seconds)
     {
-        _last = this;
+        Last.SetTarget(this);
         EndIn(seconds);
     }
 

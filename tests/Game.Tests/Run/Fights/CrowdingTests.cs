@@ -492,7 +492,7 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Of_marks_that_touch_the_next_to_strike_is_the_brightest_and_all_count_down()
+    public void Of_marks_that_touch_only_the_next_to_strike_is_bright_and_fills()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
@@ -510,7 +510,7 @@ public sealed class CrowdingTests : RealOuting
                     continue;
                 compared++;
                 Assert.True(Rim(next) > Rim(later));
-                Assert.InRange(Front(later), 0.2f, Front(next));
+                Assert.InRange(Front(later), 0, 0.6f * Front(next));
             }
         }
 

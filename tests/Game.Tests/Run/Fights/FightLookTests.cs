@@ -81,18 +81,21 @@ public sealed class FightLookTests : RealOuting
     public void A_boss_who_has_lost_much_of_his_health_is_seen_to_change_and_does_something_new(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
-        var (boss, calm) = (Living.Single(), World.All<BodySparks>().Count);
+        var (boss, calm) = (Living.Single(), CountCracks());
         Hero.Object.Position = boss.Object.Position - 5 * Vector3.UnitZ;
         Health.MaxValue = 1e6f;
         Health.Value = 1e6f;
         var lastResort = boss.Module<CreatureAbilitiesModule>().Slots[^1];
         Wait(8);
-        Assert.Equal((false, calm), (lastResort.InCastingState, World.All<BodySparks>().Count));
+        Assert.Equal((false, calm), (lastResort.InCastingState, CountCracks()));
 
         var life = boss.Module<AttributesModule>().Hits;
         life.Value = life.MaxValue * (dungeon == LastLamp ? 0.32f : 0.49f);
         Host.Until(() => lastResort.InCastingState, limit: 20); // he ends his rounds, and his room has the first turn
-        Assert.Equal(calm + (dungeon == LastLamp ? 2 : 1), World.All<BodySparks>().Count);
+        Assert.Equal(calm + (dungeon == LastLamp ? 2 : 1), CountCracks());
+
+        // the light that shields him meanwhile has sparks as well
+        static int CountCracks() => World.All<BodySparks>().Count(static sparks => sparks.Object.Name != "Light");
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class CameraTests : RealOuting
         LetTheHeroEndureAll();
         World.All<Quendal.Dungeon.Trap>().ForEach(trap => trap.Object.Destroy());
         var boss = Tame(Living.Single(one => one.Boss));
+        boss.Module<HomeModule>().Enabled = false;
         var head = Vector3.UnitY * boss.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!.Height;
         for (var z = 12f; Ground.Nearest(new Vector3(0, 0, z), 0.3f, out var far); z++)
             foreach (var away in new[] { 4, 6, 8 })
