@@ -70,6 +70,7 @@ internal sealed class HeroTemplate
             _strength = 1.6f,
             _sparkStrength = [0, 1, 2, 3.2f],
             _pierces = true,
+            _left = [0.9f, 0.7f, 0.5f],
         });
         _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule

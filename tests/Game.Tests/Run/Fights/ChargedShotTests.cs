@@ -14,10 +14,15 @@ namespace Game.Tests.Run;
 public sealed class ChargedShotTests : HeroOuting
 {
     /// <summary>And a shot that was charged without any is no better than the plain ones that fly meanwhile.</summary>
-    [Fact]
-    public void Each_plain_hit_lights_a_spark_and_a_charged_shot_takes_them_through_three_creatures()
+    /// <param name="left">What each one leaves of it for the next.</param>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.9f)]
+    [InlineData(GameDifficulty.Hard, 0.5f)]
+    public void Each_plain_hit_lights_a_spark_and_a_charged_shot_takes_them_through_three_creatures_and_grows_weaker(GameDifficulty difficulty, float left)
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2, difficulty));
+        var bow = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
+        bow.DamageMin = bow.DamageMax = (bow.DamageMin + bow.DamageMax) / 2;
         LeaveNothingToChance();
         Hero.Grant(BonusType.LivingFlame, -Hero.Module<BonusesModule>().GetBonusValue(BonusType.LivingFlame));
         var way = StandBeforeLane();
@@ -29,7 +34,10 @@ public sealed class ChargedShotTests : HeroOuting
         Host.Until(() => row[0].Health() < whole - 3.5f * plain);
         Assert.Equal((3, 3), (sparks.Lit.Value, World.First<ChargeAttackView>()!._sparks.Count(spark => spark.Light.ActiveInScene)));
 
-        Assert.All(Charge(), lost => Assert.InRange(lost / plain, 4, 5.2f));
+        var full = Charge();
+        Assert.InRange(full[0] / plain, 4, 5.2f);
+        Assert.Equal(left, full[1] / full[0], tolerance: 0.02f);
+        Assert.Equal(left, full[2] / full[1], tolerance: 0.02f);
         Assert.Equal(0, sparks.Lit.Value);
         var cold = Charge();
         Assert.InRange(cold[0] / plain, 1.2f, 2);

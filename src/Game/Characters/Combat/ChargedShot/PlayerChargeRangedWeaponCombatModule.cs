@@ -19,8 +19,6 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
-    private static readonly AOEData AroundToll = new() { EffectID = Toll, Range = TollRange, GetDamageCoeff = () => ShareAround };
-
     /// <summary>From so many on that one shot fells, they are counted aloud.</summary>
     private const int GreatDeed = 3;
 
@@ -33,9 +31,19 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>Whether it flies on through whomever it hits: through one for each spark, and with all of them through everybody.</summary>
     internal bool _pierces;
 
+    /// <summary>
+    /// What is left of its strength behind each one whom it has struck, by difficulty; the last one also stands for those above. So it hurts a fresh group, and
+    /// fells one that he has shot at before.
+    /// </summary>
+    internal float[] _left = [1];
+
     /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
 
+    [Inject] internal AdventureService? _adventureService;
+
+    private readonly AOEData _aroundToll;
+    private readonly List<IHitable> _struck = [];
     private GraplingHookModule? _puller;
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
@@ -43,6 +51,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private SparksModule? _hearth;
     private int _lent, _flying, _felled;
     private bool _hasStruck;
+
+    public PlayerChargeRangedWeaponCombatModule() =>
+        _aroundToll = new() { EffectID = Toll, Range = TollRange, GetDamageCoeff = () => ShareAround * Left };
 
     public event Action? OnChargeHit;
 
@@ -56,6 +67,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     /// <summary>The ways of the shots that leave together, in degrees from where he aims. The first goes there.</summary>
     public IReadOnlyList<float> Ways => Kind == ChargedShotKind.Fan ? Fan : Straight;
+
+    /// <summary>The shots of a fan are weak ones, and lose less.</summary>
+    private float Left => MathF.Pow(_left[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _left.Length - 1)], Kind == ChargedShotKind.Fan ? 0.5f : 1);
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -110,7 +124,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         var growth = _lineOfSightModule?.EndOfGrowth(Vector3.Transform(Vector3.UnitZ, rotation)) ?? 0;
         Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
         {
-            _felled = _flying > 0 ? _felled : 0;
+            if (_flying == 0)
+            {
+                _felled = 0;
+                _struck.Clear();
+            }
+
             _hasStruck &= _flying++ > 0;
             (projectile.FliesThroughThings, projectile.FliesThroughGrowth) = (true, growth);
             projectile.IgnoredLayers.Add(GameLayers.Low);
@@ -155,6 +174,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>Whoever stands around the one that a tolling shot has met loses the blow that he has begun, too.</summary>
     public override void HandleHit(IHitable target, Hit hit)
     {
+        hit.damage *= MathF.Pow(Left, Math.Max(0, _struck.IndexOf(target)));
         base.HandleHit(target, hit);
         if (Kind == ChargedShotKind.Toll && hit.damageSource is null && target is Character near)
             near.Controller.GetModule<DazeModule>()?.Interrupt(near.Object.Position - hit.point);
@@ -164,9 +184,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     {
         OnChargeHit?.Invoke();
         if (Kind == ChargedShotKind.Toll)
-            projectile.AOEOnDestroyData = AroundToll;
+            projectile.AOEOnDestroyData = _aroundToll;
         if (target is not MapObject)
+        {
             (_lent, _hasStruck) = (0, true);
+            if (!_struck.Contains(target))
+                _struck.Add(target);
+        }
+
         HandleHit(projectile, target);
         if (target is not Character struck)
             return;
