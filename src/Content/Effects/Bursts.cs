@@ -152,7 +152,7 @@ internal static class Bursts
     public static Particles Embers(float seconds)
     {
         var fire = Fire(0.4f);
-        (fire.Burst, fire.Duration, fire.Loop) = (5, seconds, false);
+        (fire.Burst, fire.Duration, fire.Loop, fire.OverBodies) = (9, seconds, false, true);
         (fire.Color, fire.EndColor, fire.Add) = ("#ff2a62", "#8a0c4000", 0.15f);
         return fire;
     }

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -9,7 +10,14 @@ internal sealed class Ailments : BaseModule
     /// <summary>By the numbers in <see cref="FighterParts.Conditions"/>.</summary>
     internal required Particles[] _signs;
 
+    /// <summary>Seconds for which he is seen to burn after each blow of a floor that does: the next one comes before that.</summary>
+    private const float Burning = 0.7f;
+
+    /// <summary>The sign of fire.</summary>
+    private const int Fire = 1;
+
     private ConditionModule? _conditions;
+    private float _burnsUntil;
     private int _shown;
 
     public static SceneObject On(Vector3 place)
@@ -28,11 +36,12 @@ internal sealed class Ailments : BaseModule
     {
         base.Initialize();
         _conditions = Controller.GetModule<ConditionModule>();
+        Listen(Controller.GetModule<HitableModule>(), Burn, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
     protected override void EachFrame()
     {
-        var suffered = 0;
+        var suffered = Clock.Time < _burnsUntil ? Fire : 0;
         for (var i = 0; i < _conditions?.Conditions.Count; i++)
             suffered |= 1 << _conditions.Conditions[i].IconID;
         for (var icon = 0; icon < _signs.Length; icon++)
@@ -45,6 +54,12 @@ internal sealed class Ailments : BaseModule
         }
 
         _shown = suffered;
+    }
+
+    private void Burn(Hit hit)
+    {
+        if (hit.IsOfFloor)
+            _burnsUntil = Clock.Time + Burning;
     }
 
     private static Particles Rising(EffectShape shape, Color colour, Color end) => new()

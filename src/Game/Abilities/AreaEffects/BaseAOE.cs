@@ -23,6 +23,9 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Seconds from one of those blows to the next.</summary>
     private const float Again = 0.5f;
 
+    /// <summary>The blow that lights a wider fire is one of its own. A small flame only burns whoever stands in it, from the beginning.</summary>
+    private const float SmallFlame = 1;
+
     private readonly List<Collider> _near = [];
     private AOEData _data = new();
     private Routine? _lifetime;
@@ -98,7 +101,7 @@ internal sealed class BaseAOE : Component, IDamageSource
 
         IsComing = false;
         HideArea();
-        ApplyDamage();
+        ApplyDamage(isOfFloor: _burnsFor > 0 && _data.Range < SmallFlame);
         Struck?.Invoke();
         if (_burnsFor > 0)
             yield return IE_Burn();
@@ -114,7 +117,7 @@ internal sealed class BaseAOE : Component, IDamageSource
             yield return wait;
             Physics.Overlap(Object.Position, _data.Range, Layers.Of(GameLayers.Player), _near);
             if (_near.Count > 0)
-                ApplyDamage();
+                ApplyDamage(isOfFloor: true);
         }
     }
 
@@ -150,7 +153,7 @@ internal sealed class BaseAOE : Component, IDamageSource
         (_areaTarget, _targetFromPool) = (null, false);
     }
 
-    private void ApplyDamage()
+    private void ApplyDamage(bool isOfFloor)
     {
         if (Hitter is not IRangeHitter hitter)
             return;
@@ -168,9 +171,11 @@ internal sealed class BaseAOE : Component, IDamageSource
             var type = _data.GetDamageType?.Invoke() ?? hitter.DamageType;
             hitter.ComputeDamage(this, out var damage, out var isCritical, type);
             var burn = hitter as IDamageOverTime;
-            hitter.HandleHit(target, new Hit(
+            var hit = new Hit(
                 hitter, Object.Position, Vector3.UnitY, damage, type, isCritical, burn?.DotDamage ?? 0, burn?.DotCount ?? 0,
-                corruption: (hitter as ICorruptionSource)?.Corruption ?? 0));
+                corruption: (hitter as ICorruptionSource)?.Corruption ?? 0);
+            hit.IsOfFloor = isOfFloor;
+            hitter.HandleHit(target, hit);
         }
     }
 

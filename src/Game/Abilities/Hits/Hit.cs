@@ -78,6 +78,9 @@ internal sealed class Hit(
     /// <summary>It has found its target without a guard, or rooted to the spot.</summary>
     public bool IsTimely { get; set; }
 
+    /// <summary>He stands in it: the floor burns.</summary>
+    public bool IsOfFloor { get; set; }
+
     /// <summary>Takes all health, after the reductions.</summary>
     public bool isInstantKill = isInstantKill;
 }

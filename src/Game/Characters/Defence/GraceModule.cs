@@ -15,6 +15,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>What strikes within so many seconds strikes together. It is a heavy blow once it has cost that share of the full health.</summary>
     private const float Together = 0.3f, Heavy = 0.12f;
 
+    /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
+    private const float MostByFloor = 0.1f;
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -47,7 +50,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private AttributesModule? _attributes;
-    private float _taken, _lastBlow, _moment, _momentEnds;
+    private float _taken, _lastBlow, _moment, _momentEnds, _burntAt = float.NegativeInfinity;
 
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
     public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite);
@@ -75,12 +78,22 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         if (Clock.Time >= _momentEnds)
             (_moment, _momentEnds) = (0, Clock.Time + Together);
+        if (hit.IsOfFloor)
+            hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         hit.damage = Soften(hit.damage, MostBy(hit) * health);
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
         if (_mostByBoss is null || !IsFeared(hit))
             hit.damage *= _danger;
+    }
+
+    /// <summary>Half of a second's share at once, and the rest as time goes by.</summary>
+    private float LeftToFloor()
+    {
+        var left = Math.Min(MostByFloor / 2, (Clock.Time - _burntAt) * MostByFloor);
+        _burntAt = Clock.Time;
+        return left;
     }
 
     private void Breathe(Hit hit)

@@ -65,6 +65,33 @@ public sealed class HeroFightTests : HeroOuting
     }
 
     [Fact]
+    public void However_many_flames_he_stands_in_the_floor_takes_a_tenth_of_his_health_a_second_and_he_is_seen_to_burn()
+    {
+        EnterAlone(new Outing(6, GameDifficulty.Hard));
+        LeaveNothingToChance();
+        var grit = Tame(Outing.Summon(201, Hero.Object.Position + Vector3.UnitZ * 12));
+        Wait(3);
+        var (life, fire) = (Hero.Module<AttributesModule>().Hits, Hero.Module<Ailments>()._signs[0]);
+        (life.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.MaxValue, 0);
+        var flame = new AOEData { EffectID = 11, Range = 0.6f, GetDamageCoeff = () => 20 };
+        for (var i = 0; i < 3; i++)
+        {
+            Get<AOEFactory>().CreateAOEAsync(flame, Hero.Object.Position, Quaternion.Identity, area =>
+            {
+                (area.Hitter, area.Owner) = (grit.Module<MeleeWeaponCombatModule>(), grit);
+                area.ApplyAOE(flame);
+            });
+            Wait(0.1f);
+        }
+
+        Wait(1.7f);
+        Assert.InRange(1 - life.Progress, 0.12f, 0.26f);
+        Assert.True(fire.IsPlaying);
+        Wait(4);
+        Assert.False(fire.IsPlaying);
+    }
+
+    [Fact]
     public void Whoever_stands_at_arm_s_length_is_struck_also_round_a_stone()
     {
         EnterAlone(new Outing(2));
