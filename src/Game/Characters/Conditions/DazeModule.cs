@@ -102,7 +102,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool CanMove => !IsDazed;
 
     /// <summary>A blow, a shot or an ability that it has announced is still to come.</summary>
-    private bool Threatens
+    public bool Threatens
     {
         get
         {

@@ -42,6 +42,9 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>The same, if he has no guard now.</summary>
     public Character? Open { get; private set; }
 
+    /// <summary>He is told so when the blow lands, and nothing else: fire, or another creature, may have hurt him during the wind-up.</summary>
+    private bool StopsSomebody => Open is not null || Target?.Controller.GetModule<DazeModule>() is { Threatens: true };
+
     public override void Initialize()
     {
         base.Initialize();
@@ -71,7 +74,7 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Ask(float charge)
     {
-        if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil)
+        if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil && !StopsSomebody)
         {
             _silentUntil = Clock.Time + Silence;
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_late");

@@ -161,6 +161,22 @@ public sealed class BladeAnswersTests : QuietRoom
         Host.Until(() => Shows("Too late"), limit: 0.2f);
     }
 
+    /// <summary>What burns round the hero hurts him in the middle of the wind-up, too.</summary>
+    [Fact]
+    public void A_tap_that_stops_a_blow_is_not_called_late_as_well()
+    {
+        var leader = Face(1, 2, CreatureQuality.Elite);
+        Wait(2.5f);
+        WindUp(leader);
+        var (weapon, stopped) = (leader.Module<MeleeWeaponCombatModule>(), 0);
+        leader.Module<DazeModule>().OnInterrupted += () => stopped++;
+        Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 10, DamageType.Fire), out _);
+        Host.Press(Key.Space);
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+            Assert.False(Shows("Too late"));
+        Assert.Equal(1, stopped);
+    }
+
     [Fact]
     public void The_button_does_not_flicker_when_somebody_steps_in_and_out_of_reach()
     {
