@@ -1,9 +1,11 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -12,6 +14,29 @@ namespace Game.Tests.Run;
 public sealed class RootsTests : QuietRoom
 {
     private const int Picker = 202;
+
+    /// <summary>Its number takes the place of the one before it, and must not stand beside that one's name.</summary>
+    [Fact]
+    public void A_light_wound_after_a_heavy_one_has_its_own_name()
+    {
+        BeginAlone(new Outing(4));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<ArmorModule>().Hits.Value = 0;
+        var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6));
+        var trap = World.All<TrapCombatModule>()[0];
+        var name = World.First<StrikerView>()!;
+        Strike(picker.Module<MeleeWeaponCombatModule>(), 0.3f);
+        Assert.Equal(Localization.Get("creatures/picker"), name._name.Text);
+        Wait(0.6f);
+        Strike(trap, 0.05f);
+        Assert.Equal((true, Localization.Get("ui/trap")), (name._place.Active, name._name.Text));
+
+        void Strike(IHitter hitter, float share)
+        {
+            Hero.GetHit(new Hit(hitter, Hero.Object.Position, Vector3.UnitY, share * Health.MaxValue), out _);
+            Host.Step();
+        }
+    }
 
     [Theory]
     [InlineData(0.04f, false)]

@@ -39,13 +39,18 @@ internal sealed class StrikerView : BaseView
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
+    /// <summary>A lighter wound takes the place of a heavy one's number while its name still stands there: then it has to say its own.</summary>
     private void Name(Hit hit, EnemyCharacter? striker)
     {
-        if (_life is not { } life || hit.damage < Heavy * life.Hits.MaxValue || (Clock.Time - _shownAt < OneMoment && hit.damage < _taken)
-            || _blows!.NameOfLastBlow is not { Length: > 0 } name)
+        if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && hit.damage < _taken))
             return;
-        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, true);
-        Warnings.Blame(striker);
+        var isHeavy = hit.damage >= Heavy * life.Hits.MaxValue;
+        if (!isHeavy && !_place.Active)
+            return;
+        var name = _blows!.NameOfLastBlow;
+        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
+        if (isHeavy)
+            Warnings.Blame(striker);
     }
 
     private void Place()
