@@ -24,7 +24,10 @@ internal sealed class ChainAbility : ClingingAbility
 
     private const float DragTime = 0.28f;
 
-    private const string Words = "combat/tear_it";
+    private const string GetBehindRock = "combat/tear_it", GetAway = "combat/get_away";
+
+    /// <summary>The metres within which a rock is of use to him, and those and the degrees from one place to the next that is looked at.</summary>
+    private const float NearRock = 4, Step = 1, Turning = 15;
 
     private readonly List<Collider> _near = [];
     private HoldModule? _hold;
@@ -73,7 +76,7 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        _chain?.Tie((Character)Caster, enemy, IsNews(Words) ? Words : "");
+        _chain?.Tie((Character)Caster, enemy, IsNews(GetBehindRock) ? Advice(enemy) : "");
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
         var (start, longest) = (Clock.Time, DistanceTo(enemy) + Slack);
@@ -102,6 +105,18 @@ internal sealed class ChainAbility : ClingingAbility
         Finish(callback);
     }
 
+    /// <summary>What he can do where he stands.</summary>
+    private string Advice(Character enemy)
+    {
+        var feet = enemy.Object.Get<GroundAgent>();
+        for (var distance = Step; distance <= NearRock; distance += Step)
+            for (var yaw = 0f; yaw < 360; yaw += Turning)
+                if (enemy.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
+                    && IsWalled(place, out _) && feet?.CanRunTo(place, near: 0) != false)
+                    return GetBehindRock;
+        return GetAway;
+    }
+
     private void Follow(Character enemy, float reach, float progress)
     {
         _movementModule?.LookTo(enemy.Object.Position);
@@ -117,7 +132,7 @@ internal sealed class ChainAbility : ClingingAbility
         var (from, to) = (Caster.Object.Position with { Y = Height }, enemy.Object.Position with { Y = Height });
         var (way, length) = (Turn.Unit(to - from), Vector3.Distance(from, to));
         other = null;
-        if (Physics.Ray(from, way, length, GameLayers.Walls, out var wall))
+        if (IsWalled(enemy.Object.Position, out var wall))
         {
             _tornAt = wall.Distance / length;
             return true;
@@ -137,6 +152,12 @@ internal sealed class ChainAbility : ClingingAbility
 
         _tornAt = 0.5f;
         return false;
+    }
+
+    private bool IsWalled(Vector3 place, out RayHit wall)
+    {
+        var (from, way) = (Caster.Object.Position with { Y = Height }, (place - Caster.Object.Position) with { Y = 0 });
+        return Physics.Ray(from, Turn.Unit(way), way.Length(), GameLayers.Walls, out wall);
     }
 
     private void Pull(Character enemy)

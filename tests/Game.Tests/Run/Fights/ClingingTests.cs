@@ -40,12 +40,7 @@ public sealed class ClingingTests : QuietRoom
         switch (answer)
         {
             case "rock":
-                World.Add(new SceneObject
-                {
-                    Layer = GameLayers.Obstacle,
-                    Position = middle,
-                    Components = { new BoxCollider { Size = new Vector3(1, 2, 1), Centre = Vector3.UnitY } },
-                });
+                PutRock(middle);
                 break;
             case "long way":
                 overseer.Object.Position = Hero.Object.Position + Vector3.UnitZ * 11;
@@ -64,6 +59,18 @@ public sealed class ClingingTests : QuietRoom
         Wait(4);
         Assert.DoesNotContain(blows, blow => blow.Hit.hitter is ChainAbility);
         Assert.True(other is null || other.Health() < 0.7f * 1e5f);
+    }
+
+    /// <summary>The words name a rock only where he can get behind one.</summary>
+    [Theory]
+    [InlineData(2.5f, "combat/tear_it")]
+    [InlineData(null, "combat/get_away")]
+    public void A_chain_says_what_can_be_done_where_it_binds_him(float? aside, string words)
+    {
+        BeginIdle();
+        if (aside is { } metres)
+            PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
+        Assert.Equal(words, Bound().Chain.Words);
     }
 
     [Fact]
@@ -143,10 +150,22 @@ public sealed class ClingingTests : QuietRoom
     private (EnemyCharacter Overseer, Chain Chain) Bind()
     {
         BeginIdle();
+        return Bound();
+    }
+
+    private (EnemyCharacter Overseer, Chain Chain) Bound()
+    {
         var overseer = Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 6)));
         Host.Until(() => World.All<Chain>().Exists(chain => chain is { Held: not null, Progress: > 0.1f }), limit: 12);
         return (overseer, World.All<Chain>().Find(chain => chain.Held == Hero)!);
     }
+
+    private static void PutRock(Vector3 place) => World.Add(new SceneObject
+    {
+        Layer = GameLayers.Obstacle,
+        Position = place,
+        Components = { new BoxCollider { Size = new Vector3(1, 2, 1), Centre = Vector3.UnitY } },
+    });
 
     private void BeginIdle()
     {
