@@ -84,11 +84,13 @@ internal sealed class CreatureMind
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 
-    /// <summary>Between two shots a boss walks round the water that he shoots across, and nobody keeps a bridge to himself.</summary>
+    /// <summary>
+    /// Between two shots a boss walks round the water that he shoots across, nobody keeps a bridge to himself, and whoever cannot be answered comes nearer.
+    /// </summary>
     private Sequence ComeRound(WeaponCombatModule weapon) =>
     [
         new Not(new CanAttack { combatModule = weapon }),
-        new Selector { new IsBossCutOff { _enemy = _enemy }, new IsInTheWay { _enemy = _enemy, _room = Room } },
+        new Selector { new IsBossCutOff { _enemy = _enemy }, new IsInTheWay { _enemy = _enemy, _room = Room }, new IsBeyondReach { _enemy = _enemy } },
         Approach,
     ];
 

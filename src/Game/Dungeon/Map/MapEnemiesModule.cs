@@ -27,6 +27,10 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Metres at which the leader fights once he is alone: whoever kept away would only draw out the end.</summary>
     private const float Duel = 5;
 
+    /// <summary>So many are the last of a wave. For so many seconds they run so much faster, until they are in the hero's reach.</summary>
+    private const int LastOnes = 2;
+    private const float HurryTime = 1.5f, Hurry = 0.8f;
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -227,6 +231,7 @@ internal sealed class MapEnemiesModule : BaseModule
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);
         FaceHero();
+        CallLastOnes();
         RestartClearedCheck();
     }
 
@@ -234,10 +239,28 @@ internal sealed class MapEnemiesModule : BaseModule
     {
         if (RemainingEnemyCount > 1 || _leader.OrNull() is not { IsAlive: true } leader)
             return;
-        leader.Controller.GetModule<EnemyFleeModule>()?.FleeDistance = -1;
-        leader.Controller.GetModule<PatrolModule>()?.PatrollingIsAvailable = false;
+        ComeOver(leader);
         if (leader.Controller.GetModule<RangedWeaponCombatModule>() is { } weapon)
             weapon.AttackRange = Math.Min(weapon.AttackRange, Duel);
+    }
+
+    /// <summary>Nobody has to look for the last ones of a wave, nor to wait for them. A boss's servants are no wave.</summary>
+    private void CallLastOnes()
+    {
+        if (WaveEnemySpawner is not { IsArriving: false, Standing: <= LastOnes } || _mapDataModule.CurrentRoom is { Boss: true })
+            return;
+        foreach (var one in World.All<EnemyCharacter>())
+            if (one is { IsAlive: true, IgnoreSpawnCount: false, LeadsTheRoom: false } && one.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null })
+                ComeOver(one);
+    }
+
+    private static void ComeOver(EnemyCharacter one)
+    {
+        one.Controller.GetModule<EnemyFleeModule>()?.FleeDistance = -1;
+        one.Controller.GetModule<PatrolModule>()?.PatrollingIsAvailable = false;
+        if (World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<BaseEnemyModule>() is { } eyes
+            && Vector3.Distance(one.Object.Position, hero.Object.Position) > eyes.Reach)
+            one.Controller.GetModule<BonusesModule>()?.AddMod("Last one", BonusType.MovementSpeed, Hurry, HurryTime, adventureOnly: true);
     }
 
     /// <summary>Nobody comes any more, and whoever is left stands still until he hears of it. What those leave is the hero's.</summary>

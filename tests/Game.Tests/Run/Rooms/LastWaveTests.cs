@@ -192,6 +192,41 @@ public class LastWaveTests : RealOuting
         }
     }
 
+    /// <summary>It sees farther than this hero shoots.</summary>
+    [Fact]
+    public void Whoever_shoots_from_beyond_the_hero_s_reach_comes_into_it()
+    {
+        const int glint = 206;
+        Begin(new Outing(4, GameDifficulty.Medium, Hero: 2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Get<MapEnemiesModule>().StopSpawning();
+        Living.ForEach(Kill);
+        Hero.At(0, 3);
+        var shooter = Outing.Summon(glint, Hero.Object.Position + 6.9f * Vector3.UnitZ);
+        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == shooter, limit: 6);
+    }
+
+    /// <summary>Nobody waits for it. There it is no quicker than others.</summary>
+    [Fact]
+    public void The_last_one_of_a_wave_hurries_into_the_hero_s_reach()
+    {
+        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Host.Until(() => Living.Count > 2, limit: 10);
+        Hero.At(0, 3);
+        var last = Living[0];
+        var (feet, eyes) = (last.Module<MovementModule>(), Hero.Module<BaseEnemyModule>());
+        Wait(0.5f);
+        var speed = feet.MovementSpeed;
+        last.At(0, 14);
+        Living.Where(one => one != last).ToList().ForEach(Kill);
+        Host.Step(2);
+        Assert.InRange(feet.MovementSpeed / speed, 1.5f, 2);
+        Host.Until(() => Vector3.Distance(last.Object.Position, Hero.Object.Position) < eyes.Reach, limit: 2);
+        Wait(1.5f);
+        Assert.Equal(speed, feet.MovementSpeed, 0.01f);
+    }
+
     /// <summary>Of all elites of this room, in the order of their packs.</summary>
     private static List<string> Deeds()
     {

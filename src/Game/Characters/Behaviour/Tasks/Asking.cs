@@ -35,6 +35,20 @@ internal sealed class IsBossCutOff : BehaviourTask
             ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
+/// <summary>It has shot from where the enemy's own shots do not reach. Bosses keep to the distance that their room is made for.</summary>
+internal sealed class IsBeyondReach : BehaviourTask
+{
+    /// <summary>So many metres farther in it stops, or his next step back would take it out again.</summary>
+    private const float Inside = 0.5f;
+
+    internal required SharedVariable<Character> _enemy;
+
+    protected override BehaviourStatus Update() =>
+        _enemy.Value is { } enemy && Object.Get<EnemyCharacter>() is { Boss: false }
+        && enemy.Controller.GetModule<BaseEnemyModule>() is { } eyes && Vector3.Distance(enemy.Object.Position, Object.Position) > eyes.Reach - Inside
+            ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 /// <summary>Check this before <see cref="Patrol"/>, because a refused patrol stops the creature.</summary>
 internal sealed class CanPatrol : BehaviourTask
 {
