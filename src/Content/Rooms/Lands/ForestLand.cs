@@ -22,7 +22,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             Oak(at);
         foreach (var at in Scatter(2.5f, at => ToFloor[at] is > 2 and < 14 && IsDry(at, 1.3f)
             && oaks.TrueForAll(oak => Vector2.Distance(oak - Vector2.UnitY * 0.8f, at) > 2.6f)))
-            Crown(at, Math.Min(Between(1.8f, 3) + ToFloor[at] * 0.2f, Headroom(at, 1.6f)), Between(1.5f, 1.9f));
+            Crown(at, Math.Min(Between(1.8f, 3) + ToFloor[at] * 0.2f, Headroom(at, 2.2f)), Between(1.5f, 1.9f));
         Hedge([.. lanterns, .. oaks]);
         Cover();
         Bridges("#86664a");
