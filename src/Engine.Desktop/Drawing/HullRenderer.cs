@@ -35,6 +35,15 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
+    /// <summary>Narrow bands in the colour of their alarm, which whoever stands before them hides: so no line runs over the hero.</summary>
+    public (int Calls, int Triangles) DrawBeside(List<DrawItem> items, in Lens lens)
+    {
+        Faces.AsUsual();
+        var count = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true);
+        Faces.TowardsEye();
+        return count;
+    }
+
     /// <summary>
     /// Outlines that run on over whoever stands before them: only those, and nothing within them. What they hide is hidden in depth too, so they come last.
     /// </summary>

@@ -15,7 +15,11 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _strikers = [], _veiled = [];
+    /// <summary>Metres round the hero within which no outline runs on over him.</summary>
+    private const float Beside = 2.4f;
+
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _veiled = [];
+    private readonly List<DrawItem> _strikers = [], _besideHero = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
     private readonly PartRows _rows = new();
@@ -227,6 +231,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _still.Clear();
         _neverHidden.Clear();
         _strikers.Clear();
+        _besideHero.Clear();
         _veiled.Clear();
         _opened.Clear();
         _hero = null;
@@ -238,8 +243,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
             var list = item.Still ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
             item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * item.Distance);
             list.Add(item);
-            if (list == _moving && item.Alarm.W > 0)
-                _strikers.Add(item);
             if (list == _neverHidden && item.Radius > (_hero?.Radius ?? 0))
                 _hero = item;
         }
@@ -249,7 +252,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (_hero is null)
             return;
         foreach (var item in _moving)
-            if (item is { Contour.W: > 0, Alarm.W: <= 0 } && Opening.IsVeiled(item.Centre, _hero.Centre, lens))
+            if (item.Alarm.W > 0)
+                (Vector3.Distance(item.Centre, _hero.Centre) < Beside ? _besideHero : _strikers).Add(item);
+            else if (item.Contour.W > 0 && Opening.IsVeiled(item.Centre, _hero.Centre, lens))
                 _veiled.Add(item);
         for (var i = _moving.Count - 1; i >= 0; i--)
             if (Opening.IsNeeded(_hero.Centre, _moving[i].Centre, _moving[i].Radius, lens))
@@ -338,6 +343,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
+        if (_besideHero.Count > 0)
+            Add(_hulls.DrawBeside(_besideHero, lens));
         if (_hero is { Hush: > 0 })
         {
             BindMaps(map, _shade.Texture);

@@ -288,7 +288,7 @@ internal sealed class HeroTemplate
     [
         new PlayerGraphicsModule { _graphicsParent = _graphics },
         new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
-        new ReactionModule { _graphicsParent = _graphics },
+        new ReactionModule { _graphicsParent = _graphics, _flash = "#fff3dc40", _flashTime = 0.1f },
         new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new ConditionSigns(_top, rise: -0.6f),

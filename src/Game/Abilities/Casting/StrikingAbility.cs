@@ -114,6 +114,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
             }
         }
 
+        StepOff();
         SetWinded(true);
         yield return After.Seconds(seconds);
     }
@@ -124,6 +125,18 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _animator?.SetWinded(isWinded);
         if (_shield is { UseBlock: true } shield)
             shield.IsLowered = isWinded;
+    }
+
+    /// <summary>Whoever has come down on the hero, or run into him, does not stay on top of him: he is seen, and where he gets away.</summary>
+    private void StepOff()
+    {
+        const float gap = 1, time = 0.2f;
+        if (Caster is not EnemyCharacter { Boss: false } creature || _enemyModule?.Enemy is not { } enemy)
+            return;
+        var way = (creature.Object.Position - enemy.Object.Position) with { Y = 0 };
+        var missing = enemy.HitableRadius + creature.HitableRadius + gap - way.Length();
+        if (missing > 0)
+            creature.Controller.GetModule<KnockbackModule>()?.Knockback(way == default ? -creature.Object.Forward : way, missing, time);
     }
 
     public List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) =>

@@ -15,6 +15,9 @@ internal sealed class ReactionModule : BaseModule
     /// <summary>A boss is hit all the time, so its flash is weaker: the common one would wash it out.</summary>
     internal Color _flash = "#fff3dc80", _bossFlash = "#ffb87a12";
 
+    /// <summary>Seconds for which it flashes.</summary>
+    internal float _flashTime = 0.2f;
+
     /// <summary>Hit stop: seconds for which a struck body, and a melee attacker, freeze to give the blow weight. Doubled for a critical blow.</summary>
     internal float _hitPause = 0.03f;
 
@@ -101,7 +104,7 @@ internal sealed class ReactionModule : BaseModule
         _armorTookIt = false;
         if (_attributes is not { IsAlive: true })
             return;
-        _body?.Flash(_isFirm ? _bossFlash : _flash);
+        _body?.Flash(_isFirm ? _bossFlash : _flash, _flashTime);
         // a flinch must not hide a wind-up, and bosses do not flinch
         if (!WindsUp && !_isFirm)
             _characterAnimator?.Animator?.Fire(_hitParameter);

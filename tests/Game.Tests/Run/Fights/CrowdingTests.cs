@@ -178,6 +178,25 @@ public sealed class CrowdingTests : RealOuting
         }
     }
 
+    [Fact]
+    public void Whoever_gets_his_breath_back_does_not_do_so_on_top_of_the_hero()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var boar = Outing.Summon(Rootboar, new Vector3(0, 0, 9));
+        var (life, abilities) = (boar.Module<AttributesModule>().Hits, boar.Module<CreatureAbilitiesModule>());
+        life.Value = life.MaxValue = 1e6f;
+        Host.Until(() => abilities.IsCasting && boar.Module<ChargeModule>().IsRushing, limit: 12);
+        Host.Until(() => !boar.Module<ChargeModule>().IsRushing, limit: 2);
+        Hero.Object.Position = boar.Object.Position - Vector3.UnitZ * 0.5f;
+        Wait(0.3f);
+        Assert.True(abilities.IsCasting);
+        Assert.InRange(Vector3.Distance(boar.Object.Position, Hero.Object.Position), 1.5f, 3);
+    }
+
     [Theory]
     [InlineData(Thornling)]
     [InlineData(Grit)]

@@ -9,8 +9,8 @@ namespace Quendal.UI;
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
-    /// <summary>Metres above his feet: over his health.</summary>
-    private const float Height = 4.3f;
+    /// <summary>Metres above his feet: over his health, and clear of whoever stands behind him.</summary>
+    private const float Height = 5.2f;
 
     /// <summary>Whoever has found so many in the middle of their blows knows what the ring is for.</summary>
     private const int Lessons = 3;
