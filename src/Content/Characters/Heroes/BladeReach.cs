@@ -34,6 +34,6 @@ internal sealed class BladeReach : BaseModule
     protected override void EachFrame()
     {
         _ring.Active = _blade is { CanStrike: true };
-        _mark!.Color = _blade is { Open: not null } ? Shining : Calm.Fade(_restraint?.Share ?? 1);
+        _mark!.Color = _blade is { IsPressing: true } ? Shining : Calm.Fade(_restraint?.Share ?? 1);
     }
 }

@@ -78,6 +78,22 @@ internal static class Warnings
         return null;
     }
 
+    /// <summary>False once the hero has left all that he has marked. Of whoever has marked nothing one cannot tell.</summary>
+    public static bool MayReach(Character striker, Vector3 place, float body)
+    {
+        var hasMarked = false;
+        foreach (var mark in BaseTarget.Shown)
+        {
+            if (!mark.IsShowed || mark.Striker != striker)
+                continue;
+            if (mark.Covers(place, mark.OnlyAnnounces ? body : 0))
+                return true;
+            hasMarked = true;
+        }
+
+        return !hasMarked;
+    }
+
     /// <summary>How many marks of creatures lie under him.</summary>
     public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
 

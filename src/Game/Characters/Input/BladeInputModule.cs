@@ -26,12 +26,15 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>For so many seconds after a blow that a tap would have stopped one is told that it comes too late; and then not for a while.</summary>
     private const float Regret = 0.5f, Silence = 4;
 
+    /// <summary>Seconds for which it still counts as pressing: between two lines of one volley nobody is safe.</summary>
+    private const float Doubt = 0.15f;
+
     private readonly List<Character> _near = [];
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
     private Character? _lastOpen;
     private bool _hasAsked;
-    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil;
+    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil;
 
     /// <summary>Whom a tap strikes now.</summary>
     public Character? Target { get; private set; }
@@ -41,6 +44,9 @@ internal sealed class BladeInputModule : BaseModule
 
     /// <summary>The same, if he has no guard now.</summary>
     public Character? Open { get; private set; }
+
+    /// <summary>Whether his blow would strike the hero where he stands: only then he is told to strike first.</summary>
+    public bool IsPressing => Open is not null && Clock.Time < _pressesUntil;
 
     /// <summary>He is told so when the blow lands, and nothing else: fire, or another creature, may have hurt him during the wind-up.</summary>
     private bool StopsSomebody => Open is not null || Target?.Controller.GetModule<DazeModule>() is { Threatens: true };
@@ -119,8 +125,11 @@ internal sealed class BladeInputModule : BaseModule
             (Target, Open, least) = (one, isOpen ? one : null, distance);
         }
 
-        if (Open is not null)
-            (_lastOpen, _wasOpenUntil) = (Open, Clock.Time + Regret);
+        if (Open is null)
+            return;
+        (_lastOpen, _wasOpenUntil) = (Open, Clock.Time + Regret);
+        if (Warnings.MayReach(Open, Controller.Object.Position, BodySize.Common))
+            _pressesUntil = Clock.Time + Doubt;
     }
 
     private void Regrets(Hit hit)

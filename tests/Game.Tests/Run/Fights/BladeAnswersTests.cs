@@ -149,6 +149,24 @@ public sealed class BladeAnswersTests : QuietRoom
     }
 
     [Fact]
+    public void He_is_told_to_strike_first_only_while_the_blow_would_meet_him()
+    {
+        var creature = Face(1, 2);
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
+        Wait(2.5f);
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(IsTold, limit: 0.4f);
+        Hero.Object.Position += Vector3.UnitZ * 2; // behind its back
+        Wait(0.2f);
+        Assert.Equal((creature, false), (Hero.Module<BladeInputModule>().Open, IsTold()));
+        Hero.Object.Position -= Vector3.UnitZ * 2;
+        Host.Step(3);
+        Assert.True(IsTold());
+
+        static bool IsTold() => World.First<OpeningView>()!._fade.Opacity > 0;
+    }
+
+    [Fact]
     public void A_tap_after_the_blow_is_told_that_it_came_too_late()
     {
         var creature = Face(1, 2);

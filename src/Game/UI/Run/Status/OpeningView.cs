@@ -40,7 +40,7 @@ internal sealed class OpeningView : BaseView
 
     protected override void EachFrameLate()
     {
-        var isOpen = _caught < Lessons && _blade is { Open: EnemyCharacter { Boss: false } };
+        var isOpen = _caught < Lessons && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
         if (isOpen != _isShown)
         {
             (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
