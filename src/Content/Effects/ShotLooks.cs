@@ -60,7 +60,14 @@ internal static class ShotLooks
 
     public static SceneObject WeavingDust() => Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2);
 
-    public static SceneObject Tray() => Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4);
+    public static SceneObject Tray()
+    {
+        var (shot, line) = (Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4), new Polyline { Width = AimLines.Width });
+        var turn = new SceneObject { Name = "Turn", Components = { new GroundMark { Shape = EffectShape.Ring, Color = Harm, Radius = 0.45f } } };
+        shot.Children.Add(turn);
+        shot.Components.Add([line, new WayBack { _line = line, _turn = turn }]);
+        return shot;
+    }
 
     /// <summary>What hurts is the same as in all shots: a red light, here in a weight.</summary>
     public static SceneObject Counterweight()

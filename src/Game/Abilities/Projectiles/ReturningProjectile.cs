@@ -14,6 +14,12 @@ internal abstract class ReturningProjectile : BaseProjectile
 
     public SceneObject? ReturnPoint { get; set; }
 
+    /// <summary>Where it turns round, and once it has, where it comes back to.</summary>
+    public Vector3 Goal => FliesOut ? PlaceIn(ReturnDelay - Elapsed)
+        : (ReturnPoint.Exists() ? ReturnPoint.Position : Object.Position) with { Y = Object.Position.Y };
+
+    public bool HasTurned => _hasTurned;
+
     protected virtual bool FliesOut => Elapsed < ReturnDelay;
 
     public override void Release(float speed)

@@ -321,6 +321,31 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Of_a_shot_that_comes_back_one_sees_where_it_turns_and_who_catches_it()
+    {
+        const int footman = 302;
+        EnterAlone(new Outing(5));
+        var thrower = Outing.Summon(footman, Hero.Object.Position + Vector3.UnitZ * 4);
+        var life = thrower.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue = 1e6f;
+        ReturningProjectile? tray = null;
+        Host.Until(() => (tray = ProjectileFactory.Instance.Flying.OfType<ReturningProjectile>().FirstOrDefault()) is not null, limit: 12);
+        Hero.Object.Position += Vector3.UnitX * 3;
+        Host.Step(2);
+        var (way, turn) = (tray!.Object.Get<WayBack>()!, Vector3.Zero);
+        Assert.True(way._turn.ActiveInScene);
+        Host.Until(() =>
+        {
+            turn = way._turn.ActiveInScene ? way._turn.Position : turn;
+            return tray.HasTurned;
+        }, limit: 4);
+        Assert.InRange(Vector3.Distance(turn, tray.Object.Position), 0, 0.8f);
+        Host.Step(2);
+        Assert.False(way._turn.ActiveInScene);
+        Assert.InRange(Vector3.Distance(way._line.Points[^1] with { Y = 0 }, thrower.Object.Position), 0, 0.3f);
+    }
+
+    [Fact]
     public void Of_those_around_the_hero_the_one_who_strikes_next_has_an_outline_of_another_colour_than_his()
     {
         EnterAlone(new Outing(5));
