@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. A charged shot that would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in
+/// stands between. While all are too far away an arc on the floor towards it shows how far he reaches. A charged shot that would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in
 /// reach as it leaves.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
@@ -17,14 +17,14 @@ internal sealed class OutOfReachMark : BaseModule
     private const float WholeRoom = 60;
 
     /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
-    private const float Patience = 1, Silence = 3;
+    private const float Patience = 0.5f, Silence = 3;
 
     /// <summary>The same while he charges in vain.</summary>
     private const float SilenceOfCharge = 1.5f;
 
     private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
-    internal required SceneObject _ring;
+    internal required SceneObject _ring, _arc;
     internal required BaseEnemyModule _eyes;
     internal required LineOfSight _sight;
 
@@ -36,6 +36,15 @@ internal sealed class OutOfReachMark : BaseModule
     private Standstill _standstill;
     private double _next, _nextWord, _nextWarning, _idleSince;
     private bool _isHidden;
+
+    private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
+
+    public static SceneObject Arc() => new()
+    {
+        Name = "Reach",
+        Active = false,
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2c870", Angle = 40, Add = 0.3f } },
+    };
 
     public override void Initialize()
     {
@@ -66,12 +75,15 @@ internal sealed class OutOfReachMark : BaseModule
         }
 
         _ring.Active = _marked.OrNull() is { IsAlive: true };
+        _arc.Active = _ring.Active && _eyes.Enemy is null && IsTooFar;
         if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;
         if (!_ring.Active)
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
+        if (_arc.Active)
+            (_arc.Rotation, _arc.LocalScale) = (Turn.Along((_marked.Object.Position - Controller.Object.Position) with { Y = 0 }), new(_eyes.DetectionRange));
         if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + Patience))
             SayWhy();
     }
@@ -79,8 +91,7 @@ internal sealed class OutOfReachMark : BaseModule
     private void SayWhy()
     {
         _nextWord = Clock.TotalTime + Silence;
-        var isFar = Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
-        Say(isFar ? TooFar : NoClearShot);
+        Say(IsTooFar ? TooFar : NoClearShot);
     }
 
     private void LookAhead() => _isHidden = _aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position);

@@ -164,15 +164,16 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void A_grey_ring_lies_around_a_boss_who_is_out_of_reach_and_his_bar_stays()
+    public void Whoever_is_out_of_reach_has_a_grey_ring_and_an_arc_shows_how_far_the_hero_reaches()
     {
         Begin(new Outing(2, Room: Outing.Arena));
-        var (boss, ring) = (Living.Single(), World.First<OutOfReachMark>()!._ring);
+        var (boss, mark) = (Living.Single(), World.First<OutOfReachMark>()!);
         foreach (var (metres, isOutOfReach) in new[] { (10, true), (4, false), (10, true) })
         {
             Hero.Object.Position = boss.Object.Position - metres * Vector3.UnitZ;
             Wait(0.5f);
-            Assert.Equal((isOutOfReach, !isOutOfReach), (ring.ActiveInScene, Hero.Module<BaseEnemyModule>().Enemy == boss));
+            Assert.Equal((isOutOfReach, !isOutOfReach), (mark._ring.ActiveInScene, Hero.Module<BaseEnemyModule>().Enemy == boss));
+            Assert.Equal(isOutOfReach, mark._arc.ActiveInScene);
             Assert.True(Shows("Hollow Keeper"));
         }
     }
