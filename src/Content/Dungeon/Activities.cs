@@ -17,14 +17,17 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     /// <summary>Seconds from the banner to the start.</summary>
     private const float Announcement = 2.5f;
 
+    /// <summary>Where somebody comes there is less to read, and so many seconds before the start one sees where.</summary>
+    private const float ShortAnnouncement = 2, WavesAhead = 1.5f;
+
     private const float ChestsApart = 2.4f;
 
     private static readonly MapRoomActivityInfo
-        LampInfo = new(Icons.HoldTheLamp, "combat/hold_the_lamp_description", Announcement),
+        LampInfo = new(Icons.HoldTheLamp, "combat/hold_the_lamp_description", ShortAnnouncement),
         GrateInfo = new(Icons.WalkTheGrate, "combat/walk_the_grate_description", Announcement),
         HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement),
-        HoldOutInfo = new(Icons.HoldOut, "combat/hold_out_description", Announcement),
-        WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", Announcement);
+        HoldOutInfo = new(Icons.HoldOut, "combat/hold_out_description", ShortAnnouncement),
+        WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", ShortAnnouncement);
 
     public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0, growth: 0));
 
@@ -143,7 +146,8 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
         {
             Info = info,
             StartAutomatically = true,
-            StartDelay = Announcement,
+            StartDelay = info.ShowDuration,
+            WavesAhead = WavesAhead,
             _lifetime = lifetime,
             ShowTimer = true,
             ShowRewards = !areChestsLate,

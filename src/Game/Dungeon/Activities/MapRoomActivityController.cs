@@ -20,7 +20,7 @@ internal class MapRoomActivityController : Component, IGift
     [Inject] internal PlayerCharacter? _hero;
     [Inject(DIConstants.Player)] internal HitableModule? _playerHitableModule;
 
-    private bool _started;
+    private bool _started, _hasCalledWaves;
     private float _elapsed;
     private WaveEnemySpawner? _spawner;
 
@@ -31,6 +31,9 @@ internal class MapRoomActivityController : Component, IGift
 
     /// <summary>Seconds before the start; below 0 it does not even wait a frame.</summary>
     public float StartDelay { get; init; }
+
+    /// <summary>So many seconds before the start the first creatures are announced: they come as its clock begins to run.</summary>
+    public float WavesAhead { get; init; }
 
     /// <summary>For the room's own use: the activity does not read it.</summary>
     public float SpawnDelay { get; init; }
@@ -114,6 +117,8 @@ internal class MapRoomActivityController : Component, IGift
             StartImmediately();
         else
             this.DelayedAction(StartDelay, StartImmediately);
+        if (StartDelay >= WavesAhead && WavesAhead > 0)
+            this.DelayedAction(StartDelay - WavesAhead, CallWaves);
     }
 
     public virtual void StartImmediately()
@@ -122,7 +127,8 @@ internal class MapRoomActivityController : Component, IGift
         IsFailed = false;
         if (_lifetime > 0)
             Run(IE_Lifetime());
-        _spawner?.Spawn(this);
+        if (!_hasCalledWaves)
+            CallWaves();
         OnStarted?.Invoke();
         SetPoints(PointsOnStart);
         ShowUI();
@@ -221,6 +227,12 @@ internal class MapRoomActivityController : Component, IGift
     {
         view?.Object.Active = on;
         view?.SetShowState(on);
+    }
+
+    private void CallWaves()
+    {
+        _hasCalledWaves = true;
+        _spawner?.Spawn(this);
     }
 
     private void Complete(bool isFailed)

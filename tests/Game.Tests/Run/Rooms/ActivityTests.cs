@@ -29,7 +29,11 @@ public class ActivityTests : QuietRoom
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 
+        Host.Until(() => World.All<EnemySpawner>().Exists(place => place._spawnWarningObject!.ActiveInScene), limit: 0.6f);
         Host.Until(() => Living.Count >= 5);
+        Assert.False(Activity.IsRunning);
+        Host.Until(() => Activity.IsRunning, limit: 0.7f);
+        Wait(0.1f);
         Assert.False(banner.IsShowed);
         Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("0/3"));
 
