@@ -7,9 +7,9 @@ namespace Quendal.Content;
 /// <summary>Marks on the ground for what is going to strike there: red for what hurts the hero, and his own in the blue of his blade.</summary>
 internal static class AimMarkers
 {
-    /// <summary>The first two are named in the design sheets, and so are the lanes of those bosses who have signs of their own.</summary>
+    /// <summary>The first two are named in the design sheets, and so are the lanes that have signs of their own.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10,
-        Rails = 11, Weaving = 12;
+        Rails = 11, Weaving = 12, Web = 13, Plates = 14, Wick = 15;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -46,6 +46,9 @@ internal static class AimMarkers
         [Table] = new Template("Table", () => LineMark(new TableLane())),
         [Carpet] = new Template("Carpet", () => LineMark(new CarpetLane())),
         [Light] = new Template("Light", () => LineMark(new LightLane())),
+        [Web] = new Template("Web", () => LineMark(new WebLane())),
+        [Plates] = new Template("Plates", () => LineMark(new PlateLane())),
+        [Wick] = new Template("Wick", () => LineMark(new WickLane())),
         [Weaving] = new Template("Weaving shot", () =>
         {
             var way = LineMark();

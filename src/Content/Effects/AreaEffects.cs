@@ -33,7 +33,7 @@ internal static class AreaEffects
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
-        [11] = Area("Embers", Sounds.Fire, () => [Bursts.Embers(BurningTime)], warns: false, burnsFor: BurningTime),
+        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, isCharred: true),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
         [13] = Area("Open rock", Sounds.Fire, () => [Glow(RockGlows, "#ffb03c", "#e8301800")],
@@ -59,9 +59,10 @@ internal static class AreaEffects
     /// <param name="burnsFor">Seconds for which it stays and strikes again.</param>
     /// <param name="mark">What shows the circle first.</param>
     /// <param name="isTorn">The floor is open meanwhile.</param>
+    /// <param name="isCharred">It is black and glows.</param>
     private static Template Area(
         string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
-        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false) => new(name, () =>
+        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, bool isCharred = false) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -88,7 +89,9 @@ internal static class AreaEffects
         };
         thing?.Stand(place, area);
         if (isTorn)
-            Tear(place, area, burnsFor > 0 ? burnsFor : Lifetime);
+            Open(new SceneObject { Name = "Gap", Components = { new Cracks() } }, place, area, burnsFor > 0 ? burnsFor : Lifetime);
+        if (isCharred)
+            Open(Char(), place, area, burnsFor);
         return place;
 
         void Strike()
@@ -110,9 +113,20 @@ internal static class AreaEffects
         return fire;
     }
 
-    private static void Tear(SceneObject place, BaseAOE blow, float seconds)
+    private static SceneObject Char() => new()
     {
-        var gap = new SceneObject { Name = "Gap", Active = false, Components = { new Cracks() } };
+        Name = "Char",
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ff5a14d0", Radius = 1.15f, Add = 0.8f, Order = 2 },
+        },
+    };
+
+    /// <summary>What is seen of the floor there for so many seconds.</summary>
+    private static void Open(SceneObject gap, SceneObject place, BaseAOE blow, float seconds)
+    {
+        gap.Active = false;
         var closing = new Timeline { Effects = { new SwitchEffect { Target = gap, At = seconds, On = false } } };
         place.Children.Add(gap);
         place.Components.Add(closing);

@@ -157,6 +157,17 @@ internal static class Bursts
         return fire;
     }
 
+    /// <summary>Low flames all over a spot, and sparks that rise from it.</summary>
+    public static Particles[] BurningFloor(float seconds)
+    {
+        var (fire, sparks) = (Fire(0.45f), Fire(0.4f));
+        (fire.Burst, fire.Duration, fire.Loop, fire.Rate) = (9, seconds, false, 24);
+        (fire.Size, fire.Color, fire.EndColor, fire.Add) = ((0.3f, 0.55f), "#ff9a2c", "#e0201000", 0.45f);
+        (sparks.Duration, sparks.Loop, sparks.Rate, sparks.Shape) = (seconds, false, 6, EffectShape.Spark);
+        (sparks.Size, sparks.Color, sparks.Life) = ((0.06f, 0.12f), "#ffe08a", (0.5f, 0.9f));
+        return [fire, sparks];
+    }
+
     /// <summary>It burns until it is put out.</summary>
     public static Particles Fire(float radius, bool isLit = true) => new()
     {

@@ -93,3 +93,62 @@ internal sealed class RailLane : LaneCover
             batch.Stroke(from + side * rail, front + side * rail, Rail * thin * (1 + heat / 2), Iron.Mix(Hot, heat), 0.2f + 0.4f * heat);
     }
 }
+
+/// <summary>A strand that is spun from one end to the other, with threads across it.</summary>
+internal sealed class WebLane : LaneCover
+{
+    /// <summary>Metres from one thread to the next, how far its middle hangs back, and where the outer strands lie.</summary>
+    private const float Every = 0.55f, Hangs = 0.28f, Outer = 0.78f;
+
+    private static readonly Color Silk = "#f4f0ff";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, front, length) = (Side(from, to, width), Vector3.Lerp(from, to, full), Vector3.Distance(from, to));
+        var back = (from - to) * (Hangs / Math.Max(length, Hangs));
+        foreach (var strand in (ReadOnlySpan<float>)[-Outer, 0, Outer])
+            batch.Stroke(from + side * strand, front + side * strand, 0.09f + 0.04f * heat, Silk, 0.2f);
+        for (var far = Every; far < length * full; far += Every)
+        {
+            var place = Vector3.Lerp(from, to, far / length);
+            batch.Stroke(place - side * Outer, place + back, 0.06f, Silk, 0.1f);
+            batch.Stroke(place + back, place + side * Outer, 0.06f, Silk, 0.1f);
+        }
+    }
+}
+
+/// <summary>Plates that slide along the floor, one behind the other.</summary>
+internal sealed class PlateLane : LaneCover
+{
+    private const float Every = 1.05f, Plate = 0.42f;
+
+    private static readonly Color Glaze = "#ffe9c8", Rim = "#5a86c8";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var length = Vector3.Distance(from, to);
+        for (var far = length * full - Plate; far > 0; far -= Every)
+        {
+            var place = Vector3.Lerp(from, to, far / length);
+            batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
+            batch.Ground(EffectShape.Ring, place, Plate, Plate, Rim);
+            batch.Ground(EffectShape.Ring, place, Plate / 2, Plate / 2, Rim);
+        }
+    }
+}
+
+/// <summary>A wick that takes fire from one end to the other.</summary>
+internal sealed class WickLane : LaneCover
+{
+    private const float Glow = 0.9f, Cord = 0.14f;
+
+    private static readonly Color Wax = "#fff0cc", Flame = "#ff8a1e", Core = "#ffe07a";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, front) = (Side(from, to, width), Vector3.Lerp(from, to, full));
+        batch.Stroke(from, to, Cord, Wax, 0);
+        Lay(batch, EffectShape.Line, from, front, side, Glow, Flame, add: 0.6f);
+        Lay(batch, EffectShape.Line, from, front, side, Glow / 2, Core.Fade(0.5f + 0.5f * heat), add: 0.8f);
+    }
+}

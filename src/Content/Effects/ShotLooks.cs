@@ -69,18 +69,9 @@ internal static class ShotLooks
         return shot;
     }
 
-    /// <summary>What hurts is the same as in all shots: a red light, here in a weight.</summary>
-    public static SceneObject Counterweight()
-    {
-        var shot = Hostile("#f5b93c", 0.19f, trail: CurvedTrail);
-        shot.Children.Add(new SceneObject
-        {
-            Position = new Vector3(0, -0.3f, 0),
-            LocalScale = new Vector3(0.55f),
-            Components = { new Model(PropModels.Weight), new Spin { Speed = new Vector3(0, 300, 0) } },
-        });
-        return shot;
-    }
+    public static SceneObject Counterweight() => Carrying(PropModels.Weight, "#f5b93c", size: 0.55f, below: 0.3f);
+
+    public static SceneObject Pick() => Carrying(WeaponModels.Pick, "#c4cfe4", size: 1.5f, below: 0, turns: 900);
 
     public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
@@ -115,6 +106,20 @@ internal static class ShotLooks
         {
             Components = { new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f }, bead, new ClosingRing { _bead = bead } },
         };
+    }
+
+    /// <summary>What hurts is the same as in all shots: a red light, here in a thing.</summary>
+    /// <param name="turns">Degrees a second.</param>
+    private static SceneObject Carrying(Figure thing, Color element, float size, float below, float turns = 300)
+    {
+        var shot = Hostile(element, 0.19f, trail: CurvedTrail);
+        shot.Children.Add(new SceneObject
+        {
+            Position = new Vector3(0, -below, 0),
+            LocalScale = new Vector3(size),
+            Components = { new Model(thing), new Spin { Speed = new Vector3(0, turns, 0) } },
+        });
+        return shot;
     }
 
     /// <summary>

@@ -30,6 +30,7 @@ internal static class Shots
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),
         [24] = Shot("Torch", ShotLooks.Torch),
         [27] = Shot("Counterweight", ShotLooks.Counterweight, 0.3f),
+        [32] = Shot("Thrown pick", ShotLooks.Pick, 0.25f),
         [31] = Shot("Trap dart", ShotLooks.Dart),
     };
 

@@ -219,6 +219,21 @@ internal sealed class ByHand : Stop
                 }
 
                 break;
+            case "corner": // corner 201 6: a creature of that kind lasts and is kept so many metres before the hero until it drives him out of his corner
+                var stays = World.First<PlayerCharacter>()!;
+                Harden(stays);
+                Session.Get<MapEnemiesModule>().RemainingEnemyCount++; // the room is not won before
+                var driver = Outing.Summon(int.Parse(words[1]), stays.Object.Position + new Vector3(0, 0, Number(words[2])));
+                var lasts = driver.Controller.GetModule<AttributesModule>()!.Hits;
+                lasts.Value = lasts.MaxValue = 1e6f;
+                var answer = driver.Controller.GetModule<CreatureAbilitiesModule>()!.Slots.Find(slot => slot.Ability is StrikingAbility { IfStays: true })!;
+                for (var frames = 0; frames < 1800 && !answer.InCastingState; frames++)
+                {
+                    driver.Object.Position = stays.Object.Position + new Vector3(0, 0, Number(words[2]));
+                    guide.Run(0.02f);
+                }
+
+                break;
             case "health": // health 0.3: the hero has that share of his health left; 0 fells him
                 var life = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;
                 life.Value = Number(words[1]) * life.MaxValue;

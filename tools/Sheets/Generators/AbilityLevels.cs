@@ -11,6 +11,9 @@ internal static class AbilityLevels
     /// <summary>The markers of lanes that only one boss strikes.</summary>
     private const int Crack = 5, Table = 6, Carpet = 7, Light = 8, Rails = 11;
 
+    /// <summary>And of those that common creatures strike.</summary>
+    private const int Web = 13, Plates = 14, Wick = 15;
+
     /// <summary>Metres from one edge of the gatepost's court to the other: nobody shoots at him from a place that he does not reach.</summary>
     private const float AcrossCourt = 17;
 
@@ -87,17 +90,27 @@ internal static class AbilityLevels
         level => Charge(72, level, 4.5f, new(5, Seconds: .55f, Width: .95f, Aims: .8f, Damage: 1) { InRow = true, Rests = 1.5f, Reach = 6 }),
         level => FireRun(73, level, 4, new(Effect: 11, Radius: .55f, Damage: .4f) { Round = 2.3f, Arc = 230, Speed = 9, Kindles = .5f, Rests = 1.2f }),
 
-        // whoever would have to queue before a bridge leaps over the water
-        level => Leap(74, level, 6, new(Effect: 6, Radius: 1.15f, Aims: .4f, Damage: .8f)
+        // how each of those who have nothing to throw drives out a hero who stays behind water or in one corner: a strand of web that holds for a moment,
+        // a pick that comes back, fire that widens, plates with room between them, a burning wick that swings, roots that run on, and a weaving puff of spores
+        level => Lanes(140, level, 6, new(Web, 1, Width: 1, Aims: .75f, Damage: .8f) { Spread = 1, Metres = 10, Burns = .9f, Rests = .8f }).IfHoldsOut(),
+        level => Multishot(141, level, 6, new(32, 1, Over: 0, Damage: .7f) { Aims = .6f, Reach = 9, TurnsAt = 9, Rests = .8f }).IfHoldsOut(),
+        level => Tremor(142, level, 6, new(Effect: 5, Radius: .6f, Aims: .75f, Damage: .75f)
         {
-            Metres = 8, Seconds = .7f, Rests = .8f, Reach = 8, IfCutOff = true,
-        }),
-
-        // how those who have nothing to throw drive out a hero who stays in one corner
-        level => Leap(75, level, 6, new(Effect: 6, Radius: 1.3f, Aims: .6f, Damage: .7f)
+            Reach = 9, Rows = (7, .13f), Metres = 1.4f, Rests = .8f,
+        }).IfHoldsOut(),
+        level => Lanes(143, level, 6, new(Plates, 3, Width: 1.1f, Aims: .85f, Damage: .8f)
         {
-            Metres = 9, Seconds = .6f, Rests = .8f, Reach = 9, IfStands = 9,
-        }),
+            Strikes = 17, Spread = 24, Metres = 10, Rests = .8f,
+        }).IfHoldsOut(),
+        level => Lanes(144, level, 6, new(Wick, 1, Width: .9f, Aims: .75f, Damage: .8f)
+        {
+            Spread = 1, Metres = 10, Burns = 1.2f, Turning = 24, Rests = .8f,
+        }).IfHoldsOut(),
+        level => Tremor(145, level, 6, new(Effect: 9, Radius: .6f, Aims: .7f, Damage: .75f)
+        {
+            Reach = 9, Rows = (7, .15f), Metres = 1.4f, Rests = .8f,
+        }).IfStays(),
+        level => Multishot(146, level, 6, new(15, 1, Over: 0, Damage: .7f) { Aims = .7f, Reach = 9, Rests = .8f }).IfStays(),
 
         // how those of the lantern wood and of the deep workings fight: one hops, and one spits fire that widens
         level => Leap(76, level, 3, new(Effect: 6, Radius: 1.1f, Aims: .3f, Damage: 1)
@@ -247,6 +260,12 @@ internal static class AbilityLevels
             Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", nearest), ("MaxDistanceForCast", reach)],
         };
 
+    /// <summary>Only at whoever stays in one corner.</summary>
+    private static SheetRow IfStays(this SheetRow row) => row.With(("IfStays", true));
+
+    /// <summary>Or cannot be run at.</summary>
+    private static SheetRow IfHoldsOut(this SheetRow row) => row.IfStays().With(("IfCutOff", true));
+
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
         Row(id, level, "Charge", cooldown, d.Reach, d.Nearest).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
@@ -257,7 +276,7 @@ internal static class AbilityLevels
         Row(id, level, "Leap", cooldown, l.Reach).With(
             ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
             ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("IfStands", l.IfStands),
-            ("IfCutOff", l.IfCutOff), ("Bursts", l.Bursts), ("Abreast", l.Abreast));
+            ("Bursts", l.Bursts), ("Abreast", l.Abreast));
 
     private static SheetRow FireRun(int id, int level, float cooldown, Flames f) =>
         Row(id, level, "FireRun", cooldown, f.Reach).With(
@@ -352,9 +371,6 @@ internal static class AbilityLevels
 
         /// <summary>Only at somebody who has stood for so many seconds.</summary>
         public float IfStands { get; init; }
-
-        /// <summary>Only over what lies between.</summary>
-        public bool IfCutOff { get; init; }
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }

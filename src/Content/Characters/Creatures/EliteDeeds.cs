@@ -13,13 +13,16 @@ internal static class EliteDeeds
     /// <summary>And those of the kinds that each have one idea.</summary>
     private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132, LineOfLight = 135, Parcel = 136;
 
+    /// <summary>Those of the kinds whose idea a leap is.</summary>
+    private const int CarpsLeap = 12, OutOfTheGround = 71, Hop = 76;
+
     public static readonly List<Template<EliteDeed>> All =
     [
         new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", _sign = Sign(Icons.Fire), Suits = Walks })),
         new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst", _sign = Sign(Icons.Bomb) })),
         new("Slowing ring", SlowingRing),
         new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell), Suits = creature => !IsMoth(creature) })),
-        new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Walks })),
+        new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Leaps })),
         new("Shots turned back", ShotsTurnedBack),
         new("Sparks", () => Deed(new LearnedDeed
         {
@@ -51,6 +54,9 @@ internal static class EliteDeeds
     private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
 
     private static bool IsMoth(CreatureData creature) => Shoots(creature) && creature.Flying;
+
+    /// <summary>Everybody who did so would be the same creature in another skin.</summary>
+    private static bool Leaps(CreatureData creature) => creature.Abilities.Exists(known => known?.ID is OutOfTheGround or CarpsLeap or Hop);
 
     private static bool Walks(CreatureData creature) => !Shoots(creature) && !creature.Flying;
 

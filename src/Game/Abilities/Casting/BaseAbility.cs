@@ -26,7 +26,7 @@ internal abstract class BaseAbility
     public int ID { get; set; }
     public int IconID { get; set; }
 
-    /// <summary>The key of a text; empty for what only creatures do.</summary>
+    /// <summary>The key of a text: what it does, or of a creature's what it is called. Empty where its kind says enough.</summary>
     public string Description { get; set; } = "";
 
     public float Cooldown { get; set; }

@@ -34,7 +34,7 @@ internal abstract class CircleAbility : StrikingAbility
         base.HandleHit(target, hit);
     }
 
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     /// <summary>Whoever dies before a blow does not strike any more.</summary>
     public override void StopCasting()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -25,13 +26,20 @@ internal sealed class LanesAbility : StrikingAbility
     /// </summary>
     private const float Pause = 0.6f, Out = 0.3f;
 
+    /// <summary>Seconds from the end of one creature's lanes to the next one's: nobody shall step out of one into another.</summary>
+    private const float FreeFor = 0.6f;
+
     [Inject] internal AOEFactory? _areas;
+
+    private static double _floorIsFreeAt;
 
     private readonly List<(Vector3 From, Vector3 To)> _lanes = [];
     private readonly List<int> _marks = [];
     private Vector3 _ahead;
     private float _turned, _sparedUntil;
     private int _wave, _casts;
+
+    static LanesAbility() => Statics.OnReset(() => _floorIsFreeAt = double.NegativeInfinity);
 
     /// <summary>The marker of each lane, and what is seen to strike on it; 0 for nothing.</summary>
     public int Look { get; set; }
@@ -67,11 +75,20 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
 
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _floorIsFreeAt;
+
     private int Lanes => Math.Max(Count, Math.Min(Count + _casts, Most));
 
     private float Between => Most > 0 ? 360f / Lanes : Spread;
 
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Reaches(enemy);
+
+    public override void Cast(Action callback)
+    {
+        if (Caster is EnemyCharacter { Boss: false })
+            _floorIsFreeAt = Clock.TotalTime + TargetDuration + Burns + FreeFor;
+        base.Cast(callback);
+    }
 
     public override void StopCasting()
     {
@@ -109,7 +126,7 @@ internal sealed class LanesAbility : StrikingAbility
 
         _casts++;
         _animator?.SetCasting(false);
-        yield return IE_Rest(RestDuration);
+        yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
         Finish(callback);
     }
 

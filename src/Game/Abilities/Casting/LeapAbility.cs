@@ -12,9 +12,6 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>He comes down this far before his enemy or where there is room for him, and at most this far from where he meant to.</summary>
     private const float Before = 0.8f, Tolerance = 1.5f;
 
-    /// <summary>So many seconds are a long time to wait for somebody to move on.</summary>
-    private const float Long = 5;
-
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
@@ -48,13 +45,8 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>He comes down as a bar: so many circles side by side, across his way.</summary>
     public int Abreast { get; set; } = 1;
 
-    /// <summary>
-    /// Only at somebody who has stood still for so many seconds. Who waits for long does not mind a few steps: he drives out whoever stays in one corner.
-    /// </summary>
+    /// <summary>Only at somebody who has stood still for so many seconds.</summary>
     public float IfStands { get; set; }
-
-    /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
-    public bool IfCutOff { get; set; }
 
     /// <summary>
     /// Only once he has been kept off for so many seconds. He comes down where his enemy walks to, so that backing away is no answer, and sees stars if that
@@ -85,8 +77,7 @@ internal sealed class LeapAbility : CircleAbility
 
     public override bool CanCast() =>
         base.CanCast() && _enemyModule?.Enemy is { } enemy
-        && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || (IfStands < Long ? feet.StandsFor : feet.StaysFor) >= IfStands)
-        && (!IfCutOff || Caster is EnemyCharacter creature && !creature.CanRunTo(enemy))
+        && (IfStands == 0 || enemy.Controller.GetModule<MovementModule>() is not { } feet || feet.StandsFor >= IfStands)
         && (IfKeptOff == 0 || _patience?.KeptOff >= IfKeptOff);
 
     public override void StopCasting()
@@ -119,7 +110,7 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
-        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && !IfCutOff && IsNarrowMiss(Caster.Object.Position, Range);
+        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range);
         yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }

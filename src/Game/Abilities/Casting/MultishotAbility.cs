@@ -83,8 +83,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             ProjectileFactory.Instance.Prepare(_projectileData.ProjectileGraphicsID, ProjectileCount * ProjectileBurstCount);
     }
 
-    public override bool CanCast() =>
-        _projectileData is not null && _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+    public override bool CanCast() => _projectileData is not null && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     /// <summary>The hero hooks nobody from whom he has just been led away.</summary>
     public override bool SuitsTheMoment(Vector3 walk) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Data;
 
 namespace Quendal.Abilities;
 
@@ -11,6 +12,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     /// <summary>From this many times a creature's ordinary blow on, one is great.</summary>
     private const float Great = 1.4f;
+
+    /// <summary>Seconds after which whoever has not left a corner is driven out; on Easy he may stay.</summary>
+    private const float Long = 9;
 
     private DazeModule? _daze;
     private ShieldModule? _shield;
@@ -31,6 +35,12 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     /// <summary>Seconds in which the caster does nothing after the last one.</summary>
     public float RestDuration { get; set; }
+
+    /// <summary>Only at somebody who has stayed in one corner for long.</summary>
+    public bool IfStays { get; set; }
+
+    /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
+    public bool IfCutOff { get; set; }
 
     public virtual DamageType DamageType { get; set; }
 
@@ -81,6 +91,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public void Meet(IHitable? target) =>
         _hasStruck |= (target as Character)?.Controller.GetModule<AttributesModule>() is { IsSpared: true };
 
+    protected bool Reaches(Character enemy) =>
+        CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
+
     /// <returns>Whether the target took the blow.</returns>
     protected bool Strike(IHitable target, Hit hit)
     {
@@ -118,6 +131,10 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         SetWinded(true);
         yield return After.Seconds(seconds);
     }
+
+    private bool HoldsOut(Character enemy, EnemyCharacter creature) => IfCutOff && !creature.CanRunTo(enemy)
+        || IfStays && creature.Controller.GetModule<EliteModule>() is { Difficulty: > GameDifficulty.Easy }
+        && enemy.Controller.GetModule<MovementModule>()?.StaysFor >= Long;
 
     /// <summary>Whoever has to get his breath back has no arm left for his shield.</summary>
     private void SetWinded(bool isWinded)

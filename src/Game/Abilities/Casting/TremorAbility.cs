@@ -110,10 +110,12 @@ internal sealed class TremorAbility : CircleAbility
     {
         var toEnemy = (enemy - Caster.Object.Position) with { Y = 0 };
         var (way, distance) = (Turn.Unit(toEnemy), toEnemy.Length());
-        _stride = Turning == 0 && distance > Stride ? distance / MathF.Ceiling(distance / Stride) : Stride;
+        var isBoss = Caster is EnemyCharacter { Boss: true };
+        var strides = distance / Stride;
+        _stride = Turning == 0 && distance > Stride ? distance / (isBoss ? MathF.Ceiling(strides) : MathF.Round(strides)) : Stride;
 
         // nobody stands at an edge that a boss's gate does not reach
-        var steps = Turning == 0 && Caster is EnemyCharacter { Boss: true } ? (int)MathF.Round(distance / _stride) : 0;
+        var steps = Turning == 0 && isBoss ? (int)MathF.Round(distance / _stride) : 0;
         _rows = Math.Max(Rows, Closes ? (steps + 1) / 2 : steps);
         _movementModule?.Stay();
         _movementModule?.LookDirection(way);

@@ -41,6 +41,9 @@ internal abstract class StrikeData : AbilityLevelData
 
     public float RestDuration { get; set; }
 
+    public bool IfStays { get; set; }
+    public bool IfCutOff { get; set; }
+
     protected new T Between<T>(AbilityLevelData to, float lerp)
         where T : StrikeData, new()
     {
@@ -48,6 +51,7 @@ internal abstract class StrikeData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        (row.IfStays, row.IfCutOff) = (upper.IfStays, upper.IfCutOff);
         return row;
     }
 }
@@ -102,7 +106,6 @@ internal sealed class LeapData : StrikeData
     public float Duration { get; set; }
     public int VFX { get; set; }
     public float IfStands { get; set; }
-    public bool IfCutOff { get; set; }
     public float IfKeptOff { get; set; }
     public float Slide { get; set; }
     public bool Bursts { get; set; }
@@ -115,7 +118,7 @@ internal sealed class LeapData : StrikeData
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
         (row.Bursts, row.Abreast) = (upper.Bursts, upper.Abreast);
-        (row.IfStands, row.IfCutOff, row.IfKeptOff) = (upper.IfStands, upper.IfCutOff, upper.IfKeptOff);
+        (row.IfStands, row.IfKeptOff) = (upper.IfStands, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);

@@ -76,20 +76,47 @@ public class PackTests : QuietRoom
         Host.Until(() => blows.Exists(blow => blow.Hit.hitter == run.Ability), limit: 0.8f);
     }
 
-    /// <summary>A single bridge leads to where he stands. Where it is too full for them some leap over the water beside it.</summary>
+    /// <summary>A single bridge leads to where he stands. Where it is too full for them some strike him over the water beside it.</summary>
     [Theory]
-    [InlineData(202, 2.5f, false)]
-    [InlineData(DustPage, 3.5f, true)]
-    public void Nobody_is_safe_behind_a_bridge(int creature, float x, bool leap)
+    [InlineData(202, 2.5f)]
+    [InlineData(DustPage, 3.5f)]
+    public void Nobody_is_safe_behind_a_bridge(int creature, float x)
     {
         BeginIdle(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 6" }, new Vector3(x, 0, 3));
-        var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i * 0.9f - 2, 0, 14.2f), seed: i)).ToList();
-        HashSet<EnemyCharacter> leapt = [];
-        Host.Until(() =>
+        var (pack, blows) = (Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i * 0.9f - 2, 0, 14.2f), seed: i)).ToList(), Blows());
+        Host.Until(() => blows.Count > 0 && 2 * pack.Count(one => Distance(one) < 4.7f) >= pack.Count, limit: 12); // the others wait for their turn
+    }
+
+    /// <summary>Each kind does so in a way of its own, and whoever leaves his corner as it is shown is not struck.</summary>
+    [Theory]
+    [InlineData(101)]
+    [InlineData(106)]
+    [InlineData(Grit)]
+    [InlineData(202)]
+    [InlineData(210)]
+    [InlineData(DustPage)]
+    [InlineData(Taper)]
+    public void Whoever_stays_in_one_corner_is_driven_out(int creature)
+    {
+        var (pack, blows) = (Meet(creature, 1), Blows());
+        var answer = pack[0].Module<CreatureAbilitiesModule>().Slots.Single(slot => slot.Ability is StrikingAbility { IfStays: true });
+        Assert.True(IsStruck(new Vector3(0, 0, 5)));
+        Assert.False(IsStruck(new Vector3(3, 0, 5)));
+
+        bool IsStruck(Vector3 leavesFor)
         {
-            leapt.UnionWith(pack.Where(one => one.Object.Position.Y > 1 && Ground.RoomAt(one.Object.Position) < 0));
-            return leapt.Count > 0 == leap && 2 * pack.Count(one => Distance(one) < 4.7f) >= pack.Count; // the others wait for their turn
-        }, limit: 10);
+            Stand(new Vector3(0, 0, 5));
+            Host.Until(() =>
+            {
+                pack[0].At(0, 10);
+                return answer.InCastingState;
+            }, limit: 24);
+            blows.Clear();
+            Wait(0.35f);
+            Stand(leavesFor);
+            Host.Until(() => !answer.InCastingState, limit: 6);
+            return blows.Exists(blow => blow.Hit.hitter == answer.Ability);
+        }
     }
 
     private static float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, Hero.Object.Position);

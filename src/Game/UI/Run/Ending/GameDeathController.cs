@@ -142,6 +142,7 @@ internal sealed class GameDeathController : BaseController
         _means = hit.hitter switch
         {
             BaseTrapCombatModule => "",
+            BaseAbility { Description: { Length: > 0 } name } => name,
             ChargeAbility => "ui/blow_rush",
             LeapAbility => "ui/blow_leap",
             GazeAbility => "ui/blow_gaze",
