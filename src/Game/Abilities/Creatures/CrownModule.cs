@@ -7,8 +7,9 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand. At half his health the one who leads a room breaks free: he throws the hero back. A boss who has been wounded endures more, except on
-/// Easy: what he does from then on is the best part of his fight.
+/// hand. At half his health the one who leads a room breaks free: he throws the hero back. A boss is worn down and not shot: what a great blow would take
+/// beyond a few hundredths of his health counts for less and less. Wounded he endures more, except on Easy: what he does from then on is the best part of
+/// his fight.
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
@@ -37,6 +38,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private const float MostOfBoss = 0.016f, LeastOfBoss = 0.002f;
 
+    /// <summary>
+    /// The share of a boss that one blow takes in full, and the most that all the rest of it can add. Within so many seconds the bolts of one
+    /// shot are one blow.
+    /// </summary>
+    private const float FullWorth = 0.04f, MostOfRest = 0.04f, OneShot = 0.1f;
+
     /// <summary>So many times as much on Easy.</summary>
     private const float Easier = 2;
 
@@ -63,7 +70,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
-    private float _takenByOthers;
+    private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
     private float _coveredAt;
     private bool _isFree;
 
@@ -87,7 +94,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsOnEasy => Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy };
 
-    private bool IsWoundedBoss => !IsOnEasy && _abilities is { IsWounded: true } && Controller.Object.Get<EnemyCharacter>() is { Boss: true };
+    private bool IsWoundedBoss => !IsOnEasy && _abilities is { IsWounded: true } && IsBoss;
+
+    private bool IsBoss => Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
     /// <summary>Whoever stands around a captain.</summary>
     public static List<EnemyCharacter> Guards =>
@@ -106,14 +115,14 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         Listen(_life?.Hits, follow, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
-    public bool CanGetHit(Hit hit) => IsElite || IsWoundedBoss && !IsGreat(hit) && hit.hitter is not BaseTrapCombatModule;
+    public bool CanGetHit(Hit hit) => IsElite || IsBoss && hit.hitter is not BaseTrapCombatModule;
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
         if (!IsElite)
         {
-            hit.damage = Endure(hit.damage);
+            hit.damage = IsGreat(hit) || !IsWoundedBoss ? Soften(hit.damage) : Endure(hit.damage);
             return;
         }
 
@@ -159,6 +168,18 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             : blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } } ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+    }
+
+    private float Soften(float damage)
+    {
+        if (Clock.Time - _struckSince > OneShot)
+            (_struckSince, _struck) = (Clock.Time, 0);
+        var before = Felt(_struck);
+        _struck += damage / Health;
+        return (Felt(_struck) - before) * Health;
+
+        static float Felt(float share) =>
+            share <= FullWorth ? share : FullWorth + MostOfRest * (share - FullWorth) / (share - FullWorth + MostOfRest);
     }
 
     private float Limit(DamageLimit limit, float damage, float most, float least) =>

@@ -45,8 +45,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds after which a shot comes too late for a blow that was lost as it was let go.</summary>
     private const float Moment = 0.5f;
 
-    /// <summary>The share of its health that such a shot takes beside what it does anyway: one of the ten parts of a boss's bar.</summary>
-    private const float Reward = 0.1f;
+    /// <summary>The share of its health that such a shot takes beside what it does anyway: half of one of the ten parts of a boss's bar.</summary>
+    private const float Reward = 0.05f;
 
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;

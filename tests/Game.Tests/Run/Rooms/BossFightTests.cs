@@ -286,7 +286,7 @@ public sealed class BossFightTests : RealOuting
         Assert.InRange(shown.Distinct().Count(), 4, moves.Count);
     }
 
-    /// <summary>Nobody learns what he has not seen begin. What he is doing he ends first.</summary>
+    /// <summary>Nobody learns what he has not seen begin.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
     public void A_wounded_boss_stands_and_says_what_he_does_from_now_on_before_he_does_it(int dungeon)
@@ -327,17 +327,37 @@ public sealed class BossFightTests : RealOuting
         float Strike<T>() where T : WeaponCombatModule
         {
             var before = life.Progress;
-            for (var shot = 0; shot < 6; shot++, Wait(0.1f))
+            for (var shot = 0; shot < 6; shot++, Wait(0.15f))
                 Boss.GetHit(new Hit(Hero.Module<T>(), default, default, 0.05f * life.MaxValue), out _);
             return before - life.Progress;
         }
     }
 
+    /// <summary>He is worn down in a fight and not shot in a few seconds, however much the hero has gathered. More is still more.</summary>
+    [Fact]
+    public void No_charged_shot_takes_more_than_about_a_tenth_of_a_boss()
+    {
+        Meet(NearWorkings, GameDifficulty.Medium);
+        var (boss, life) = (Tame(Boss), Boss.Module<AttributesModule>().Hits);
+        List<float> taken = [.. new[] { 0.03f, 0.08f, 0.2f, 3 }.Select(Shoot)];
+        Assert.Equal(0.03f, taken[0], 0.001f);
+        Assert.Equal(taken.Order(), taken);
+        Assert.InRange(taken[^1], 0.07f, 0.1f);
+
+        float Shoot(float share)
+        {
+            life.Value = life.MaxValue;
+            boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, default, share * life.MaxValue), out _);
+            Wait(0.2f);
+            return 1 - life.Progress;
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Campaign))]
-    public void From_Medium_on_a_boss_breaks_off_what_he_does_on_the_ground_to_become_another_at_his_mark(int dungeon)
+    public void A_boss_breaks_off_what_he_does_on_the_ground_to_become_another_at_his_mark(int dungeon)
     {
-        Meet(dungeon, GameDifficulty.Medium);
+        Meet(dungeon);
         var (boss, abilities) = (Boss, Boss.Module<CreatureAbilitiesModule>());
         Host.Until(() => abilities.Threatens && boss.Object.Get<GroundAgent>() is { Enabled: true }, limit: 20);
         Wound(0.49f);

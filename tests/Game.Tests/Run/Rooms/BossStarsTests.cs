@@ -20,7 +20,7 @@ public sealed class BossStarsTests : RealOuting
     [Theory]
     [InlineData(0)]
     [InlineData(1.9f)]
-    public void A_charged_shot_takes_a_tenth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone(float delay)
+    public void A_charged_shot_takes_a_twentieth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone(float delay)
     {
         Begin(new Outing(3, Room: Outing.Arena));
         Hero.Grant(BonusType.CriticalHitChance, -1);
@@ -30,7 +30,7 @@ public sealed class BossStarsTests : RealOuting
         Assert.InRange(plain, 0.0001f, 0.05f);
         Assert.DoesNotContain(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
 
-        Assert.Equal(plain + 0.1f, Shoot(() =>
+        Assert.Equal(plain + 0.05f, Shoot(() =>
         {
             boss.Module<DazeModule>().Daze();
             Wait(delay);
