@@ -18,6 +18,9 @@ internal sealed class RallyModule : BaseModule
     /// <summary>After each fall a blow on a spot where others have met him is so many times as hard, and may take so many times as much.</summary>
     private const float Harder = 1.6f;
 
+    /// <summary>However often he has fallen, no blow there may take more than so many times the most of one elsewhere: about half of his health.</summary>
+    private const float Hardest = 1.5f;
+
     [Inject] internal MapDataModule? _map;
     [Inject] internal HitEffectFactory? _effects;
 
@@ -45,7 +48,7 @@ internal sealed class RallyModule : BaseModule
         if (Controller.GetModule<RootsModule>() is { } roots)
             (roots._more, roots._most) = (roots._more * Harder, roots._most * Harder);
         if (Controller.GetModule<GraceModule>() is { } grace)
-            grace._ofRooted *= Harder;
+            grace._ofRooted = Math.Min(grace._ofRooted * Harder, Hardest);
     }
 
     private bool TryRecover(EnemyCharacter one)
