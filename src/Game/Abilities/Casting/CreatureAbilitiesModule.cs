@@ -12,8 +12,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds for which he stands and lets everybody see that he is another from now on.</summary>
     public const float RousingTime = 1.5f;
 
-    /// <summary>Seconds after which he has had his chance to show what is new: the hero may keep out of its reach.</summary>
-    private const float LongestOpening = 10;
+    /// <summary>Seconds after which he has had his chance to show what is new, with his cry: the hero may keep out of its reach.</summary>
+    private const float LongestOpening = 3;
 
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
@@ -59,7 +59,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>His first part is over.</summary>
     public bool IsWounded => TimesRoused > 0 || IsDue;
 
-    /// <summary>He has reached the next part of his fight, and has not yet shown what is new in it.</summary>
+    /// <summary>He has reached the next part of his fight, and what is new in it has not yet begun to strike.</summary>
     public bool IsTurning => IsDue || IsOpening;
 
     /// <summary>No blow takes his health below this share of it: there the next part begins, or the present one has only just begun.</summary>
@@ -116,9 +116,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
     protected override int OthersBefore(AbilitySlot slot) => slot == _latest && Difficulty > GameDifficulty.Easy ? 2 : base.OthersBefore(slot);
 
-    /// <summary>
-    /// What he is doing he ends first on Easy; later he breaks it off, unless he is in the air. It wakes him from his stars.
-    /// </summary>
+    /// <summary>At the next part of his fight he breaks off what he is doing, unless he is in the air. It wakes him from his stars.</summary>
     protected override void EachFrame()
     {
         base.EachFrame();
@@ -130,20 +128,23 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
         if (Clock.Time < WaitsUntil)
             PutOff();
-        if (!IsOpening || _opening is { InCastingState: false } slot && (slot.GetCooldownTime() > 0 || Clock.Time > _openingEnds))
+        if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })
+            _openingEnds = Math.Min(_openingEnds, Clock.Time + warning);
+        if (!IsOpening || Clock.Time > _openingEnds)
             _opening = null;
         if (!IsDue)
             return;
         PutOff();
         if (IsCasting)
         {
-            if (Difficulty > GameDifficulty.Easy && Controller.Object.Get<GroundAgent>() is { Enabled: true })
+            if (Controller.Object.Get<GroundAgent>() is { Enabled: true })
                 StopCasting();
             return;
         }
 
         PutFirst(_opening = _latest = _keptBack.Dequeue());
         _openingEnds = Clock.Time + LongestOpening;
+        _opening.Ability.MinDistanceForCast = 0;
         TimesRoused++;
         _daze?.Wake();
         _daze?.Stand(RousingTime);

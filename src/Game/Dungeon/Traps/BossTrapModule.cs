@@ -68,11 +68,11 @@ internal sealed class BossTrapModule : BaseModule
         _trap.ActivateTrap(_delay);
     }
 
-    /// <summary>He has his turn first, unless he lets it pass.</summary>
+    /// <summary>He has his turn first, unless he lets it pass, and shows what he has learnt before his room does.</summary>
     private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
     {
         _isWaiting = true;
-        while (boss.ComesNext is not null)
+        while (boss.IsTurning || boss.ComesNext is not null)
             yield return null;
         boss.ComesNext = this;
         while (!boss.IsBusy && Clock.Time < boss.WaitsUntil + Patience)
