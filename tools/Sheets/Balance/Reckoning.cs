@@ -6,7 +6,7 @@ namespace Quendal.Sheets;
 internal static class Reckoning
 {
     /// <summary>Damage dealt in play, as a share of the steady damage on one target: dodging takes from it, and in a crowd abilities add to it.</summary>
-    private const float Busy = 1.05f, BusyWithBoss = .62f;
+    private const float Busy = 1.05f, BusyWithBoss = .95f;
 
     /// <summary>Charged shots and side bolts that a boss does not dodge.</summary>
     private const float StandingTarget = .1f;

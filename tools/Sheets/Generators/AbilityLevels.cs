@@ -24,7 +24,7 @@ internal static class AbilityLevels
         // Mother Drill bores through whatever stands before her, and her way stays open and glows
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }),
         level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
-        level => Charge(8, level, Rest(8, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .8f + .002f * level)
+        level => Charge(8, level, Rest(6, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .8f + .002f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
@@ -180,7 +180,7 @@ internal static class AbilityLevels
         }).With(("Slide", 2 + .01f * level)),
         level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
-            Look = Rails, Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
+            Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
         level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
         {
@@ -189,7 +189,7 @@ internal static class AbilityLevels
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
-        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: .6f, Aims: .5f, Damage: .9f)
+        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
             Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = 1,
         }),

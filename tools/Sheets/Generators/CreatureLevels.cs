@@ -21,7 +21,7 @@ internal static class CreatureLevels
     private static readonly float[] Lead = [2f, 2.3f, 6f, 6.4f, 6f, 9.4f, 9.2f, 8.7f, 8.2f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
-    private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .05f;
+    private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .035f;
 
     /// <summary>The level from which the player's lead over bosses grows no more.</summary>
     private const int LastLead = 60;
@@ -95,11 +95,11 @@ internal static class CreatureLevels
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 48, Damage = .65f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 62, Damage = 1.6f }, 3.8f, 1, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 44, Damage = .4f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 56, Damage = .75f, Coins = 10 }, 3, 1.7f, 7.5f),
-        new(312, "last lamp", Boss with { Health = 54, Damage = .6f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
+        new(311, "steward", Boss with { Health = 43, Damage = .5f, Coins = 10 }, 3, 1.7f, 7.5f),
+        new(312, "last lamp", Boss with { Health = 54, Damage = .38f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
