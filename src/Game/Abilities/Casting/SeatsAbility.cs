@@ -8,6 +8,11 @@ internal sealed class SeatsAbility : CircleAbility
     /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
     private const float Reach = 4.6f, Nearest = 2, Farthest = 2.8f, Room = 0.5f;
 
+    /// <summary>
+    /// Metres beside the enemy, before and behind him between which his body or his plate would hide a free seat from who looks into the room.
+    /// </summary>
+    private const float Beside = 2, Before = 1.6f, Behind = 4.5f;
+
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
 
@@ -43,19 +48,25 @@ internal sealed class SeatsAbility : CircleAbility
         Finish(callback);
     }
 
-    /// <summary>Somewhere beside him, where he comes without a detour; where there is no such place he keeps his own.</summary>
-    private static Vector3 ChooseSeat(Vector3 guest)
+    /// <summary>Somewhere beside him, where he sees it and comes without a detour; where there is no such place he keeps his own.</summary>
+    private Vector3 ChooseSeat(Vector3 guest)
     {
-        const int tries = 24;
+        const int tries = 48;
         for (var i = 0; i < tries; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
             var seat = guest + way * Dice.Rules.Float(Nearest, Farthest);
-            if (Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
+            if (IsSeen(seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
                 return seat;
         }
 
         return guest;
+    }
+
+    private bool IsSeen(Vector3 seat)
+    {
+        var off = seat - Caster.Object.Position;
+        return MathF.Abs(off.X) > Beside || off.Z is < -Before or > Behind;
     }
 
     /// <summary>In rings round the free seat: so its rim is a clean one.</summary>

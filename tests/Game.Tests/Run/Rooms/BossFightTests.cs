@@ -24,6 +24,9 @@ public sealed class BossFightTests : RealOuting
     private static List<(Vector3 Place, float Radius)> Circles =>
         World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed).ConvertAll(circle => (circle.Object.Position, circle.Range));
 
+    /// <summary>The free one at the Steward's table.</summary>
+    private static Vector3? Seat() => World.All<CircleAreaTarget>().Find(mark => mark is { IsShowed: true, IsHeros: true })?.Object.Position;
+
     [Fact]
     public void The_gatepost_opens_with_a_gate_that_strikes_who_stands_before_it_and_spares_who_goes_through()
     {
@@ -611,8 +614,26 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Seat() is null, limit: 2);
         Wait(0.1f);
         Assert.Single(blows);
+    }
 
-        static Vector3? Seat() => World.All<CircleAreaTarget>().Find(mark => mark is { IsShowed: true, IsHeros: true })?.Object.Position;
+    /// <summary>Whoever fights with the blade has his large body before him.</summary>
+    [Theory]
+    [InlineData(0, -1.8f)]
+    [InlineData(1.8f, 0)]
+    public void No_free_seat_lies_under_the_steward_or_behind_him(float x, float z)
+    {
+        Meet(Court, GameDifficulty.Medium);
+        var (boss, seats) = (Boss, new HashSet<Vector3>());
+        var place = boss.Object.Position;
+        Host.Until(() =>
+        {
+            boss.At(place.X, place.Z);
+            Hero.At(place.X + x, place.Z + z);
+            if (Seat() is { } seat)
+                seats.Add(seat - place);
+            return seats.Count == 9;
+        }, limit: 90);
+        Assert.DoesNotContain(seats, seat => Math.Abs(seat.X) < 1.9f && seat.Z is > -1.5f and < 4);
     }
 
     /// <summary>Every second slice is served, then the others. What has come down lies there for a moment.</summary>
