@@ -26,8 +26,11 @@ internal static class BossEntrance
     /// <summary>The name of what is written.</summary>
     private const string Words = "Boss's words";
 
-    /// <summary>Seconds for which his name is called. Nobody can read it and a sign on the floor at the same time, so he does nothing before.</summary>
+    /// <summary>Seconds for which his name is called.</summary>
     public const float NameTime = 2.4f;
+
+    /// <summary>Seconds from his waking until he begins: the camera is on its way back to the hero then, and sees his first sign on the floor.</summary>
+    public const float FirstMove = 1;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>
     public static bool IsFirstMeeting =>

@@ -106,7 +106,7 @@ internal static class CreatureTemplates
                 flank,
                 formation,
                 new HomeModule(),
-                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.NameTime },
+                new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.FirstMove },
                 new DarkGraspModule(),
                 new LootModule(),
                 new SkinableModule { BaseSkinningChance = 0.25f, BaseSkinningExtraPackChance = 1, SkinningExtraProductPackID = ExtraHides },
