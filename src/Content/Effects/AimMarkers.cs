@@ -29,13 +29,13 @@ internal static class AimMarkers
         }),
         [Seat] = new Template("Free seat", () =>
         {
-            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2b0", Add = 0.6f, Order = 4 } } };
+            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2b0", Add = 0.6f, Order = 4, OverBodies = true } } };
             var seat = new SceneObject
             {
                 Components =
                 {
                     new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a70", Add = 0.3f, Order = 3 },
-                    new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Add = 0.5f, Order = 4 },
+                    new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Add = 0.5f, Order = 4, OverBodies = true },
                 },
                 Children = { progress },
             };
@@ -55,13 +55,9 @@ internal static class AimMarkers
             way.Get<Polyline>()!.IsCurve = true;
             return way;
         }),
-        [Rails] = new Template("Rails", () =>
-        {
-            // in the amber of the carts
-            var rails = LineMark(new RailLane());
-            (rails.Get<Polyline>()!.IsStriped, rails.Get<Polyline>()!.Color) = (true, TrapParts.Amber);
-            return rails;
-        }),
+
+        // in the red of whoever comes along them: the carts of the room have amber stripes
+        [Rails] = new Template("Rails", () => LineMark(new RailLane())),
     };
 
     private static SceneObject LineMark(LaneCover? cover = null)

@@ -31,7 +31,7 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.36f, Wide = 0.52f;
 
-    private static readonly Color Free = "#ffd35a", Stopped = "#b4b8c8";
+    private static readonly Color Free = "#8fe4ff", Stopped = "#b4b8c8";
 
     internal required Polyline _line, _filling, _bar;
     internal required List<Polyline> _asides;
