@@ -29,7 +29,10 @@ internal static class AimMarkers
         }),
         [Seat] = new Template("Free seat", () =>
         {
-            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2b0", Add = 0.6f, Order = 4, OverBodies = true } } };
+            var progress = new SceneObject
+            {
+                Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2b0", Add = 0.6f, Order = 4, OverBodies = true } },
+            };
             var seat = new SceneObject
             {
                 Components =

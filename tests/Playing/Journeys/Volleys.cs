@@ -67,9 +67,11 @@ internal static class Volleys
         }, limit: 1800);
         int Striking(int least) => volleys.Count(one => one.Count >= least);
         int Felling(int least) => felled.Count(count => count >= least);
-        return $"dungeon {dungeon} hero {hero} {difficulty}: {full} full charges with all sparks, {volleys.Count} shots; struck nobody {volleys.Count - Striking(1)}, " +
+        return $"dungeon {dungeon} hero {hero} {difficulty}: {full} full charges with all sparks, {volleys.Count} shots; " +
+            $"struck nobody {volleys.Count - Striking(1)}, " +
             $"two or more {Striking(2)}, three or more {Striking(3)}; " +
-            $"felled two or more {Felling(2)}, three or more {Felling(3)}; creatures a shot {volleys.Select(one => one.Count).DefaultIfEmpty().Average():0.00}; " +
+            $"felled two or more {Felling(2)}, three or more {Felling(3)}; " +
+            $"creatures a shot {volleys.Select(one => one.Count).DefaultIfEmpty().Average():0.00}; " +
             $"late jumps of the line {jumps}";
     }
 }

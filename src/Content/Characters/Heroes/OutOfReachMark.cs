@@ -6,8 +6,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. While all are too far away an arc on the floor towards it shows how far he reaches. A charged shot that would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in
-/// reach as it leaves.
+/// stands between. While all are too far away an arc on the floor towards it shows how far he reaches. A charged shot that would burst on what stands
+/// there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
