@@ -29,6 +29,7 @@ internal sealed class OutOfReachMark : BaseModule
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
+    private readonly Vector3[] _bow = new Vector3[9];
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private ChargeLine? _line;
@@ -43,7 +44,7 @@ internal sealed class OutOfReachMark : BaseModule
     {
         Name = "Reach",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff2c870", Angle = 40, Add = 0.3f } },
+        Components = { new Polyline { Flat = false, Width = 0.09f, Color = "#fff2c890" } },
     };
 
     public override void Initialize()
@@ -83,9 +84,18 @@ internal sealed class OutOfReachMark : BaseModule
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
         if (_arc.Active)
-            (_arc.Rotation, _arc.LocalScale) = (Turn.Along((_marked.Object.Position - Controller.Object.Position) with { Y = 0 }), new(_eyes.DetectionRange));
+            DrawArc();
         if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + Patience))
             SayWhy();
+    }
+
+    private void DrawArc()
+    {
+        const float degrees = 36, height = 0.06f;
+        var (here, way) = (Controller.Object.Position with { Y = height }, (_marked!.Object.Position - Controller.Object.Position) with { Y = 0 });
+        for (var i = 0; i < _bow.Length; i++)
+            _bow[i] = here + Vector3.Transform(Turn.Unit(way), Turn.ByYaw(degrees * (i / (_bow.Length - 1f) - 0.5f))) * _eyes.DetectionRange;
+        _arc.Get<Polyline>()!.Set(_bow);
     }
 
     private void SayWhy()
