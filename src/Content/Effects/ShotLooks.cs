@@ -71,7 +71,7 @@ internal static class ShotLooks
 
     public static SceneObject Counterweight() => Carrying(PropModels.Weight, "#f5b93c", size: 0.55f, below: 0.3f);
 
-    public static SceneObject Pick() => Carrying(WeaponModels.Pick, "#c4cfe4", size: 1.5f, below: 0, turns: 900);
+    public static SceneObject Pick() => Carrying(ShotModels.Pick, "#c4cfe4", size: 2, below: -0.2f, turns: 700);
 
     public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
@@ -117,7 +117,7 @@ internal static class ShotLooks
         {
             Position = new Vector3(0, -below, 0),
             LocalScale = new Vector3(size),
-            Components = { new Model(thing), new Spin { Speed = new Vector3(0, turns, 0) } },
+            Components = { new Model(thing) { Material = new Material { Outline = element } }, new Spin { Speed = new Vector3(0, turns, 0) } },
         });
         return shot;
     }

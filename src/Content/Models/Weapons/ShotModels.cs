@@ -37,6 +37,8 @@ internal static class ShotModels
 
     public static Figure Hatchet => field ??= Along("Flying hatchet", WeaponModels.Hatchet, -0.1f);
 
+    public static Figure Pick => field ??= Along("Flying pick", WeaponModels.Pick, -0.3f);
+
     private static Figure Along(string name, Figure weapon, float back) =>
         Figure.Solid(name, b => b.Add(weapon, Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, back)), 1, 1);
 
