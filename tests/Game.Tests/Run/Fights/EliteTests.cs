@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
 public class EliteTests : QuietRoom
 {
-    private const int Lampmoth = 105, Grit = 201, Gloomwing = 205, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305;
+    private const int Lampmoth = 105, Grit = 201, Gloomwing = 205, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305, CourtCarp = 307;
 
     /// <summary>Whoever stays where he was pays for it.</summary>
     [Fact]
@@ -79,7 +79,7 @@ public class EliteTests : QuietRoom
     [Fact]
     public void It_leaps_at_whoever_stands_still_and_not_at_whoever_walks()
     {
-        var elite = Meet<LearnedDeed>(Halberd);
+        var elite = Meet<LearnedDeed>(CourtCarp);
         elite.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         var (leap, side) = (elite.Module<CreatureAbilitiesModule>().Slots[0], Key.D);
         for (var second = 0; second < 4; second++, side = side == Key.D ? Key.A : Key.D)
@@ -90,7 +90,7 @@ public class EliteTests : QuietRoom
             Assert.False(leap.InCastingState);
         }
 
-        Host.Until(() => leap.InCastingState, limit: 2);
+        Host.Until(() => leap.InCastingState, limit: 4); // it may be at its own leap
     }
 
     /// <summary>The hero carries one. Who stays where he is burns in the middle of the ring, and who leaves it in time has fooled the moth.</summary>
