@@ -32,7 +32,7 @@ public sealed class FlowTests : RealOuting
             foreach (var creature in Living)
             {
                 var (time, place) = arrivals.TryGetValue(creature, out var arrival) ? arrival : arrivals[creature] = (Clock.Time, creature.Object.Position);
-                if (Vector3.Distance(place, creature.Object.Position) > 0.1f)
+                if (Vector3.Distance(place, creature.Object.Position) > 0.1f || creature.Module<CreatureAbilitiesModule>().IsCasting)
                     awake.Add(creature);
                 Assert.True(awake.Contains(creature) || Clock.Time - time < Longest, $"{creature.ID} stands there {second} s after the room began");
             }
@@ -56,17 +56,14 @@ public sealed class FlowTests : RealOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_boss_does_nothing_while_his_name_is_read(int dungeon)
+    public void A_boss_leaves_a_moment_for_his_name_and_begins_while_it_is_still_read(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
         var boss = Living.Single();
         var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
         Host.Until(() => Shows(past), limit: 1);
-        Host.Until(() =>
-        {
+        for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
             Assert.False(IsActing());
-            return !Shows(past);
-        }, limit: 4);
         Host.Until(IsActing, limit: 3);
 
         bool IsActing() => boss.Module<CreatureAbilitiesModule>().IsCasting || boss.Controller.Modules.OfType<WeaponCombatModule>().Any(it => it.IsAttacking);

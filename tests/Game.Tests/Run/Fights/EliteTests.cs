@@ -219,10 +219,7 @@ public class EliteTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 4));
-        var data = Get<GameDesignDatabase>().Creatures[creature];
-        var suiting = EliteDeeds.All.FindAll(deed => deed.Sample.Suits(data));
-        var seed = Enumerable.Range(0, suiting.Count).First(i => suiting[(creature + i) % suiting.Count].Sample is TDeed);
-        var elite = Outing.Summon(creature, new Vector3(0, 0, 10), CreatureQuality.Elite, seed);
+        var elite = Outing.Summon(creature, new Vector3(0, 0, 10), CreatureQuality.Elite, SeedOf<TDeed>(creature));
         var health = elite.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e6f;
         return elite;

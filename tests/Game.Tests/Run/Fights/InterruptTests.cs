@@ -129,7 +129,8 @@ public sealed class InterruptTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Hero.Module<AttributesModule>().Hits.Value = Hero.Module<AttributesModule>().Hits.MaxValue = 1e6f;
-        var creature = Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * distance, quality);
+        var seed = quality == CreatureQuality.Elite ? SeedOf<BurningSteps>(kind) : 0; // others send charged shots back
+        var creature = Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * distance, quality, seed);
         creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e6f;
         return creature;
     }

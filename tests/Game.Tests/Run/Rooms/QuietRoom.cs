@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -9,6 +10,14 @@ namespace Game.Tests.Run;
 /// <summary>A real room in which whatever happens to the hero comes from the room itself.</summary>
 public abstract class QuietRoom : RealOuting
 {
+    /// <summary>With it a creature of that kind appears as an elite that is known for this.</summary>
+    private protected static int SeedOf<TDeed>(int creature) where TDeed : EliteDeed
+    {
+        var data = Get<GameDesignDatabase>().Creatures[creature];
+        var suiting = EliteDeeds.All.FindAll(deed => deed.Sample.Suits(data));
+        return Enumerable.Range(0, suiting.Count).First(i => suiting[(creature + i) % suiting.Count].Sample is TDeed);
+    }
+
     private protected static Trait Health => Get<AttributesModule>(DIConstants.Player).Hits;
 
     private protected static BonusesModule Bonuses => Get<BonusesModule>(DIConstants.Player);
