@@ -157,12 +157,11 @@ internal static class CreatureLevels
         isBoss ? Math.Max(.65f, 1 - level * .0125f) : .85f - .35f * Math.Min(level / 20f, 1) - .12f * Math.Clamp((level - 40) / 10f, 0, 1);
 
     /// <summary>
-    /// From Medium on the hero's power-ups are many, and more so on Hard: fights with bosses last longer there, so that he feels them without any harder blow.
-    /// All others fall to a full charged shot on Hard too: more of them come, and they strike more often. Only at the end of it they grow tough again.
+    /// From Medium on the hero's power-ups are many, and more so on Hard: fights last longer there, so that he feels them without any harder blow, and
+    /// everybody lives long enough to show what he does.
     /// </summary>
     private static float Stamina(int level, bool isBoss) =>
-        1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1)
-        + (isBoss ? .3f : -.15f) * Math.Clamp((level - 40) / 10f, 0, 1) + (isBoss ? 0 : .3f) * Math.Clamp((level - 70) / 10f, 0, 1);
+        1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1) + (isBoss ? .3f : .25f) * Math.Clamp((level - 40) / 10f, 0, 1);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };

@@ -213,7 +213,7 @@ public class TrapTests : QuietRoom
         var (entrance, nettles, blows) = (Hero.Object.Position, World.ByName("Nettles")!.Position, Blows());
         Stand(nettles);
         Wait(4);
-        Assert.True(Assert.Single(blows).Hit.damage < 0.31f * RoomDamage);
+        Assert.True(Assert.Single(blows).Hit.damage < 0.38f * RoomDamage);
         Stand(entrance);
         Wait(0.2f);
         Stand(nettles);
