@@ -13,9 +13,6 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>From this many times a creature's ordinary blow on, one is great.</summary>
     private const float Great = 1.4f;
 
-    /// <summary>Seconds after which whoever has not left a corner is driven out; on Easy he may stay.</summary>
-    private const float Long = 9;
-
     private DazeModule? _daze;
     private ShieldModule? _shield;
     private bool _hasStruck;
@@ -132,9 +129,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         yield return After.Seconds(seconds);
     }
 
-    private bool HoldsOut(Character enemy, EnemyCharacter creature) => IfCutOff && !creature.CanRunTo(enemy)
-        || IfStays && creature.Controller.GetModule<EliteModule>() is { Difficulty: > GameDifficulty.Easy }
-        && enemy.Controller.GetModule<MovementModule>()?.StaysFor >= Long;
+    private bool HoldsOut(Character enemy, EnemyCharacter creature) => IfCutOff && !creature.CanRunTo(enemy) || IfStays && RootsModule.Hold(enemy);
 
     /// <summary>Whoever has to get his breath back has no arm left for his shield.</summary>
     private void SetWinded(bool isWinded)

@@ -17,6 +17,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>Whoever raises his weapon for so many seconds cannot hold it back: if it strikes nobody, he stumbles over it.</summary>
     private const float Heavy = 0.7f;
 
+    /// <summary>The share of its rest that a creature takes before a hero who has taken root. Bosses have a pace of their own.</summary>
+    private const float Haste = 0.5f;
+
     /// <summary>Modelled for a range of 1 and scaled to the weapon's range.</summary>
     internal SceneObject? _slash, _whirlwindSlash;
 
@@ -64,6 +67,10 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     /// <summary>A hero charges a shot, or is about to let it fly.</summary>
     protected bool IsCharging => _chargeAttackModule is { Progress.Value: > 0 } or { IsChargeAttackRequested: true };
+
+    /// <summary>Not so whoever shoots: he would keep a narrow way from those behind him.</summary>
+    protected override float Rest =>
+        Owner is EnemyCharacter { Boss: false } && RootsModule.Hold(Controller.GetModule<BaseEnemyModule>()?.Enemy) ? Haste : base.Rest;
 
     public override void Initialize()
     {

@@ -9,12 +9,16 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>A charged shot that leaves by itself is as strong as with so many sparks, and takes none of the hero's.</summary>
     private const int FreeSparks = 2;
 
+    /// <summary>The share of its strength that a plain shot keeps once he has taken root: all but bosses see it coming.</summary>
+    private const float Foreseen = 0.4f;
+
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
     private ChargeAttackModule? _chargeAttackModule;
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
     private SparksModule? _sparks;
+    private RootsModule? _roots;
     private int _commonShotsCount;
 
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
@@ -26,6 +30,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
         _sparks = Controller.GetModule<SparksModule>();
+        _roots = Controller.GetModule<RootsModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
 
@@ -57,6 +62,8 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     public override void HandleHit(IHitable target, Hit hit)
     {
+        if (_roots is { HasTakenRoot: true } && target is EnemyCharacter { Boss: false })
+            hit.damage *= Foreseen;
         base.HandleHit(target, hit);
         _sparks?.Light(target);
     }

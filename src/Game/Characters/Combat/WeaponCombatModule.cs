@@ -156,7 +156,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     {
         var delay = Channelling ? ChannellingTime + ChannellingOffset : 0;
         (IsAttacking, _canTarget) = (true, false);
-        _nextAttackTime = Clock.Time + ComputeAttackTime() + delay;
+        _nextAttackTime = Clock.Time + ComputeAttackTime() * Rest + delay;
         return delay;
     }
 
@@ -170,6 +170,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     /// <summary>Whether something in the room keeps the weapon from that place.</summary>
     protected virtual bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.AnyObstacle(position);
+
+    /// <summary>The share of its time between two attacks that it takes now.</summary>
+    protected virtual float Rest => 1;
 
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
     protected float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);

@@ -9,6 +9,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// From Medium on each blow that meets the hero on the spot where one has met him before is harder than the last: its mark lay under him all the time. The
 /// first costs what it always does, and a step away ends it. The numbers are larger, and whoever really stands there is told, but not again and again.
+/// Once he has taken root nobody spares him any longer: all come at once, rest less, and see his plain shots coming.
 /// </summary>
 internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 {
@@ -24,6 +25,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     /// <summary>Nor does it come before he has been there for so many seconds.</summary>
     private const float Settled = 2;
 
+    /// <summary>After so many seconds on one spot he has taken root.</summary>
+    private const float Long = 4;
+
     /// <summary>What each further blow adds, in shares of the first, and how many times as hard as that the hardest is.</summary>
     internal required float _more, _most;
 
@@ -33,9 +37,16 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     [Inject] internal AdventureService? _adventureService;
 
     private MovementModule? _feet;
+    private ChargeAttackModule? _charge;
+    private float _stayed;
     private int _blows, _timesTold;
     private bool _isTold;
     private float _lastBlow = float.MinValue;
+
+    /// <summary>He has stayed on one spot for long, from Medium on. Two metres away it is forgotten.</summary>
+    public bool HasTakenRoot => _stayed >= Long && IsStrict;
+
+    private bool IsStrict => _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium;
 
     /// <summary>Before anything that lessens the blow.</summary>
     public int Priority => int.MaxValue;
@@ -44,12 +55,15 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _feet = Controller.GetModule<MovementModule>();
+        _charge = Controller.GetModule<ChargeAttackModule>();
         Listen(Controller.GetModule<HitableModule>(), Tell, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
+    public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
+
     /// <summary>What clings to him finds him wherever he is.</summary>
     public bool CanGetHit(Hit hit) =>
-        hit.hitter is not (null or ClingingAbility) && _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium && _feet is not null;
+        hit.hitter is not (null or ClingingAbility) && IsStrict && _feet is not null;
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -61,6 +75,14 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         if (_blows < 2 || _feet.StandsFor < Stopped)
             return;
         (hit.damage, hit.IsTimely) = (hit.damage * Math.Min(1 + _more * (_blows - 1), _most), true);
+    }
+
+    /// <summary>Neither a charge that he holds nor somebody who bids him stand still counts against him.</summary>
+    protected override void EachFrame()
+    {
+        if (_charge is not { IsAiming: true } && BiddingAbility.Now is null)
+            _stayed += Clock.Delta;
+        _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
     }
 
     private void Tell(Hit hit)

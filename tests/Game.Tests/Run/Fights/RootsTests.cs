@@ -101,4 +101,39 @@ public sealed class RootsTests : QuietRoom
             return 1 - Health.Progress;
         }
     }
+
+    /// <summary>They wait for each other's blows, and rest after their own, only as long as he moves.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.6f, 1.35f)]
+    [InlineData(GameDifficulty.Medium, 1.5f, 4)]
+    public void Who_never_leaves_his_spot_is_no_longer_spared(GameDifficulty difficulty, float least, float most)
+    {
+        const int Thornling = 101;
+        BeginAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var (place, blows) = (new Vector3(0, 0, 5), 0);
+        Stand(place);
+        for (var i = 0; i < 5; i++)
+        {
+            var one = Outing.Summon(Thornling, place + new Vector3(i - 2, 0, 4));
+            var health = one.Module<AttributesModule>().Hits;
+            health.Value = health.MaxValue = 1e6f;
+            one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++;
+        }
+
+        var whileHeMoves = Count(2.5f);
+        Assert.InRange(Count(0) / (float)whileHeMoves, least, most);
+
+        int Count(float step)
+        {
+            blows = 0;
+            for (var i = 0; i < 8; i++)
+            {
+                Stand(place + i % 2 * step * Vector3.UnitZ);
+                Wait(3);
+            }
+
+            return blows;
+        }
+    }
 }

@@ -71,7 +71,10 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>The same for deeds of different kinds: each sees the mark of the one before.</summary>
     private const float AllApart = 0.2f;
 
-    /// <summary>Marks under the hero beside which none is added. Blows are struck at arm's length, where a second mark would lie under two bodies.</summary>
+    /// <summary>
+    /// Marks under the hero beside which none is added. Blows are struck at arm's length, where a second mark would lie under two bodies: only a hero who has
+    /// taken root is not spared it.
+    /// </summary>
     private const int MostMarks = 2, MostBesideBlow = 1;
 
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
@@ -103,7 +106,7 @@ internal sealed class IsTurn : BehaviourTask
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
-        && Warnings.CountBelow(hero) >= (deed == Deed.Blow || Warnings.IsStruckByHand(hero) ? MostBesideBlow : MostMarks);
+        && Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks);
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }

@@ -5,7 +5,7 @@ namespace Quendal.Characters.Tasks;
 /// <summary>
 /// Of those who fight hand to hand one at a time runs up to the hero. The others keep a few steps away, all round him, and shift about: so he sees himself, who
 /// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Only champions and bosses wait for
-/// nobody, nor do walking bombs, which announce no blow.
+/// nobody, nor do walking bombs, which announce no blow. And nobody at all waits once the hero has taken root.
 /// </summary>
 internal sealed class KeepOff : BehaviourTask
 {
@@ -67,7 +67,7 @@ internal sealed class KeepOff : BehaviourTask
     {
         (_self, _feet) = (_self ?? Object.Get<EnemyCharacter>(), _feet ?? Object.Get<GroundAgent>());
         if (_self is not { Quality: < CreatureQuality.Elite } || _feet is null || !_weapon.Channelling
-            || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
+            || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy || RootsModule.Hold(enemy))
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
         _distance = way.Length();
