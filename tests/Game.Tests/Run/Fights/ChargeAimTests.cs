@@ -46,9 +46,10 @@ public sealed class ChargeAimTests : HeroOuting
 
     /// <summary>It needs a third of the shot, the other one all of it.</summary>
     [Theory]
-    [InlineData(0.2f, true)]
-    [InlineData(1.5f, false)]
-    public void A_young_charge_turns_to_a_small_creature_that_has_come_to_bite_him_and_a_full_one_stays(float comesAfter, bool turns)
+    [InlineData(0.2f, CreatureQuality.Common)]
+    [InlineData(0.2f, CreatureQuality.Elite)]
+    [InlineData(1.5f, CreatureQuality.Common)]
+    public void A_charge_stays_with_its_target_though_another_creature_comes_to_bite_him(float comesAfter, CreatureQuality quality)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -58,10 +59,10 @@ public sealed class ChargeAimTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(comesAfter);
         Assert.Equal(big, aim.Target);
-        var small = Dummy(Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)));
+        var small = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)), quality));
         small.Module<AttributesModule>().Hits.Value = bow.Foresee(0) / 3;
-        Wait(0.8f);
-        Assert.Equal(turns ? small : big, aim.Target);
+        for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
+            Assert.Equal(big, aim.Target);
     }
 
     /// <summary>He has pointed at somebody far off, just now or a while ago, and charges by key; another one touches him, or is about to strike him.</summary>

@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with the line that does the most harm, in which
-/// whoever presses him counts for more, and stays with the one whom it is meant for until he falls or hides for good: so he can run from them and aim at them.
+/// whoever presses him counts for more, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
 /// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
@@ -28,17 +28,14 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
     private const float Bunch = 20;
 
-    /// <summary>A young charge's line is given up for one that is worth so many times as much.</summary>
-    private const float FarBetter = 1.6f;
-
-    /// <summary>From that share of a charge on the line changes only by his will.</summary>
+    /// <summary>From that share of a charge on the line lets those go who are thrown or rush about, and the mouse keeps its say.</summary>
     private const float Settled = 0.6f;
 
     /// <summary>
-    /// Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield, and lies where he fell: whoever lets go in that moment
-    /// has not seen it yet.
+    /// Seconds for which it lies where somebody fell, since whoever lets go in that moment has not seen it yet; and for which it waits for somebody who has
+    /// gone behind a stone, or has raised his shield.
     /// </summary>
-    private const float Patience = 0.35f;
+    private const float Patience = 0.35f, PatienceWithHidden = 0.7f;
 
     /// <summary>Nearer than so many metres nobody is left for another one: steps are then meant for the hero's feet.</summary>
     private const float AtHisHeels = 6;
@@ -83,7 +80,7 @@ internal sealed class ChargeAimModule : BaseModule
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
     private bool _isLetGo, _turns;
-    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _isSteered, _wasMeant;
+    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _wasMeant;
     private float _next, _began, _heldUntil, _help, _seenAt;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
@@ -149,7 +146,6 @@ internal sealed class ChargeAimModule : BaseModule
         {
             (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
-            _isSteered &= wasCharging;
             LookAround();
             _began = wasCharging ? _began : Clock.Time;
             _isMouseForgotten = !_isByMouse && _hand.HasRestedSince(_began - AtRest)
@@ -266,30 +262,16 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>
-    /// It stays with those it was meant for. Only a young charge goes over by itself to somebody who presses him, and any to a leader who does.
-    /// </summary>
+    /// <summary>It stays with those it was meant for, unless he walks to others in calm.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        var isFirm = _isSteered || IsSettled;
-        var kept = hasChosen ? Kept(isFirm ? Faithful : FarBetter) : default;
-        if (hasChosen && IsHeld)
-            return kept.Worth > 0 && isFirm ? kept : _line;
-        var line = kept;
-        if (hasChosen && !_isLetGo && !_forecast.Presses(kept.Target) && _forecast.BestAtPressingLeader() is { Worth: > 0 } leader)
-            line = leader;
-        else if (kept.Worth <= 0 || !isFirm)
-        {
-            var best = hasChosen && IsSettled ? Beside() : BestOfAll();
-            if (kept.Worth <= 0 || (best.Worth > kept.Worth && _forecast.Presses(best.Target) && !_forecast.Presses(kept.Target)))
-                line = best;
-        }
-
-        if (!_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels))
+        hasChosen &= _line.Target is not null;
+        var line = hasChosen ? Kept(Faithful) : default;
+        if (line.Worth <= 0)
+            line = !hasChosen ? BestOfAll() : IsHeld ? _line : Beside();
+        if (IsHeld || !_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels))
             return line;
-        var steered = Steered();
-        _isSteered |= steered.Worth > 0;
-        return steered.Worth > 0 ? steered : line;
+        return Steered() is { Worth: > 0 } steered ? steered : line;
     }
 
     /// <summary>Whoever stands where he holds to.</summary>
@@ -322,6 +304,6 @@ internal sealed class ChargeAimModule : BaseModule
         if (kept.Target == Target && kept.Worth > 0)
             _seenAt = Clock.Time;
         var isLost = Target is null ? IsSettled && kept.Worth <= 0 : kept.Target != Target;
-        return isLost && !IsHeld && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
+        return isLost && !IsHeld && !_isLetGo && Clock.Time < _seenAt + (Target is null ? Patience : PatienceWithHidden) ? _line : kept;
     }
 }

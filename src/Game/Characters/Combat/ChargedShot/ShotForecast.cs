@@ -136,15 +136,6 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         }
     }
 
-    /// <summary>The line to a leader or a boss who presses the hero; worth nothing where there is none, or others shield him.</summary>
-    public ShotLine BestAtPressingLeader()
-    {
-        foreach (var body in _bodies)
-            if (body.One is EnemyCharacter { Quality: CreatureQuality.Elite or CreatureQuality.Boss } && Presses(body.One))
-                return Best(body.Now, 1, body.One) is var line && line.Target == body.One ? line : default;
-        return default;
-    }
-
     /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
     public bool Presses(Character? one) => one is not null && Presses(one, ((one.Object.Position - hero.Position) with { Y = 0 }).Length());
 
