@@ -163,6 +163,11 @@ public sealed class BladeAnswersTests : QuietRoom
         Host.Step(3);
         Assert.True(IsTold());
 
+        // nor is he asked for a key that he holds
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Step(3);
+        Assert.Equal((creature, false), (Hero.Module<BladeInputModule>().Open, IsTold()));
+
         static bool IsTold() => World.First<OpeningView>()!._fade.Opacity > 0;
     }
 
