@@ -43,8 +43,8 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     private bool _isTold;
     private float _lastBlow = float.MinValue;
 
-    /// <summary>He has stayed on one spot for long, from Medium on. Two metres away it is forgotten.</summary>
-    public bool HasTakenRoot => _stayed >= Long && IsStrict;
+    /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
+    public bool HasTakenRoot => _stayed >= Long && IsStrict && _charge is not { IsAiming: true };
 
     private bool IsStrict => _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium;
 
