@@ -16,8 +16,11 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>A short press shows nothing.</summary>
     private const float From = 0.1f;
 
-    /// <summary>The ring around his feet ends there.</summary>
-    private const float Ring = 1.2f;
+    /// <summary>It begins well beyond the ring around his feet: what he must dodge is seen there.</summary>
+    private const float Ring = 1.6f;
+
+    /// <summary>What is left of its colour where a mark lies under it or round him, and how near that is, in metres.</summary>
+    private const float OverMarks = 0.4f, NearMarks = 1;
 
     /// <summary>Also the line to somebody who touches him is seen.</summary>
     private const float Shortest = 1;
@@ -29,7 +32,7 @@ internal sealed class ChargeLine : BaseModule
     private const float CrossHeight = 0.7f;
 
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
-    private const float Narrow = 0.36f, Wide = 0.52f;
+    private const float Narrow = 0.26f, Wide = 0.4f;
 
     private static readonly Color Free = "#8fe4ff", Stopped = "#b4b8c8";
 
@@ -72,8 +75,9 @@ internal sealed class ChargeLine : BaseModule
         _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body && !_aim!.Strikes(ahead, flight);
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
-        (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f), color.Fade(0.65f), color.Fade(0.9f));
         var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim!.Flight(ahead)));
+        var light = LiesOverMark(feet, end) ? OverMarks : 1;
+        (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f * light), color.Fade(0.65f * light), color.Fade(0.9f));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
         _line.Set([feet + ahead * Ring, end]);
         _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
@@ -81,6 +85,15 @@ internal sealed class ChargeLine : BaseModule
         _bar.Set([end - side, end + side]);
         if (!_bar.On)
             ShowKind(feet, ahead, end, charge);
+    }
+
+    private static bool LiesOverMark(Vector3 feet, Vector3 end)
+    {
+        var way = end - feet;
+        for (var at = 0f; at < way.Length(); at += 2 * NearMarks)
+            if (Warnings.CountAround(feet + Turn.Unit(way) * at, NearMarks) > 0)
+                return true;
+        return false;
     }
 
     private void ShowKind(Vector3 feet, Vector3 ahead, Vector3 end, float charge)
