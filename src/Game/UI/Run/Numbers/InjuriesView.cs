@@ -40,6 +40,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
 
+    /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
+    private const string TurningPoint = "combat/wrapped";
+
     /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
 
@@ -154,7 +157,10 @@ internal sealed class InjuriesView : BaseView
     private void ShowRemark(SceneObject target, string key)
     {
         RemoveAnnouncement();
-        ShowSmallWord(target, key);
+        if (key != TurningPoint)
+            ShowSmallWord(target, key);
+        else if (ShowWord(target, key, 1) is { } word)
+            (word.IsUrgent, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
     }
 
     /// <summary>It is what the hero has dared the shot for, so nothing lies over it.</summary>
