@@ -21,6 +21,9 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private RootsModule? _roots;
     private int _commonShotsCount;
 
+    /// <summary>Metres to the one he shoots at, if no more than a railing is in the way.</summary>
+    private float _free;
+
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
 
     public override void Initialize()
@@ -53,12 +56,15 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>Does not shoot within the minimum attack range: that is left to the blade.</summary>
     public override void ShotTo(Vector3 position)
     {
-        if (!IsInMinAttackRange(position))
-            Run(IE_Shot(TakeCharge()));
+        if (IsInMinAttackRange(position))
+            return;
+        _free = IsHidden(position) ? 0 : ((position - Muzzle.Position) with { Y = 0 }).Length();
+        Run(IE_Shot(TakeCharge()));
     }
 
-    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
+    /// <param name="free">For so many metres nothing that stands there stops it.</param>
+    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0) =>
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => shot.FliesThroughGrowth = free);
 
     public override void HandleHit(IHitable target, Hit hit)
     {
@@ -133,7 +139,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             if (charged && _chargeCombatModule is { } bow)
                 bow.Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets);
             else
-                Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets);
+                Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets, yaw == 0 ? _free : 0);
         }
     }
 

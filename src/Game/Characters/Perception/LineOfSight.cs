@@ -37,6 +37,9 @@ internal sealed class LineOfSight : Component
     /// <summary>Whoever is that near can always be struck by hand, round any corner.</summary>
     internal float _reach;
 
+    /// <summary>The hero shoots over railings near him; creatures come round them.</summary>
+    internal bool _shootsOverRailings;
+
     /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
 
@@ -56,7 +59,8 @@ internal sealed class LineOfSight : Component
     {
         var way = target - Eyes;
         var (aside, length) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, way.Length() - BodyRadius);
-        return IsBlocked(target) || (!IsWithin(Beside, target) && (IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length)));
+        return StopsShots(Eyes, way, way.Length())
+            || (!IsWithin(Beside, target) && (StopsShots(Eyes + aside, way, length) || StopsShots(Eyes - aside, way, length)));
     }
 
     /// <summary>Whether a charged shot would burst on something before it gets there.</summary>
@@ -126,6 +130,19 @@ internal sealed class LineOfSight : Component
     private bool IsWithin(float distance, Vector3 target) => ((target - Eyes) with { Y = 0 }).Length() <= distance;
 
     private bool IsBlocked(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
+
+    private bool StopsShots(Vector3 from, Vector3 way, float length)
+    {
+        const float into = 0.01f;
+        for (var passed = 0f; Physics.Ray(from + Turn.Unit(way) * passed, way, length - passed, _obstaclesMask, out var wall);)
+        {
+            passed += wall.Distance + into;
+            if (!_shootsOverRailings || wall.Collider.Object.Tag != Tags.Railing || passed > OverRailings)
+                return true;
+        }
+
+        return false;
+    }
 
     private bool IsBlocked(Vector3 from, Vector3 way, float length) => Physics.Ray(from, way, length, _obstaclesMask, out _);
 }

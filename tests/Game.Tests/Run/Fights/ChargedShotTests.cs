@@ -180,6 +180,28 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal((strikes, strikes ? 0 : SparksModule.Most), (target.Health() < before, sparks.Lit.Value));
     }
 
+    /// <summary>Else he would stand idle while they come round it.</summary>
+    [Theory]
+    [InlineData(Tags.Railing, true)]
+    [InlineData("", false)]
+    public void The_hero_shoots_over_a_railing_near_him_by_himself_and_at_nobody_behind_a_wall(string tag, bool strikes)
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        World.Add(new SceneObject
+        {
+            Tag = tag,
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way * 3 + Vector3.UnitY,
+            Rotation = Turn.Along(way),
+            Components = { new BoxCollider { Size = new Vector3(3, 3, 0.4f) } },
+        });
+        var target = Dummy(Hero.Object.Position + way * 5);
+        Wait(3);
+        Assert.Equal(strikes, target.Health() < 1e5f);
+    }
+
     /// <summary>A stack of timber lies between him and somebody, whom his plain shots do not reach.</summary>
     [Fact]
     public void A_charged_shot_flies_over_whatever_is_lower_than_the_hero()
