@@ -20,7 +20,7 @@ internal sealed class ChargeLine : BaseModule
     private const float Ring = 1.6f;
 
     /// <summary>What is left of its colour where a mark lies under it or round him, and how near that is, in metres.</summary>
-    private const float OverMarks = 0.4f, NearMarks = 1;
+    private const float OverMarks = 0.65f, NearMarks = 1;
 
     /// <summary>Also the line to somebody who touches him is seen.</summary>
     private const float Shortest = 1;
