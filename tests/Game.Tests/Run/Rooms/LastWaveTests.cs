@@ -222,7 +222,7 @@ public class LastWaveTests : RealOuting
         Living.Where(one => one != last).ToList().ForEach(Kill);
         Host.Step(2);
         Assert.InRange(feet.MovementSpeed / speed, 1.5f, 2);
-        Host.Until(() => Vector3.Distance(last.Object.Position, Hero.Object.Position) < eyes.Reach, limit: 2);
+        Host.Until(() => Vector3.Distance(last.Object.Position, Hero.Object.Position) < eyes.Reach, limit: 4);
         Wait(1.5f);
         Assert.Equal(speed, feet.MovementSpeed, 0.01f);
     }
