@@ -43,7 +43,8 @@ internal sealed class OpeningView : BaseView
 
     protected override void EachFrameLate()
     {
-        var isOpen = _caught < Lessons && _button is not { ChargeControllerState: true } && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
+        var isOpen = _caught < Lessons && _button is not { ChargeControllerState: true }
+            && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
         if (isOpen != _isShown)
         {
             (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
