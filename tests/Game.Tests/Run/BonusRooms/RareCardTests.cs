@@ -21,7 +21,7 @@ public sealed class RareCardTests : RealOuting
     [InlineData(LightningMeteors)]
     public void A_group_of_creatures_loses_at_least_a_fifth_more_to_it(int card)
     {
-        EnterAlone(new Outing(3, GameDifficulty.Medium));
+        EnterAlone(new Outing(3)); // from Medium on he would pay for standing there
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         World.All<DestructibleMapObject>().ForEach(thing => thing.Object.Destroy());
         Hero.At(0, 7);
