@@ -22,7 +22,7 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     /// <summary>The word comes with this blow on one spot, and so many times in a run. A boss's own line says what to do.</summary>
     private const int Telling = 3, MostTold = 2;
 
-    /// <summary>Nor does it come before he has been there for so many seconds.</summary>
+    /// <summary>Nor does it come before he has been there for so many seconds. It comes at the latest as he takes root.</summary>
     private const float Settled = 2;
 
     /// <summary>After so many seconds on one spot he has taken root.</summary>
@@ -38,6 +38,7 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
+    private BaseEnemyModule? _eyes;
     private float _stayed;
     private int _blows, _timesTold;
     private bool _isTold;
@@ -56,6 +57,7 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         base.Initialize();
         _feet = Controller.GetModule<MovementModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        _eyes = Controller.GetModule<BaseEnemyModule>();
         Listen(Controller.GetModule<HitableModule>(), Tell, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
@@ -69,7 +71,7 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     {
         injury = 0;
         if (_lastBlow < Clock.Time - _feet!.StaysFor)
-            (_blows, _isTold) = (0, false);
+            _blows = 0;
         if (Clock.Time - _lastBlow >= Together)
             (_blows, _lastBlow) = (_blows + 1, Clock.Time);
         if (_blows < 2 || _feet.StandsFor < Stopped)
@@ -77,20 +79,32 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         (hit.damage, hit.IsTimely) = (hit.damage * Math.Min(1 + _more * (_blows - 1), _most), true);
     }
 
-    /// <summary>Neither a charge that he holds nor somebody who bids him stand still counts against him.</summary>
+    /// <summary>Neither a charge that he holds, nor somebody who bids him stand still, nor the time until somebody comes counts against him.</summary>
     protected override void EachFrame()
     {
-        if (_charge is not { IsAiming: true } && BiddingAbility.Now is null)
+        if (_charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
-        _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
+        var stays = _feet?.StaysFor ?? 0;
+        _stayed = Math.Min(_stayed, stays);
+        _isTold &= stays >= Settled;
+        if (HasTakenRoot)
+            TellToMove();
     }
 
     private void Tell(Hit hit)
     {
-        if (!hit.IsTimely || _isTold || _blows < Telling || _timesTold == MostTold || _feet!.StaysFor < Settled
-            || World.All<EnemyCharacter>().Exists(static one => one is { Boss: true, IsAlive: true }))
+        if (hit.IsTimely && _blows >= Telling && _feet!.StaysFor >= Settled)
+            TellToMove();
+    }
+
+    private void TellToMove()
+    {
+        if (_isTold || _timesTold == MostTold)
             return;
-        (_isTold, _timesTold) = (true, _timesTold + 1);
+        _isTold = true;
+        if (World.All<EnemyCharacter>().Exists(static one => one is { Boss: true, IsAlive: true }))
+            return;
+        _timesTold++;
         RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/keep_moving");
     }
 }
