@@ -405,6 +405,7 @@ public sealed class CrowdingTests : RealOuting
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = $"Ground {ground}" });
         LetTheHeroEndureAll();
         Wait(2);
+        Get<MapEnemiesModule>().StopSpawning();
         var strikers = Fighters.FindAll(one => one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
         var places = World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee);
         while (strikers.Count < 3)
