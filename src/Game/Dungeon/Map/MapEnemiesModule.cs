@@ -145,7 +145,7 @@ internal sealed class MapEnemiesModule : BaseModule
             return;
         foreach (var near in World.All<EnemySpawner>()
                      .Where(one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false })
-                     .OrderBy(one => !waves.IsClear(one)).ThenBy(one => Vector3.DistanceSquared(one.Object.Position, place)).Take(count).ToList())
+                     .OrderBy(one => !waves.Places.IsClear(one)).ThenBy(one => Vector3.DistanceSquared(one.Object.Position, place)).Take(count).ToList())
         {
             var spawner = near.MakeAnother("Help", waves.Object);
             (spawner.CreatureData, spawner.CreatureLevel, spawner.Difficulty) = (weakest.CreatureData, weakest.CreatureLevel, weakest.Difficulty);

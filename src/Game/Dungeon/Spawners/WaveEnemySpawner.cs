@@ -12,19 +12,13 @@ namespace Quendal.Dungeon;
 internal class WaveEnemySpawner : Component
 {
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
-    private const float Warning = 1;
+    public const float Warning = 1;
 
     /// <summary>Before the last wave nobody is left, and for so many seconds nobody comes.</summary>
     private const float Breath = 0.8f;
 
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
     private const float Apart = 0.3f;
-
-    /// <summary>Nobody appears nearer to the hero, in metres, nor to where he is running, if there is another place.</summary>
-    private const float Clear = 4.5f;
-
-    /// <summary>Where he comes nearer than this to somebody who is announced, that one appears elsewhere.</summary>
-    private const float Near = 3;
 
     /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
     private const float PressOnEasy = 0.7f;
@@ -37,9 +31,6 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>And so many while most of it stand before a hero who does not move.</summary>
     private const float MostTime = 12;
-
-    /// <summary>Metres from the hero at which the leader of the last wave appears, if he can: in the middle of the picture.</summary>
-    private const float Stage = 5.5f;
 
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
@@ -160,6 +151,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
+    /// <summary>Where they appear.</summary>
+    public ArrivalPlaces Places => field ??= new(_hero);
+
     private bool AwaitsAltar => _altar is { Waits.Value: true };
 
     private float Press => Night is null ? _press : Now(Night.Press);
@@ -210,26 +204,7 @@ internal class WaveEnemySpawner : Component
         _currentWaveIndex = map.StartFromWaveID;
         _generatedWaves = GenerateWaves();
         _press = (GameDifficulty)map.CurrentDifficulty > GameDifficulty.Easy ? 1 : PressOnEasy;
-        HashSet<string> deeds = [];
-        for (var i = 0; i < WavesCount; i++)
-        {
-            var wave = _generatedWaves[i];
-            var followsAtOnce = i > 0 && wave.Delay == 0 && _generatedWaves[i - 1].Duration == 0;
-
-            // these come while the room is still dark, and would only keep it dark for longer
-            var isUnseen = i == _currentWaveIndex && SpawnOnLevelLoad;
-            var warning = followsAtOnce || isUnseen ? 0 : Warning;
-            var quality = AreAllCommon ? CreatureQuality.Common : RollQuality(map, i);
-            level += GetLevelIncrementForWave(i);
-            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
-            foreach (var spawn in wave.PreparedSpawns)
-            {
-                if (spawn.CreatureQuality == CreatureQuality.Elite)
-                    spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == WavesCount - 1);
-                _creatureFactory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
-            }
-        }
-
+        new WaveCasting(this, _creatureFactory, map).Decide(gdd, level, survivor, testCreature);
         if (testCreature is null)
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, IsShapeKnown);
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
@@ -248,42 +223,6 @@ internal class WaveEnemySpawner : Component
     }
 
     protected virtual List<Wave> GenerateWaves() => waves.ConvertAll(wave => wave.Copy());
-
-    private CreatureQuality RollQuality(MapDataModule map, int wave)
-    {
-        if (Night is not null && wave < WavesCount - 1 && wave >= WavesCount - 1 - Night.LedAtLast)
-            return CreatureQuality.Elite;
-        if (map.CurrentRoom is { Boss: true } or { BonusChunk: BonusChunkType.Healing })
-            return CreatureQuality.Common;
-        if (GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
-            return CreatureQuality.Elite;
-        if (!GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance))
-            return CreatureQuality.Common;
-
-        // whoever has a name in a night does not fall to one charged shot
-        return Night is null ? CreatureQuality.Minion : CreatureQuality.Elite;
-    }
-
-    /// <summary>
-    /// No two elites of a room do the same, as far as their kind allows it. The last one does what no leader of this run has done, or has not done for longest.
-    /// </summary>
-    /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
-    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
-    {
-        const int tries = 7;
-        (int Seed, string Words)[] all =
-        [
-            .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
-            let deed = _creatureFactory?.DeedOf(elite.CreatureData, seed)
-            where deed is not null && !(isLast && deed is LastBurst) && !known.Contains(deed.Words)
-            select (seed, deed.Words),
-        ];
-        if (all.Length == 0)
-            return elite.Seed;
-        var (chosen, words) = isLast ? all.MinBy(choice => GuaranteedRandom.LastNoted(choice.Words)) : all[0];
-        known.Add(words);
-        return chosen;
-    }
 
     private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
     {
@@ -398,7 +337,7 @@ internal class WaveEnemySpawner : Component
                 yield return Follow(spawn, !endsRoom || Shape == FightShape.Host ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
             _expected--;
             missing++;
-            spawn.Spawner = PlaceFor(spawn, wave, isLeader: spawn == leader && spawn.Camp is null);
+            spawn.Spawner = Places.PlaceFor(spawn, wave, isLeader: spawn == leader && spawn.Camp is null);
             spawn.Spawn(creature =>
             {
                 missing--;
@@ -406,7 +345,7 @@ internal class WaveEnemySpawner : Component
                     Run(Introduce(elite));
             });
             if (!spawn.Spawner.StayOnPosition)
-                Run(GiveWay(spawn.Spawner, wave));
+                Run(Places.GiveWay(spawn.Spawner, wave));
             yield return null;
         }
 
@@ -451,55 +390,6 @@ internal class WaveEnemySpawner : Component
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
         && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1));
-
-    /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
-    public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
-
-    /// <summary>The place that it was given, or the next one where somebody can appear. If the hero is near all of them it is the farthest.</summary>
-    private EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
-    {
-        var own = spawn.Spawner;
-        if (own.StayOnPosition)
-            return own;
-        var free = FreePlaces(own, wave);
-        return free.FindAll(IsClear).MinBy(place => isLeader && _hero.OrNull() is { } audience
-                ? MathF.Abs(Vector3.Distance(place.Object.Position, audience.Object.Position) - Stage)
-                : Vector3.Distance(place.Object.Position, own.Object.Position))
-            ?? free.MaxBy(RoomAt) ?? own;
-    }
-
-    /// <summary>
-    /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever.
-    /// </summary>
-    private IEnumerator GiveWay(EnemySpawner place, Wave wave)
-    {
-        while (place.IsAnnounced)
-        {
-            if (_hero.OrNull() is { } hero && Vector3.Distance(place.Object.Position, hero.Object.Position) < Near
-                && FreePlaces(place, wave).MaxBy(RoomAt) is { } other && IsClear(other))
-            {
-                place.MoveTo(other);
-                yield break;
-            }
-
-            yield return null;
-        }
-    }
-
-    /// <summary>Whoever shoots can also appear where others do.</summary>
-    private static List<EnemySpawner> FreePlaces(EnemySpawner like, Wave wave) => wave.Spawners.FindAll(place =>
-        place is { StayOnPosition: false, IsTaken: false }
-        && (place.CreatureType == like.CreatureType || (place.CreatureType, like.CreatureType) == (CreatureType.Melee, CreatureType.Ranged)));
-
-    /// <summary>Metres between that place and the hero, now or when somebody who is announced there will appear.</summary>
-    private float RoomAt(EnemySpawner place)
-    {
-        if (_hero.OrNull() is not { } hero)
-            return float.MaxValue;
-        var (there, here) = (place.Object.Position, hero.Object.Position);
-        var soon = here + (hero.Controller.GetModule<MovementModule>()?.Velocity ?? default) * Warning;
-        return Math.Min(Vector3.Distance(there, here), Vector3.Distance(there, soon));
-    }
 
     private void ReachCheckpoint()
     {

@@ -1,0 +1,70 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Decides who comes in the waves of a room, and who among them is better than common.</summary>
+internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factory, MapDataModule map)
+{
+    /// <param name="testCreature">Unless it is null, each wave is this one creature.</param>
+    public void Decide(GameDesignDatabase gdd, int level, bool survivor, CreatureData? testCreature)
+    {
+        HashSet<string> deeds = [];
+        for (var i = 0; i < room.WavesCount; i++)
+        {
+            var wave = room.GetWave(i)!;
+            var followsAtOnce = i > 0 && wave.Delay == 0 && room.GetWave(i - 1)!.Duration == 0;
+
+            // these come while the room is still dark, and would only keep it dark for longer
+            var isUnseen = i == room.WaveIndex && room.SpawnOnLevelLoad;
+            var warning = followsAtOnce || isUnseen ? 0 : WaveEnemySpawner.Warning;
+            var quality = room.AreAllCommon ? CreatureQuality.Common : RollQuality(i);
+            level += room.GetLevelIncrementForWave(i);
+            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
+            foreach (var spawn in wave.PreparedSpawns)
+            {
+                if (spawn.CreatureQuality == CreatureQuality.Elite)
+                    spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == room.WavesCount - 1);
+                factory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
+            }
+        }
+    }
+
+    private CreatureQuality RollQuality(int wave)
+    {
+        if (room.Night is not null && wave < room.WavesCount - 1 && wave >= room.WavesCount - 1 - room.Night.LedAtLast)
+            return CreatureQuality.Elite;
+        if (map.CurrentRoom is { Boss: true } or { BonusChunk: BonusChunkType.Healing })
+            return CreatureQuality.Common;
+        if (GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
+            return CreatureQuality.Elite;
+        if (!GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance))
+            return CreatureQuality.Common;
+
+        // whoever has a name in a night does not fall to one charged shot
+        return room.Night is null ? CreatureQuality.Minion : CreatureQuality.Elite;
+    }
+
+    /// <summary>
+    /// No two elites of a room do the same, as far as their kind allows it. The last one does what no leader of this run has done, or has not done for longest.
+    /// </summary>
+    /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
+    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
+    {
+        const int tries = 7;
+        (int Seed, string Words)[] all =
+        [
+            .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
+            let deed = factory?.DeedOf(elite.CreatureData, seed)
+            where deed is not null && !(isLast && deed is LastBurst) && !known.Contains(deed.Words)
+            select (seed, deed.Words),
+        ];
+        if (all.Length == 0)
+            return elite.Seed;
+        var (chosen, words) = isLast ? all.MinBy(choice => GuaranteedRandom.LastNoted(choice.Words)) : all[0];
+        known.Add(words);
+        return chosen;
+    }
+}
