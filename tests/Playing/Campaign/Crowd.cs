@@ -1,21 +1,82 @@
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Playing;
 
-/// <summary>Counts the living creatures, frame by frame. Pocketers don't fight, and a room without creatures is no fight.</summary>
+/// <summary>Counts the living creatures, frame by frame, and sees how they come. Pocketers don't fight, and a room without creatures is no fight.</summary>
 internal sealed class Crowd
 {
-    private float _sum, _seconds;
+    /// <summary>Whoever comes within so many seconds of another has come with him.</summary>
+    private const float Together = 1.2f;
+
+    /// <summary>Metres to both sides of a shot at which it still strikes somebody.</summary>
+    private const float Lane = 0.9f;
+
+    private readonly List<EnemyCharacter> _all = [], _pack = [];
+    private readonly HashSet<EnemyCharacter> _met = [];
+    private readonly List<float> _apart = [], _inLane = [], _quarters = [];
+    private float _sum, _seconds, _cameAt;
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
 
     public int Most { get; private set; }
 
+    /// <summary>Seconds in which creatures were awake, and none of them in the hero's reach.</summary>
+    public float Idle { get; private set; }
+
+    /// <summary>Metres between those who come together, on average.</summary>
+    public float Apart => _apart.DefaultIfEmpty().Average();
+
+    /// <summary>From how many quarters, as the hero sees it, those come who come together.</summary>
+    public float Quarters => _quarters.DefaultIfEmpty().Average();
+
+    /// <summary>The share of those around the hero, where there are four or more, who stand in one lane for a charged shot.</summary>
+    public float InLane => _inLane.DefaultIfEmpty().Average();
+
     public void Count()
     {
-        var count = World.All<EnemyCharacter>().Count(creature => creature is { IsAlive: true, IsTreasureGoblin: false });
-        Most = Math.Max(Most, count);
-        _sum += count * Clock.Delta;
-        _seconds += count > 0 ? Clock.Delta : 0;
+        World.FindAll(_all);
+        _all.RemoveAll(static creature => creature is not { IsAlive: true, IsTreasureGoblin: false });
+        Most = Math.Max(Most, _all.Count);
+        _sum += _all.Count * Clock.Delta;
+        _seconds += _all.Count > 0 ? Clock.Delta : 0;
+        if (!MapEventsModule.IsRoomPrepared || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
+            return;
+        var here = hero.Object.Position;
+        var reach = hero.Controller.GetModule<BaseEnemyModule>()!.Reach;
+        var near = _all.FindAll(one => Vector3.Distance(one.Object.Position, here) < reach);
+        if (near.Count == 0 && _all.Exists(static one => one.Controller.GetModule<RestModule>() is not { Dozes: true }))
+            Idle += Clock.Delta;
+        if (near.Count > 3)
+            _inLane.Add(near.Max(one => near.Count(other => IsInLane(one.Object.Position - here, other.Object.Position - here))) / (float)near.Count);
+        Meet(here);
     }
+
+    private static bool IsInLane(Vector3 aim, Vector3 other)
+    {
+        var way = Turn.Unit(aim);
+        var along = Vector3.Dot(other, way);
+        return along > 0 && (other - along * way).Length() < Lane;
+    }
+
+    private void Meet(Vector3 hero)
+    {
+        foreach (var one in _all)
+            if (_met.Add(one))
+            {
+                _pack.Add(one);
+                _cameAt = Clock.Time;
+            }
+
+        if (_pack.Count == 0 || Clock.Time - _cameAt < Together)
+            return;
+        var places = _pack.FindAll(static one => one.Exists()).ConvertAll(static one => one.Object.Position);
+        _pack.Clear();
+        if (places.Count < 3)
+            return;
+        _apart.Add(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))).Average());
+        _quarters.Add(places.Select(one => (one.X - hero.X > one.Z - hero.Z, one.X - hero.X > hero.Z - one.Z)).Distinct().Count());
+    }
+
+    public override string ToString() => $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Idle:0} s out of reach";
 }

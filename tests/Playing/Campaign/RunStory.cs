@@ -49,6 +49,9 @@ internal sealed record RunStory
 
     public int MostAlive { get; private set; }
 
+    /// <summary>How they came to him.</summary>
+    public Crowd Crowd { get; } = new();
+
     public int Coins { get; private set; }
 
     /// <summary>Left over at the end, and found in all.</summary>
@@ -94,7 +97,6 @@ internal sealed record RunStory
         revive.OnRevived += () => session.Player.ClingsToLife &= !revive.RevivedByAdOrGems;
         var account = Session.Get<UserProfileService>().LevelSystem;
         var experience = account.Experiences;
-        var crowd = new Crowd();
         World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
         {
             var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
@@ -121,13 +123,13 @@ internal sealed record RunStory
             before = health.Progress;
             PerilHere().Watch(before);
             if (!map.CurrentRoomIsLast)
-                crowd.Count();
+                story.Crowd.Count();
             return windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
         GameResultController.OnGameResultShown -= Count;
         story.Minutes = (float)(Clock.RealTime - start) / 60;
         story.Experience = account.Experiences - experience;
-        (story.Alive, story.MostAlive) = (crowd.Average, crowd.Most);
+        (story.Alive, story.MostAlive) = (story.Crowd.Average, story.Crowd.Most);
         story.Reserve = ReserveOf(changes);
         return story;
 
@@ -168,6 +170,6 @@ internal sealed record RunStory
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
         $"{Revives} revives, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
-        $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), reserve {Reserve:0.00}, " +
+        $"{Alive:0.0} alive (at most {MostAlive}), {Crowd}, {HealthLost:0.00} health (boss {LostToBoss:0.00}), reserve {Reserve:0.00}, " +
         $"{Coins} coins, {Skulls.Left} of {Skulls.Found} skulls left, {Experience} experience";
 }
