@@ -52,7 +52,7 @@ internal abstract class BodyPaint : BaseModule
     }
 
     /// <summary>Plays one of the <see cref="HitEffects"/> at that height above his feet. A colour tints its first particles.</summary>
-    protected void Show(int effect, float height = 0, Color? colour = null) =>
+    public void Show(int effect, float height = 0, Color? colour = null) =>
         _effects?.CreateAsync(effect, Controller.Object.Position with { Y = height }, Quaternion.Identity, shown =>
         {
             if (colour is { } paint && shown.Get<Particles>() is { } first)

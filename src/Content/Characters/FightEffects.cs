@@ -12,7 +12,7 @@ internal static class FightEffects
     /// <summary>Drops from a boss as he bursts, and opens before the room's doors do.</summary>
     public static readonly Template BossChest = new("Boss's chest", () =>
     {
-        const float Appears = CreaturePaint.BossEnd;
+        const float Appears = BossPaint.End;
         var model = new Model(PropModels.EpicChest);
         var lid = new Animator { Body = model.Rig, States = [new("idle"), new("open")] };
         var loot = new LootModule { _deinitializedOnDestroy = true };

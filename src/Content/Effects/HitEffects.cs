@@ -77,7 +77,7 @@ internal static class HitEffects
             Bursts.Flash("#fff0c8", 2.8f, 0.26f),
         ]),
         [BossWakes] = Hit("Boss wakes", () => [Bursts.DustRing(), Bursts.Wave("#f0e0d0", 5)]),
-        [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", CreaturePaint.BossEnd)]),
+        [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", BossPaint.End)]),
         [PowerUp] = Hit("Power-up", () => [.. Bursts.Column("#ffe08a"), .. Bursts.Rising("#ffe08a"), Bursts.Wave("#ffe08a", 2.2f)]),
         [RarePowerUp] = Hit("Rare power-up", () =>
             [Bursts.Stars("#ffe08a", 34), Bursts.Flash("#fff0c8", 3.4f, 0.3f), Bursts.Shafts("#ffd27a", 1.2f), Bursts.DustRing(), Bursts.Wave("#ffd08a", 6)]),

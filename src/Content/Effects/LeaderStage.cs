@@ -31,7 +31,7 @@ internal sealed class LeaderStage : Component
         if (CameraShake.IsCreated)
             CameraShake.Instance.Shake(1);
         Workflow.Instance.DIContainer.Get<HitEffectFactory>()?.CreateAsync(HitEffects.BossWakes, leader.Object.Position, Quaternion.Identity, null);
-        leader.Controller.GetModule<CreaturePaint>()?.KeepInPicture(leader.Object);
+        leader.Controller.GetModule<BossPaint>()?.KeepInPicture(leader.Object);
         Call();
     }
 

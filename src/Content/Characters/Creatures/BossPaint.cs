@@ -1,0 +1,237 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// A boss wakes, breaks open halfway, stands in light while nothing hurts him, and takes his time to go. Whoever leads a room breaks open and bursts as he does.
+/// </summary>
+internal sealed class BossPaint : BaseModule
+{
+    /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>
+    public const float End = 0.9f;
+
+    private const float ComingTime = 0.35f, WakingTime = 0.4f;
+    private static readonly Color Asleep = "#4a4460c8", Inner = "#ff8a1e";
+
+    /// <summary>What lies around a boss whom nothing hurts until he has shown what is new.</summary>
+    private static readonly Color Light = "#ffeeb0";
+
+    internal required SceneObject _graphics, _shadow;
+    internal required SoundSource _voice;
+
+    private CreaturePaint _paint = null!;
+    private ReactionModule? _reaction;
+    private TurningPointModule? _turningPoint;
+    private SceneObject? _light;
+    private EnemyCharacter? _creature;
+    private bool _isBoss, _isAsleep;
+
+    private BodySize? Size => _paint.Size;
+
+    private Animator? Animator => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<Animator>();
+
+    private float ComesFrom => Size?.ComesFrom ?? 0;
+
+    /// <summary>Whether he bursts, where others fall.</summary>
+    public bool Bursts => _isBoss || _creature is { LeadsTheRoom: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_creature, _paint) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<CreaturePaint>()!);
+        (_reaction, _turningPoint) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<TurningPointModule>());
+        _isAsleep = _isBoss = _creature is { Boss: true };
+        Listen(Controller.GetModule<AttributesModule>(), HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+        Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
+    }
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        if (!_isAsleep)
+            return;
+        _paint.Coat(Asleep);
+        Animator?.Set("WindUp", true);
+        _graphics.LocalPosition = Vector3.UnitY * ComesFrom;
+        if (BossEntrance.IsFirstMeeting && !MapEventsModule.IsRoomPrepared)
+            Run(BossEntrance.Show(Controller.Object, () => _isAsleep));
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        if (_isAsleep)
+            Run(Meet());
+    }
+
+    /// <summary>With his head below the wide bar; null for who has been there until now.</summary>
+    internal void KeepInPicture(SceneObject? boss)
+    {
+        if (World.First<LookAtCameraController>() is { } camera)
+            (camera.Companion, camera.CompanionsHeight) = (boss, Size?.Height ?? 0);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_isBoss && _creature is { IsAlive: true } && _turningPoint!.IsWrapped != _light is { Active: true })
+            Wrap(_turningPoint.IsWrapped);
+    }
+
+    private void HandleDeath()
+    {
+        StopRoutines();
+        if (Bursts)
+            Run(_isBoss ? Burst(End, HitEffects.BossBursts, 1) : Burst(MapEnemiesModule.LeadersEnd, HitEffects.LeaderBursts, 0.6f));
+    }
+
+    private IEnumerator Meet()
+    {
+        yield return BossEntrance.AfterCurses();
+        _isAsleep = false;
+        KeepInPicture(Controller.Object);
+        World.First<TurningPoints>()?.Show(Controller.GetModule<CreatureAbilitiesModule>()!.Parts);
+        Run(Wake());
+        if (BossEntrance.IsFirstMeeting && Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Call(bar.Title);
+    }
+
+    /// <summary>
+    /// A boss's entrance: he stands frozen with his arms raised, and brings them down as the room begins. Some have to come to their place first.
+    /// </summary>
+    private IEnumerator Wake()
+    {
+        if (ComesFrom != 0)
+            yield return Come(ComesFrom);
+        Animator?.Set("WindUp", false);
+        Animator?.Fire("MeleeAttack");
+        _paint.Show(HitEffects.BossWakes, 0.3f);
+        CreaturePaint.Shake(1.4f);
+        for (var share = 0f; share < 1; share += Clock.Delta / WakingTime)
+        {
+            _paint.Coat(Asleep.Fade(1 - share));
+            yield return null;
+        }
+        _paint.Coat(Color.Clear);
+    }
+
+    private IEnumerator Come(float from)
+    {
+        if (from < 0)
+            _paint.Show(HitEffects.BossWakes, 0.3f);
+        CreaturePaint.Shake(0.8f);
+        for (var share = 0f; share < 1; share += Clock.Delta / ComingTime)
+        {
+            _graphics.LocalPosition = Vector3.UnitY * (from * (1 - share * share));
+            yield return null;
+        }
+        _graphics.LocalPosition = Vector3.Zero;
+    }
+
+    private void Rouse(CreatureAbilitiesModule abilities)
+    {
+        if (abilities.Controller != Controller)
+            return;
+        if (Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Warn(bar.Title, $"roused_{abilities.TimesRoused}");
+        Run(Rise(abilities.TimesRoused));
+    }
+
+    /// <summary>The one who leads a room does at half his health as bosses do.</summary>
+    private void BreakFree() => Run(Rise(times: 1));
+
+    /// <summary>He shines from head to foot, and stands in a ring of light.</summary>
+    private void Wrap(bool isWrapped)
+    {
+        const float wider = 0.7f;
+        if (_light is null)
+        {
+            var radius = (Size?.Reach ?? 1) + wider;
+            _light = new SceneObject
+            {
+                Name = "Light",
+                Components =
+                {
+                    new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = radius, Add = 1 },
+                    new GroundMark { Shape = EffectShape.Glow, Color = Light.Fade(0.6f), Radius = 1.5f * radius, Add = 1 },
+                    new BodySparks { Color = Light, Size = new Vector2(radius, Size?.Height ?? 2), Seed = 7 },
+                },
+            };
+            Controller.Object.Children.Add(_light);
+        }
+
+        _light.Active = isWrapped;
+        _paint.Coat(isWrapped ? Light.Fade(0.45f) : Color.Clear);
+        if (!isWrapped)
+            _paint.Show(HitEffects.Flare, _paint.Chest);
+    }
+
+    private void TellNews(CreatureAbilitiesModule abilities)
+    {
+        if (_isBoss && abilities.Controller == Controller && Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Warn(bar.Title, BossEntrance.IsOnHard ? "learnt_2" : "learnt_1");
+    }
+
+    /// <summary>
+    /// He does as when he woke: he raises his arms, and brings them down when the fight goes on. He is seen to be another from now on: he glows, and light
+    /// crawls over him.
+    /// </summary>
+    private IEnumerator Rise(int times)
+    {
+        const float Growth = 0.14f;
+        _voice.PlayOnce(Sounds.BossRoar);
+        _paint.Show(HitEffects.BossWakes, 0.3f);
+        _paint.Show(HitEffects.BossCracks, _paint.Chest);
+        CreaturePaint.Shake(1.4f);
+        Crack(times - 1);
+        _reaction?.IsAiming = true;
+        _paint.Outline(Inner);
+        for (var share = 0f; share < 1; share += Clock.Delta / CreatureAbilitiesModule.RousingTime)
+        {
+            _graphics.LocalScale = new Vector3(1 + Growth * MathF.Sin(MathF.PI * share));
+            _paint.Flash(CreaturePaint.Heat.Fade(0.35f * (1 - share) * (0.5f + 0.5f * MathF.Sin(share * 40))));
+            yield return null;
+        }
+        _graphics.LocalScale = Vector3.One;
+        _reaction?.IsAiming = false;
+        Animator?.Fire("MeleeAttack");
+        _paint.Show(HitEffects.BossWakes, 0.3f);
+        CreaturePaint.Shake(1.4f);
+    }
+
+    /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him. So does an elite who has led a room.</summary>
+    /// <param name="shaking">How hard the picture shakes, as a share of what it does for a boss.</param>
+    private IEnumerator Burst(float seconds, int burst, float shaking)
+    {
+        KeepInPicture(null);
+        for (var seed = 1; seed <= 3; seed++)
+            Crack(seed);
+        _reaction?.Hold(seconds);
+        _paint.Coat(CreaturePaint.Ash);
+        _paint.Show(HitEffects.BossCracks, _paint.Chest);
+        _voice.PlayOnce(Sounds.BossRoar);
+        for (var share = 0f; share < 1; share += Clock.Delta / seconds)
+        {
+            _graphics.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share);
+            _graphics.LocalScale = new Vector3(1 + 0.14f * share * share * share);
+            _paint.Flash(CreaturePaint.Heat.Fade(MathF.Pow(share, 5)));
+            CreaturePaint.Shake(shaking * (0.25f + 0.4f * share));
+            yield return null;
+        }
+        _graphics.Active = false;
+        _shadow.Active = false;
+        _paint.Show(burst, _paint.Chest, _paint.Colour);
+        _voice.PlayOnce(Sounds.Explosion);
+        CreaturePaint.Shake(2 * shaking);
+    }
+
+    private void Crack(int seed) => _graphics.Children.Add(new SceneObject
+    {
+        Components = { new BodySparks { Color = Inner, Size = new Vector2(Size?.Reach ?? 1, 0.9f * (Size?.Height ?? 2)), Seed = 100 * seed } },
+    });
+}
