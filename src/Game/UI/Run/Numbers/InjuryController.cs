@@ -38,6 +38,8 @@ internal sealed class InjuryController : BaseController
     /// <summary>It stays clear whatever is behind it.</summary>
     public bool IsUrgent { get; set; }
 
+    public TextRole Role { get; set; }
+
     public SceneObject? Target { get; private set; }
 
     public float ShowTime { get; private set; }

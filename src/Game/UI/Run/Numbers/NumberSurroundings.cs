@@ -1,0 +1,78 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Where the fighters are on the canvas, and what no number may hide: the hero, his life bar, the bar of a boss, and shots.</summary>
+internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars)
+{
+    /// <summary>Fighters within this many metres are neighbours.</summary>
+    private const float Neighbourhood = 3.5f;
+
+    /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
+    private const float WholePicture = 30;
+
+    /// <summary>Metres from the hero's feet to above his life bar, and units on the screen for the number over it.</summary>
+    private const float HeroHeight = 3.2f, HeroNumber = 24;
+
+    /// <summary>Half of a shot.</summary>
+    private static readonly Vector2 HalfShot = new(22);
+
+    private readonly List<Collider> _colliders = [];
+
+    /// <summary>With all above it: there a text would leave the window.</summary>
+    public NumberPlaces.Box? BossBar
+    {
+        get
+        {
+            if (bars?.BossHpBarView is not { IsShowed: true, Object: Node { Corners: var corners } })
+                return null;
+            var (low, high) = (corners.LowerLeft / Screen.Unit, corners.UpperRight with { Y = 2 * Screen.Size.Y } / Screen.Unit);
+            return new((low + high) / 2, (high - low) / 2);
+        }
+    }
+
+    public bool IsHero(SceneObject target) => hero is not null && target.Parent == hero.Object;
+
+    /// <summary>Where the texts of a target start. A part of the display has them at its right end.</summary>
+    public Vector2 PlaceOf(SceneObject target) =>
+        target is Node { Corners: var corners } ? (corners.LowerRight + corners.UpperRight) / 2 / Screen.Unit : follower.ToCanvas(target.Position);
+
+    /// <summary>The middles of all who stand near that place.</summary>
+    public void FindNeighbours(List<Vector2> figures, Vector3 place) => Find(figures, place, Neighbourhood);
+
+    /// <summary>Those of all who are seen.</summary>
+    /// <param name="place">To look from while there is no hero.</param>
+    public void FindAll(List<Vector2> figures, Vector3 place) => Find(figures, hero?.Object.Position ?? place, WholePicture);
+
+    /// <summary>Adds what the hero and his life bar take up.</summary>
+    public void AddHero(List<NumberPlaces.Box> boxes)
+    {
+        if (hero is not { IsAlive: true, Object.Position: var feet })
+            return;
+        var (foot, top) = (follower.ToCanvas(feet), follower.ToCanvas(feet + Vector3.UnitY * HeroHeight) + Vector2.UnitY * HeroNumber);
+        var half = (top.Y - foot.Y) / 2;
+        boxes.Add(new((foot + top) / 2, new Vector2(half / 2, half)));
+    }
+
+    /// <summary>Adds the shots of others.</summary>
+    public void AddShots(List<NumberPlaces.Box> boxes)
+    {
+        if (!ProjectileFactory.IsCreated)
+            return;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (!shot.IsDestroyed && shot.Owner != hero)
+                boxes.Add(new(follower.ToCanvas(shot.Object.Position), HalfShot));
+    }
+
+    /// <summary>The hero's own texts begin far above him, where those of whoever stands close behind him belong.</summary>
+    private void Find(List<Vector2> figures, Vector3 around, float radius)
+    {
+        figures.Clear();
+        Physics.Overlap(around, radius, Layers.Of(GameLayers.Player, GameLayers.Creature), _colliders);
+        foreach (var collider in _colliders)
+            if (collider is CharacterCapsule && collider.Object.Get<Character>()?.Controller.GetModule<InjuryModule>() is { Anchor: var anchor })
+                figures.Add(follower.ToCanvas(IsHero(anchor) ? hero!.Object.Position + Vector3.UnitY * HeroHeight / 4 : anchor.Position));
+    }
+}

@@ -1,0 +1,175 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>The texts of a fight that are seen now. Each finds a free place, follows its target, and gives way to what matters more.</summary>
+/// <param name="rise">How far a text climbs by itself, on top of its offset.</param>
+internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node content, NumberSurroundings around, PlayerCharacter? hero, float rise)
+{
+    private const float Radius = 50;
+
+    /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
+    private const int Crowd = 100;
+
+    /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
+    private const float SettlingTime = 0.1f;
+
+    /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
+    private const float Veil = 0.25f;
+
+    /// <summary>That of what the hero does to others while a mark lies within so many metres of him: it matters more.</summary>
+    private const float OwnBlowsNearMarks = 0.3f, NearMarks = 1.6f;
+
+    /// <summary>Heavier than the size of any text. Words yield to the numbers of the hero's wounds.</summary>
+    private const float WoundWeight = 10;
+
+    /// <summary>The part of a letter that must stay free for it to be read.</summary>
+    private static readonly Vector2 LetterCore = new(20, 27);
+
+    private readonly List<InjuryController> _active = [];
+    private readonly List<NumberPlaces.Box> _neverHidden = [];
+    private readonly NumberPlaces _places = new(rise);
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<InjuryController> All => _active;
+
+    public InjuryController Add(float size)
+    {
+        var entry = pool.Get(content);
+        (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent, entry.Role) = (size, false, false, TextRole.None);
+        _active.Add(entry);
+        return entry;
+    }
+
+    public void Remove(int index)
+    {
+        pool.Put(_active[index]);
+        _active.RemoveAt(index);
+    }
+
+    /// <summary>Removes the text of which there is one at a time.</summary>
+    public void Remove(TextRole role)
+    {
+        if (_active.FindIndex(entry => entry.Role == role) is >= 0 and var index)
+            Remove(index);
+    }
+
+    /// <summary>How many fighters stand on the right of a point near the target, less those on its left.</summary>
+    public int BalanceBeside(Vector2 point, SceneObject target)
+    {
+        around.FindNeighbours(_places.Figures, target.Position);
+        var balance = 0;
+        foreach (var figure in _places.Figures)
+            balance += Math.Sign(figure.X - point.X);
+        return balance;
+    }
+
+    public Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0)
+    {
+        entry._place.Offset = around.PlaceOf(target);
+        var offset = target is Node ? Vector2.UnitX * Radius : RandomOffset();
+        if (_active.Count >= Crowd)
+            return offset;
+        around.FindNeighbours(_places.Figures, target.Position);
+        _places.Texts.Clear();
+        around.AddHero(_places.Texts);
+        if (around.BossBar is { } bar)
+            _places.Texts.Add(bar with { Middle = bar.Middle - Vector2.UnitY * rise / 2, Half = bar.Half + Vector2.UnitY * rise / 2 });
+        foreach (var other in _active)
+        {
+            if (other == entry)
+                continue;
+            var (length, from, size) = (other.Value.Value.Length, other.Offset.Value, other.Size.Value);
+            _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from, size, length));
+
+            // words and the hero's wounds are read together, and the one that was there first has climbed by then
+            if (other.Amount == 0 || other.IsWound.Value)
+                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from + Vector2.UnitY * rise, size, length));
+        }
+
+        return _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
+    }
+
+    /// <param name="duration">Seconds for which a text is shown.</param>
+    public void Follow(float duration)
+    {
+        for (var i = _active.Count - 1; i >= 0; i--)
+            if (_active[i] is var entry && entry.Target.Exists() && Clock.Time <= entry.ShowTime + duration)
+                entry._place.Offset = around.PlaceOf(entry.Target);
+            else
+                Remove(i);
+        if (_active.Count is 0 or >= Crowd)
+            return;
+        HoldBackFromNeighbours();
+        KeepBelowBar();
+        RemoveCovered();
+        Uncover();
+    }
+
+    /// <summary>A random offset on the upper half of a circle.</summary>
+    private static Vector2 RandomOffset()
+    {
+        var direction = Turn.Unit(new Vector3(Dice.Looks.InDisc(), 0)) * Radius;
+        return new Vector2(direction.X, MathF.Abs(direction.Y));
+    }
+
+    /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
+    private void HoldBackFromNeighbours()
+    {
+        around.FindAll(_places.Figures, _active[0].Target!.Position);
+        foreach (var entry in _active)
+        {
+            if (entry.Role != TextRole.None || entry.IsWound.Value)
+                continue;
+            var way = entry._floated();
+            entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));
+        }
+    }
+
+    /// <summary>In the upper part of a room fighters stand behind it.</summary>
+    private void KeepBelowBar()
+    {
+        if (around.BossBar is not { } bar)
+            return;
+        foreach (var entry in _active)
+            if (LettersOf(entry) is var letters && letters.Touches(bar))
+                entry._place.Offset -= Vector2.UnitY * (letters.Middle.Y + letters.Half.Y - bar.Middle.Y + bar.Half.Y);
+    }
+
+    /// <summary>In a crowd there may be no free place. What cannot be read goes early, and the hero's wounds stay longest.</summary>
+    private void RemoveCovered()
+    {
+        Span<NumberPlaces.Box> texts = stackalloc NumberPlaces.Box[Crowd];
+        var settled = 0;
+        for (; settled < _active.Count && Clock.Time - _active[settled].ShowTime > SettlingTime; settled++)
+            texts[settled] = LettersOf(_active[settled]);
+
+        Span<bool> isCovered = stackalloc bool[Crowd];
+        NumberPlaces.MarkCovered(texts[..settled], isCovered);
+        for (var i = settled - 1; i >= 0; i--)
+            if (isCovered[i])
+                Remove(i);
+    }
+
+    private NumberPlaces.Box LettersOf(InjuryController entry) => new(
+        entry._place.Offset + entry._floated(),
+        LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
+        entry.Size.Value + (entry.IsWound.Value ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
+
+    /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
+    private bool IsUrgent(InjuryController entry) => entry.Role != TextRole.Announcement
+        && (entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && around.IsHero(entry.Target)));
+
+    /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
+    private void Uncover()
+    {
+        _neverHidden.Clear();
+        around.AddHero(_neverHidden);
+        around.AddShots(_neverHidden);
+        var own = hero is not null && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
+        foreach (var entry in _active)
+            entry._veil.Opacity = !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
+    }
+}
