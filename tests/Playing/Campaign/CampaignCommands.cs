@@ -11,7 +11,8 @@ internal static class CampaignCommands
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6. He gets up after
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         novice, with the same details: the same for a player who sees danger late
-        idle folder [count] [dungeons] [difficulties] [first seed]: what each of their rooms takes from a hero who only stands
+        idle [dungeons] [difficulties] [folder] [count] [first seed]: how far a hero comes who touches no key in a fight, e.g. idle 2,3 0 out/arrivals 4.
+            Without a folder he is a beginner with the level that the dungeon recommends
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         """;
 
@@ -32,11 +33,12 @@ internal static class CampaignCommands
 
     public static void Idle(string[] args)
     {
-        var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(1) ?? "4"));
-        var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(2) ?? "2,3"), Numbers(args.ElementAtOrDefault(3) ?? "0"));
+        var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(0) ?? "2,4"), Numbers(args.ElementAtOrDefault(1) ?? "0,1,2"));
+        var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(3) ?? "1"));
         foreach (var seed in seeds)
-            foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
-                Console.WriteLine(Idler.Stand(arrival, seed));
+            foreach (var dungeon in dungeons)
+                foreach (var difficulty in difficulties.Cast<GameDifficulty>())
+                    Console.WriteLine(Idler.Stand(args.ElementAtOrDefault(2), dungeon, difficulty, seed));
     }
 
     public static void MeetBosses(string[] args)

@@ -5,50 +5,48 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Playing;
 
 /// <summary>
-/// What the rooms of a first try take from a hero who only stands where he came in: about half of his health each, for a room that wins itself is dull.
+/// How far a hero comes who stands where he came in as long as there is somebody to fight, touches no key, and is helped by nobody: a room that wins itself
+/// is dull. Between the fights he walks on like any player.
 /// </summary>
 internal static class Idler
 {
-    private const float Limit = 90;
+    /// <summary>Seconds of a fight after which nobody is going to end it.</summary>
+    private const float Limit = 120;
 
-    public static string Stand(Arrival arrival, int seed)
+    /// <param name="arrivals">Where the campaign's saves are; null for a beginner, whose hero and weapons have the level that the dungeon recommends.</param>
+    public static string Stand(string? arrivals, int dungeon, GameDifficulty difficulty, int seed)
     {
-        List<string> rooms = [];
-        for (var isLast = false; !isLast;)
-            rooms.Add(Stand(arrival, seed, rooms.Count, out isLast));
-        return $"{arrival.Dungeon} {arrival.Difficulty}, seed {seed}: {string.Join("  ", rooms)}";
-    }
-
-    /// <summary>
-    /// A dash for a room without a fight. His wounds close before they could end it, so more than a whole bar may go. Each room has a game of its own:
-    /// a run that is given up in a won room would leave its mark on the next.
-    /// </summary>
-    private static string Stand(Arrival arrival, int seed, int room, out bool isLast)
-    {
-        using var session = new Session(arrival.Wake(seed), player: () => Campaign.NewPlayer());
+        var arrival = arrivals is null ? null : new Arrival(arrivals, dungeon, difficulty);
+        using var session = new Session(arrival?.Wake(seed) ?? new TestHost(seed), arrival is null ? Past.Beginner : null, () => Campaign.NewPlayer());
         session.Until(() => Session.IsInTown);
-        var (host, outing) = (session.Host, new Outing(arrival.Dungeon, arrival.Difficulty, Session.Get<HeroService>().SelectedHeroID, room));
-        outing.Begin();
-        host.Step();
-        host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
-        isLast = Session.Get<MapDataModule>().NextRoomIsBoss;
-        outing.TakeWhatWasOffered();
-        var (events, life) = (Session.Get<MapEventsModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
-        var (lost, before, start, isFight) = (0f, life.Progress, Clock.Time, false);
-        while (!events.IsRoomCleared && Clock.Time - start < Limit)
+        new Outing(dungeon, difficulty, Session.Get<HeroService>().SelectedHeroID) { IsFresh = true }.Begin();
+        session.Host.Step();
+        session.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+
+        var (events, map, life) = (Session.Get<MapEventsModule>(), Session.Get<MapDataModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
+        var windows = Session.Get<WindowManager>();
+        var (lost, stood) = (new float[map.GetLastRoomIndex + 1], new float[map.GetLastRoomIndex + 1]);
+        while (life.Value > 0 && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
         {
-            host.Step();
-            isFight |= World.First<EnemyCharacter>() is not null;
-            lost += Math.Max(0, before - life.Progress);
-            if (life.Progress < 0.3f)
-                life.Value = life.MaxValue;
-            before = life.Progress;
+            var (room, before) = (map.CurrentRoomIndex, life.Progress);
+            var isFight = !events.IsRoomCleared && World.First<EnemyCharacter>() is not null && windows.FocusedWindow is null;
+            if (isFight)
+                session.Player.LetGo();
+            else
+                session.Player.Turn();
+            session.Host.Step();
+            stood[room] += isFight ? Clock.Delta : 0;
+            lost[room] += isFight ? Math.Max(0, before - life.Progress) : 0;
         }
 
-        return isFight ? $"{lost:0%}" : "-";
+        var end = life.Value <= 0 ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
+        var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
+        return $"{dungeon} {difficulty}, seed {seed}: {end} in room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
+            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}";
     }
 }
