@@ -17,6 +17,7 @@ internal static class FighterFactories
             _bodies = FighterBodies.Creatures,
             _bossChestEffect = FightEffects.BossChest,
             _eliteDeeds = EliteDeeds.All,
+            _roles = WaveRoles.All,
         },
     ];
 

@@ -181,6 +181,19 @@ internal sealed class ByHand : Stop
                         int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)),
                         Enum.Parse<CreatureQuality>(words.ElementAtOrDefault(3) ?? "Common"), i);
                 break;
+            case "band": // band 202 201 4: one that bears a role comes from afar, and so many of another kind; all last longer, and the hero survives them
+                var alone = World.First<PlayerCharacter>()!;
+                Harden(alone);
+                Session.Get<MapEnemiesModule>().RemainingEnemyCount++; // the room is not won before
+                for (var i = 0; i <= int.Parse(words[3]); i++)
+                {
+                    var one = Outing.Summon(
+                        int.Parse(words[i == 0 ? 1 : 2]), alone.Object.Position + new Vector3(2 * i - int.Parse(words[3]), 0, i == 0 ? 7.5f : 6),
+                        i == 0 ? CreatureQuality.Bearer : CreatureQuality.Common, i).Controller.GetModule<AttributesModule>()!.Hits;
+                    one.Value = one.MaxValue *= 5;
+                }
+
+                break;
             case "leader": // leader 301 3: the creature of that kind comes as an elite, does the third of the deeds that suit it, and leads the room
                 var host = World.First<PlayerCharacter>()!;
                 var before = host.Object.Position + new Vector3(0, 0, host.Object.Position.Z > 9 ? -4 : 4);

@@ -133,6 +133,7 @@ internal sealed class HeroTemplate
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),
+            Part("Preference", new PreferenceModule()),
             Part("Mind", Mind()),
             Part("Appearance", Appearance()),
             Part("Powers", HeroPowers.Others()),

@@ -50,14 +50,4 @@ internal abstract class AskingAbility : StrikingAbility
         if (Current == this)
             EndIn(0);
     }
-
-    /// <param name="word">The key of the words that tell what to do.</param>
-    /// <returns>Whether he is told so for the first time in this run.</returns>
-    protected static bool IsNews(string word)
-    {
-        if (GuaranteedRandom.WasNoted(word))
-            return false;
-        GuaranteedRandom.Note(word);
-        return true;
-    }
 }

@@ -43,7 +43,7 @@ internal abstract class BiddingAbility : AskingAbility
             (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.Hero) = (Range, 0, false, false, hero);
             Play(Light);
         });
-        if (IsNews(Word) && hero.Controller.GetModule<InjuryModule>() is { } injuries)
+        if (GuaranteedRandom.IsNews(Word) && hero.Controller.GetModule<InjuryModule>() is { } injuries)
             RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Word);
     }
 

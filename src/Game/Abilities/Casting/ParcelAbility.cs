@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -45,7 +46,7 @@ internal sealed class ParcelAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Thing, Caster.Object.Position + Vector3.UnitY * Raised, Quaternion.Identity, effect => _inHand = effect as Parcel);
-        _inHand?.Raise(Range, IsNews(Words) ? Words : "");
+        _inHand?.Raise(Range, GuaranteedRandom.IsNews(Words) ? Words : "");
         yield return IE_Announce(TargetDuration, () =>
         {
             _movementModule?.LookTo(enemy.Object.Position);

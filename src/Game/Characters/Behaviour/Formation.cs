@@ -11,4 +11,7 @@ public enum Formation
 
     /// <summary>They come on side by side.</summary>
     Row,
+
+    /// <summary>On the far side of the others, for as long as there are any.</summary>
+    Behind,
 }

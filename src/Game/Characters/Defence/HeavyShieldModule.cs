@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A shield that nothing breaks is heavy: its bearer turns slowly, and after each blow he sets it down to get his breath back. So there are two ways past it.
+/// A shield off which plain shots bounce is heavy: its bearer turns slowly, and after each blow he sets it down to get his breath back. So there are two ways past it.
 /// </summary>
 internal sealed class HeavyShieldModule : BaseModule, IMovementBlocker
 {
@@ -24,7 +24,7 @@ internal sealed class HeavyShieldModule : BaseModule, IMovementBlocker
     {
         base.Initialize();
         _shield = Controller.GetModule<ShieldModule>();
-        if (_shield is not { IsUnbreakable: true })
+        if (_shield is not { IsHeavy: true })
             return;
         _movement = Controller.GetModule<MovementModule>();
         _animator = Controller.GetModule<CharacterAnimator>();

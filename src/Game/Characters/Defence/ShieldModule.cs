@@ -35,11 +35,18 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     public bool UseBlock { get; set; }
     public bool IsDestructible { get; set; }
+
+    /// <summary>Only a charged shot does it harm.</summary>
+    public bool YieldsToCharge { get; set; }
+
     public float MaxHP { get; set; }
     public float HP { get; private set; }
 
     /// <summary>Nothing breaks it: it has no hit points.</summary>
     public bool IsUnbreakable => UseBlock && !IsDestructible;
+
+    /// <summary>Plain shots bounce off.</summary>
+    public bool IsHeavy => UseBlock && (!IsDestructible || YieldsToCharge);
 
     /// <summary>On the floor it stops nothing.</summary>
     public bool IsLowered
@@ -89,7 +96,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     public void HandleBlock(IBlockable blockable)
     {
         var isCharged = blockable is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule };
-        if (!(IsUnbreakable || isCharged) || Clock.Time - _resistedAt < VolleyTime)
+        if (!(IsHeavy || isCharged) || (YieldsToCharge && HP <= 0) || Clock.Time - _resistedAt < VolleyTime)
             return;
         _resistedAt = Clock.Time;
         OnResisted?.Invoke(blockable);
@@ -97,7 +104,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
             _hints?.Show(HintType.Shields);
     }
 
-    public bool CanBeHit(IHitter? hitter) => HP > 0;
+    public bool CanBeHit(IHitter? hitter) => HP > 0 && (!YieldsToCharge || hitter is PlayerChargeRangedWeaponCombatModule);
 
     public bool GetHit(Hit hit, out float injury)
     {
@@ -121,7 +128,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     private void ApplyReinforcementShield()
     {
         var strength = (_attributes?.Hits.MaxValue ?? 0) * ReinforcementEnemiesCurse.HPMultiplier;
-        if (Controller.Object.Get<Character>() is EnemyCharacter { Boss: true } || UseBlock && (!IsDestructible || HP >= strength))
+        if (Controller.Object.Get<Character>() is EnemyCharacter { Boss: true } || UseBlock && (IsHeavy || HP >= strength))
             return;
         (UseBlock, IsDestructible) = (true, true);
         HP = MaxHP = strength;

@@ -1,3 +1,4 @@
 namespace Quendal.Characters;
 
-public enum CreatureQuality { Common, Minion, Elite, Boss }
+/// <summary>A bearer is common but for its <see cref="CreatureRole"/>.</summary>
+public enum CreatureQuality { Common, Bearer, Minion, Elite, Boss }

@@ -180,6 +180,8 @@ internal sealed partial class CreatureFactory
         private void SetShield(ShieldModule shield)
         {
             (shield.UseBlock, shield.IsDestructible, shield.MaxHP) = (creature.Shield || Deed is ShotsTurnedBack, _row.ShieldHP > 0, _row.ShieldHP);
+            if (character.Controller.GetModule<ShieldBearer>() is not null)
+                (shield.UseBlock, shield.IsDestructible, shield.YieldsToCharge, shield.MaxHP) = (true, true, true, 1);
             if (!creature.Shield || _row.ShieldHP <= 0)
                 shield.Deactivate();
         }

@@ -7,7 +7,8 @@ namespace Quendal.Characters;
 
 /// <summary>Makes creatures; the same seed makes the same creature.</summary>
 internal sealed partial class CreatureFactory(
-    Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect, List<Template<EliteDeed>>? eliteDeeds = null)
+    Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect, List<Template<EliteDeed>>? eliteDeeds = null,
+    List<Template<WaveRole>>? roles = null)
 {
     private const int FirstSpecialID = 1000000;
 
@@ -88,6 +89,8 @@ internal sealed partial class CreatureFactory(
         character.Controller.FindModules();
         if (character.Quality == CreatureQuality.Elite && ChooseDeed(creature, seed) is { } deed)
             character.Controller.Add(deed.Create(character.Object));
+        if (character.Quality == CreatureQuality.Bearer && roles?.Find(role => role.Sample.Role == creature.Role) is { } own)
+            character.Controller.Add(own.Create(character.Object));
         if (character.Controller.GetModule<EnemyGraphicsModule>() is { } graphics)
         {
             var body = Assets.Create(bodies.Get(creature.BodyID, useMissingObject: true));

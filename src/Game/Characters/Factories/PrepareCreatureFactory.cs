@@ -15,10 +15,11 @@ internal sealed class PrepareCreatureFactory : BaseWorkflowComponent
     internal Template? _bossChestEffect;
 
     internal List<Template<EliteDeed>> _eliteDeeds = [];
+    internal List<Template<WaveRole>> _roles = [];
 
     public override IEnumerator IE_Execute()
     {
-        Workflow.DIContainer.Set(new CreatureFactory(this, _templates, _bodies, _bossChestEffect, _eliteDeeds));
+        Workflow.DIContainer.Set(new CreatureFactory(this, _templates, _bodies, _bossChestEffect, _eliteDeeds, _roles));
         yield break;
     }
 }

@@ -80,6 +80,9 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// </summary>
     private bool _isForScreen;
 
+    /// <summary>The creature that he presses on; null for none.</summary>
+    public EnemyCharacter? Prey => _prey.OrNull();
+
     /// <summary>Whether he is on his way to somewhere farther from that place than so many metres.</summary>
     public bool LeadsPast(Vector3 place, float reach) => _walk.Goal is { } goal && ((goal - place) with { Y = 0 }).Length() > reach;
 

@@ -14,10 +14,13 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
 
     private readonly List<Collider> _colliders = [];
     private Collider? _targeted;
+    private Func<Collider, float>? _preference;
 
     public override void Initialize()
     {
         base.Initialize();
+        if (Controller.GetModule<PreferenceModule>() is { } preference)
+            _preference = one => one.Object.Get<Character>() is { } enemy ? preference.ShareFor(enemy) : 1;
         Listen(Forget, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
         Listen(Forget, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
         Run(IE_Update());
@@ -35,7 +38,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (!RoundIsActive)
             return;
-        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS);
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, share: _preference);
         Enemy = _targeted?.Object.Get<Character>();
     }
 

@@ -23,6 +23,9 @@ internal class CreatureData
     /// <summary>How it moves together with others of its kind.</summary>
     public Formation Formation { get; set; }
 
+    /// <summary>What one of them may do for the others of a wave.</summary>
+    public CreatureRole Role { get; set; }
+
     /// <summary>From Medium on every second shot flies to where its enemy will be.</summary>
     public bool AimsAhead { get; set; }
 

@@ -28,6 +28,15 @@ internal static class GuaranteedRandom
 
     public static void Note(string id, float what = Max) => Counters[OfRun + id] = what;
 
+    /// <summary>True once in a run for each.</summary>
+    public static bool IsNews(string id)
+    {
+        if (WasNoted(id))
+            return false;
+        Note(id);
+        return true;
+    }
+
     /// <summary>What was noted there last in this run; 0 before that.</summary>
     public static float LastNoted(string id) => Counters.GetValueOrDefault(OfRun + id);
 

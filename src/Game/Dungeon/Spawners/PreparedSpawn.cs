@@ -12,7 +12,7 @@ internal sealed class PreparedSpawn
     public float SpawnWarningTime { get; set; }
     public int Seed { get; set; }
     public GameDifficulty Difficulty { get; init; }
-    public CreatureQuality CreatureQuality { get; init; }
+    public CreatureQuality CreatureQuality { get; set; }
     public bool CreatureQualityDrop { get; init; }
     public bool EnemyLongDistance { get; init; }
 

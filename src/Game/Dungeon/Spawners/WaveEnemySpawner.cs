@@ -207,6 +207,8 @@ internal class WaveEnemySpawner : Component
         new WaveCasting(this, _creatureFactory, map).Decide(gdd, level, survivor, testCreature);
         if (testCreature is null)
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, IsShapeKnown);
+        if (IsOrdinary && !AreAllCommon && testCreature is null)
+            RoleDeal.Deal(_generatedWaves, map);
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
         return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }

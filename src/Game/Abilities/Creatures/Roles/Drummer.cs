@@ -1,0 +1,75 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>Stays behind the others, and whoever is in his ring as he strikes his bell runs and strikes faster until the next stroke.</summary>
+internal sealed class Drummer : WaveRole
+{
+    public const float Radius = 4;
+
+    /// <summary>Seconds from stroke to stroke. Each lasts a little longer, so that nobody falls out of step.</summary>
+    public const float Beat = 1.6f;
+    private const float Echo = 0.2f;
+
+    private static readonly Dictionary<BonusType, float> Haste = new() { [BonusType.MovementSpeed] = 0.35f, [BonusType.AttackSpeed] = 0.3f };
+
+    private readonly List<Collider> _near = [];
+    private float _beatsAt;
+
+    public event Action? OnBeat;
+
+    public override CreatureRole Role => CreatureRole.Drummer;
+
+    /// <summary>Those who heard the last stroke.</summary>
+    public List<EnemyCharacter> Hastened { get; } = [];
+
+    protected override Formation? Formation => Characters.Formation.Behind;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _beatsAt = Clock.Time + Beat;
+    }
+
+    protected override void EachFrame()
+    {
+        base.EachFrame();
+        if (!IsUp)
+            FallSilent();
+        else if (Clock.Time >= _beatsAt)
+            Strike();
+    }
+
+    protected override void HandleDeath()
+    {
+        base.HandleDeath();
+        FallSilent();
+    }
+
+    private void Strike()
+    {
+        _beatsAt = Clock.Time + Beat;
+        Hastened.Clear();
+        Physics.Overlap(Body.Position, Radius, Layers.Of(GameLayers.Creature), _near);
+        foreach (var one in _near)
+            if (one.Object != Body && one.Object.Get<EnemyCharacter>() is { IsAlive: true, Boss: false, IsTreasureGoblin: false } other)
+            {
+                other.Controller.GetModule<BonusesModule>()?.AddMod("Drummer", Haste, Beat + Echo, adventureOnly: true);
+                Hastened.Add(other);
+            }
+
+        OnBeat?.Invoke();
+    }
+
+    /// <summary>Nobody hurries any more.</summary>
+    private void FallSilent()
+    {
+        _beatsAt = Clock.Time + Beat;
+        foreach (var one in Hastened)
+            if (one.Exists())
+                one.Controller.GetModule<BonusesModule>()?.RemoveMod("Drummer");
+        Hastened.Clear();
+    }
+}

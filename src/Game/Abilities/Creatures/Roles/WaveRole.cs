@@ -1,0 +1,82 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// What one creature of a wave does for the others: whoever sees it has to choose whom he strikes first, or where he stands. It is known from afar by what it
+/// carries, and can be answered at once.
+/// </summary>
+internal abstract class WaveRole : BaseModule
+{
+    /// <summary>So much more health it has, as a share: it lives to do what it came for.</summary>
+    private const float Toughness = 0.5f;
+
+    /// <summary>Metres from the hero at which a word tells of it, when he meets such a one first in a run.</summary>
+    private const float Near = 9;
+
+    /// <summary>The key of that word.</summary>
+    public required string Words { get; init; }
+
+    /// <summary>What it carries over its head.</summary>
+    internal SceneObject? _emblem;
+
+    [Inject] internal PlayerCharacter? _hero;
+
+    private DazeModule? _daze;
+    private bool _isKnown;
+
+    public abstract CreatureRole Role { get; }
+
+    /// <summary>Alive, and with its wits about it.</summary>
+    public bool IsUp => Life is { IsAlive: true } && _daze is not { IsDazed: true };
+
+    protected AttributesModule? Life { get; private set; }
+
+    protected SceneObject Body => Controller.Object;
+
+    /// <summary>How it moves among the others; null for as all of its kind do.</summary>
+    protected virtual Formation? Formation => null;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (Life, _daze) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>());
+        if (_emblem is not null && Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
+            _emblem.AttachTo(top, Keep.Reset);
+        if (Formation is { } formation)
+            Controller.GetModule<FormationModule>()?.Formation = formation;
+        Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+    }
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        Controller.GetModule<BonusesModule>()?.AddMod("Role", BonusType.HealthPercent, Toughness, adventureOnly: true);
+    }
+
+    /// <summary>He sees stars, and whatever he was doing is over.</summary>
+    protected void Stumble() => _daze?.Stumble();
+
+    protected override void EachFrame()
+    {
+        if (!_isKnown && _hero.OrNull() is { IsAlive: true } hero && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
+            Tell();
+    }
+
+    protected virtual void HandleDeath()
+    {
+        StopRoutines();
+        _emblem?.Active = false;
+    }
+
+    private void Tell()
+    {
+        _isKnown = true;
+        if (GuaranteedRandom.IsNews(Words) && Controller.GetModule<InjuryModule>() is { } injuries)
+            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Words);
+    }
+}

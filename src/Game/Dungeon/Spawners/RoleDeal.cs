@@ -1,0 +1,43 @@
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// From the second dungeon on, one of most waves after a room's first does something for the others: see <see cref="CreatureRole"/>. It is the same one when a
+/// run is continued.
+/// </summary>
+internal static class RoleDeal
+{
+    /// <summary>The dungeon that knows such creatures first; who plays the one before it still learns to fight.</summary>
+    private const int FirstDungeon = 2;
+
+    /// <summary>Of fewer nobody can be chosen first.</summary>
+    private const int Fewest = 3;
+
+    /// <summary>The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too.</summary>
+    private static readonly int[] Chances = [35, 75, 90];
+
+    public static void Deal(List<Wave> waves, MapDataModule map)
+    {
+        if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
+            return;
+        var (chance, last) = (Chances[Math.Min(map.CurrentDifficulty, Chances.Length - 1)], CreatureRole.None);
+        foreach (var wave in waves.Count > 1 ? waves.Skip(1) : waves)
+        {
+            var able = wave.PreparedSpawns.FindAll(static spawn =>
+                spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false });
+            if (wave.PreparedSpawns.Count < Fewest || able.Count == 0)
+                continue;
+            var roll = (uint)able[0].Seed;
+            if (roll % 100 >= chance)
+                continue;
+
+            // not the same twice in a row, if somebody there can do something else
+            var others = able.FindAll(spawn => spawn.CreatureData.Role != last);
+            var chosen = others.Count > 0 ? others : able;
+            var bearer = chosen[(int)(roll / 100 % chosen.Count)];
+            (bearer.CreatureQuality, last) = (CreatureQuality.Bearer, bearer.CreatureData.Role);
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>One of a wave does something for the others, and the hero has to choose whom he strikes first.</summary>
+public class RoleTests : QuietRoom
+{
+    private const int Boar = 102, Grit = 201, Picker = 202, Fusekeeper = 203;
+
+    /// <summary>From behind, or once a charged shot has broken the shield, nothing stops a plain shot.</summary>
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(-1, false, true)]
+    [InlineData(1, true, true)]
+    public void Plain_shots_bounce_off_a_bearer_s_shield_until_a_charged_one_breaks_it(int side, bool isBroken, bool hurts)
+    {
+        var bearer = Meet(Picker);
+        bearer.Module<EnemyBehaviourTreeModule>().Current = null;
+        bearer.Object.Rotation = Turn.ByYaw(180);
+        Stand(bearer.Object.Position - Vector3.UnitZ * 4 * side);
+        Hero.Object.LookAt(bearer.Object.Position);
+        if (isBroken)
+        {
+            Hero.Module<PlayerChargeRangedWeaponCombatModule>().ShotTo(bearer.HitableTransform.Position);
+            Host.Until(() => bearer.Module<DazeModule>().Stumbles, limit: 1);
+            Wait(1);
+        }
+
+        var health = bearer.Health();
+        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(bearer.HitableTransform.Position);
+        Wait(1);
+        Assert.Equal(hurts, bearer.Health() < health);
+    }
+
+    [Fact]
+    public void A_mender_heals_the_one_who_is_hurt_most_until_he_is_struck_or_his_thread_is_crossed()
+    {
+        var mender = Meet(Fusekeeper);
+        mender.Module<EnemyBehaviourTreeModule>().Current = null;
+        var (worst, other) = (Wounded(0.2f, -3), Wounded(0.5f, 3));
+        var (health, others) = (worst.Health(), other.Health());
+        Wait(2);
+        Assert.InRange(worst.Health() / health, 1.3f, 3);
+        Assert.Equal(others, other.Health());
+
+        mender.GetHit(new Hit(null, default, default, 1), out _);
+        health = worst.Health();
+        Wait(1.3f);
+        Assert.Equal(health, worst.Health());
+
+        Wait(2);
+        Assert.True(worst.Health() > health);
+        Stand((worst.Object.Position + mender.Object.Position) / 2);
+        Wait(0.1f);
+        health = worst.Health();
+        Assert.True(mender.Module<DazeModule>().Stumbles);
+        Wait(2);
+        Assert.Equal(health, worst.Health());
+    }
+
+    /// <summary>Who falls silent spurs nobody on.</summary>
+    [Fact]
+    public void A_drummer_hastens_those_in_his_ring_and_nobody_once_he_has_fallen()
+    {
+        var drummer = Meet(Grit);
+        drummer.Module<EnemyBehaviourTreeModule>().Current = null;
+        var (near, far) = (Wounded(1, -3), Wounded(1, Drummer.Radius + 2));
+        var (speed, pace) = (near.Module<MovementModule>().MovementSpeed, far.Module<MovementModule>().MovementSpeed);
+        Wait(Drummer.Beat + 0.2f);
+        Assert.InRange(near.Module<MovementModule>().MovementSpeed / speed, 1.2f, 1.6f);
+        Assert.Equal(pace, far.Module<MovementModule>().MovementSpeed, 0.01f);
+        Kill(drummer);
+        Wait(0.1f);
+        Assert.Equal(speed, near.Module<MovementModule>().MovementSpeed, 0.01f);
+    }
+
+    /// <summary>But never where the hero could not shoot him, and alone he fights.</summary>
+    [Fact]
+    public void A_mender_stays_behind_the_others()
+    {
+        var mender = Meet(Fusekeeper);
+        var other = Wounded(1, 0);
+        other.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
+        for (var second = 0; second < 4; second++)
+        {
+            Wait(1);
+            Assert.False(mender.Module<RangedWeaponCombatModule>().IsAttacking);
+        }
+
+        Assert.InRange(Vector3.Distance(mender.Object.Position, Hero.Object.Position), 3.5f, Hero.Module<NearestEnemyModule>().Reach);
+        other.Object.Destroy();
+        Host.Until(() => mender.Module<RangedWeaponCombatModule>().IsAttacking, limit: 8);
+    }
+
+    /// <summary>He shoots the nearest one by himself, but neither at a shield while others are there, nor past a bearer to whom the player has led him.</summary>
+    [Fact]
+    public void The_player_s_steps_choose_a_bearer_and_a_shield_is_left_for_later()
+    {
+        var bearer = Meet(Picker);
+        var eyes = Hero.Module<NearestEnemyModule>();
+        Tame(bearer).Object.Position = Hero.Object.Position + new Vector3(0, 0, 3);
+        bearer.Object.Rotation = Turn.ByYaw(180);
+        eyes.FindAndApplyNearestEnemy();
+        Wait(0.3f);
+        Assert.Equal(bearer, eyes.Enemy);
+        var plain = Dummy(Hero.Object.Position + new Vector3(4, 0, 2));
+        Wait(0.3f);
+        Assert.Equal(plain, eyes.Enemy);
+
+        var mender = Tame(Outing.Summon(Fusekeeper, Hero.Object.Position + new Vector3(-5.5f, 0, 1), CreatureQuality.Bearer));
+        Wait(0.3f);
+        Assert.Equal(plain, eyes.Enemy);
+        Devices.Of(Key.A).IsPressed = true;
+        Wait(0.15f);
+        Devices.Of(Key.A).IsPressed = false;
+        Wait(0.3f);
+        Assert.Equal(mender, eyes.Enemy);
+    }
+
+    /// <summary>Never in the first dungeon, nor in the first wave of a room.</summary>
+    [Theory]
+    [InlineData(1, GameDifficulty.Medium, 0, 0)]
+    [InlineData(3, GameDifficulty.Easy, 0.05f, 0.55f)]
+    [InlineData(3, GameDifficulty.Hard, 0.65f, 1)]
+    [InlineData(5, GameDifficulty.Medium, 0.5f, 1)]
+    public void Most_later_waves_have_one_and_on_Easy_fewer(int dungeon, GameDifficulty difficulty, float least, float most)
+    {
+        Begin(new Outing(dungeon, difficulty));
+        List<int> bearers = [];
+        for (var room = 1; room < 8; room++)
+        {
+            GoOn(new Outing(dungeon, difficulty, Room: room));
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { WavesCount: > 1 } waves)
+                continue;
+            var counts = Enumerable.Range(0, waves.WavesCount)
+                .Select(i => waves.GetWave(i)!.PreparedSpawns.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList();
+            Assert.Equal(0, counts[0]);
+            bearers.AddRange(counts[1..]);
+        }
+
+        Assert.All(bearers, count => Assert.InRange(count, 0, 1));
+        Assert.InRange(bearers.Average(), least, most);
+    }
+
+    /// <summary>One with the role of its kind, before a hero who does nothing.</summary>
+    private EnemyCharacter Meet(int kind)
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 4));
+        return Outing.Summon(kind, new Vector3(0, 0, 10), CreatureQuality.Bearer);
+    }
+
+    private static EnemyCharacter Wounded(float share, float aside)
+    {
+        var one = Tame(Outing.Summon(Boar, new Vector3(aside, 0, 10)));
+        one.Module<AttributesModule>().Hits.Value *= share;
+        return one;
+    }
+}
