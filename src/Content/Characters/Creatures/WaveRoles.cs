@@ -37,6 +37,15 @@ internal static class WaveRoles
     private static SceneObject Emblem(Figure figure) => new()
     {
         Name = "Emblem",
-        Children = { new SceneObject { Name = "Pole", LocalPosition = new Vector3(0, 0.1f, AtHisBack), LocalScale = new Vector3(Size), Components = { new Model(figure) } } },
+        Children =
+        {
+            new SceneObject
+            {
+                Name = "Pole",
+                LocalPosition = new Vector3(0, 0.1f, AtHisBack),
+                LocalScale = new Vector3(Size),
+                Components = { new Model(figure) },
+            },
+        },
     };
 }

@@ -4,7 +4,8 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A shield off which plain shots bounce is heavy: its bearer turns slowly, and after each blow he sets it down to get his breath back. So there are two ways past it.
+/// A shield off which plain shots bounce is heavy: its bearer turns slowly, and after each blow he sets it down to get his breath back. So there are two
+/// ways past it.
 /// </summary>
 internal sealed class HeavyShieldModule : BaseModule, IMovementBlocker
 {

@@ -12,8 +12,8 @@ internal static class RoleDeal
     /// <summary>The dungeon that knows such creatures first; who plays the one before it still learns to fight.</summary>
     private const int FirstDungeon = 2;
 
-    /// <summary>Of fewer nobody can be chosen first.</summary>
-    private const int Fewest = 3;
+    /// <summary>Of fewer nobody can be chosen first. A larger wave counts for several, of so many at most.</summary>
+    private const int Fewest = 3, Most = 8;
 
     /// <summary>The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too.</summary>
     private static readonly int[] Chances = [35, 75, 90];
@@ -23,11 +23,11 @@ internal static class RoleDeal
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var (chance, last) = (Chances[Math.Min(map.CurrentDifficulty, Chances.Length - 1)], CreatureRole.None);
-        foreach (var wave in waves.Count > 1 ? waves.Skip(1) : waves)
+        foreach (var pack in (waves.Count > 1 ? waves.Skip(1) : waves).SelectMany(static wave => wave.PreparedSpawns.Chunk(Most)))
         {
-            var able = wave.PreparedSpawns.FindAll(static spawn =>
-                spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false });
-            if (wave.PreparedSpawns.Count < Fewest || able.Count == 0)
+            var able = pack.Where(static spawn =>
+                spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false }).ToList();
+            if (pack.Length < Fewest || able.Count == 0)
                 continue;
             var roll = (uint)able[0].Seed;
             if (roll % 100 >= chance)

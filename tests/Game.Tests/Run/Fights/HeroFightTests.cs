@@ -29,6 +29,7 @@ public sealed class HeroFightTests : HeroOuting
         float Cost(int id)
         {
             var weapon = Tame(Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
+            weapon.DamageMin = weapon.DamageMax = (weapon.DamageMin + weapon.DamageMax) / 2; // no luck with either
             Wait(3);
             (health.Value, Hero.Module<ArmorModule>().Hits.Value) = (health.MaxValue, 0);
             Host.Until(() =>

@@ -97,7 +97,7 @@ public class RoleTests : QuietRoom
         Host.Until(() => mender.Module<RangedWeaponCombatModule>().IsAttacking, limit: 8);
     }
 
-    /// <summary>He shoots the nearest one by himself, but neither at a shield while others are there, nor past a bearer to whom the player has led him.</summary>
+    /// <summary>By himself he shoots the nearest one.</summary>
     [Fact]
     public void The_player_s_steps_choose_a_bearer_and_a_shield_is_left_for_later()
     {
@@ -131,6 +131,7 @@ public class RoleTests : QuietRoom
     public void Most_later_waves_have_one_and_on_Easy_fewer(int dungeon, GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(dungeon, difficulty));
+        const int pack = 8;
         List<int> bearers = [];
         for (var room = 1; room < 8; room++)
         {
@@ -138,9 +139,10 @@ public class RoleTests : QuietRoom
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { WavesCount: > 1 } waves)
                 continue;
             var counts = Enumerable.Range(0, waves.WavesCount)
-                .Select(i => waves.GetWave(i)!.PreparedSpawns.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList();
-            Assert.Equal(0, counts[0]);
-            bearers.AddRange(counts[1..]);
+                .Select(i => waves.GetWave(i)!.PreparedSpawns.Chunk(pack))
+                .Select(packs => packs.Select(one => one.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList()).ToList();
+            Assert.All(counts[0], count => Assert.Equal(0, count));
+            bearers.AddRange(counts[1..].SelectMany(wave => wave));
         }
 
         Assert.All(bearers, count => Assert.InRange(count, 0, 1));

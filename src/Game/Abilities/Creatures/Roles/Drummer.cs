@@ -54,7 +54,7 @@ internal sealed class Drummer : WaveRole
         Hastened.Clear();
         Physics.Overlap(Body.Position, Radius, Layers.Of(GameLayers.Creature), _near);
         foreach (var one in _near)
-            if (one.Object != Body && one.Object.Get<EnemyCharacter>() is { IsAlive: true, Boss: false, IsTreasureGoblin: false } other)
+            if (one.Object != Body && one.Object.Get<EnemyCharacter>() is { IsAlive: true, Quality: < CreatureQuality.Elite, IsTreasureGoblin: false } other)
             {
                 other.Controller.GetModule<BonusesModule>()?.AddMod("Drummer", Haste, Beat + Echo, adventureOnly: true);
                 Hastened.Add(other);

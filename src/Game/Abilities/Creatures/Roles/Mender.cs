@@ -30,7 +30,7 @@ internal sealed class Mender : WaveRole
     public override CreatureRole Role => CreatureRole.Mender;
 
     /// <summary>Whom he heals; null for nobody.</summary>
-    public Character? Patient { get; private set; }
+    public EnemyCharacter? Patient { get; private set; }
 
     /// <summary>How far the thread has come on its way to him, from 0 to 1.</summary>
     public float Grown { get; private set; }
@@ -52,7 +52,7 @@ internal sealed class Mender : WaveRole
             return;
         }
 
-        if (!NeedsHelp(Patient, Reach))
+        if (!NeedsHelp(Patient))
         {
             (Patient, Grown) = (FindPatient(), 0);
             _healsAt = Clock.Time + Growing;
@@ -69,13 +69,15 @@ internal sealed class Mender : WaveRole
 
     private static AttributesModule? LifeOf(Character one) => one.Controller.GetModule<AttributesModule>();
 
-    private bool NeedsHelp(Character? one, float reach) =>
-        one.OrNull() is { IsAlive: true } hurt && LifeOf(hurt) is { Hits.Progress: < Whole } && Vector3.Distance(hurt.Object.Position, Body.Position) < reach;
+    /// <summary>Elites have to bear their wounds, or their fights would have no end.</summary>
+    private bool NeedsHelp(EnemyCharacter? one) =>
+        one.OrNull() is { IsAlive: true, IsTreasureGoblin: false, Quality: < CreatureQuality.Elite } hurt
+        && LifeOf(hurt) is { Hits.Progress: < Whole } && Vector3.Distance(hurt.Object.Position, Body.Position) < Reach;
 
-    private Character? FindPatient()
+    private EnemyCharacter? FindPatient()
     {
         Physics.Overlap(Body.Position, Reach, Layers.Of(GameLayers.Creature), _near);
-        return _near.Select(static one => one.Object.Get<Character>()).Where(one => one?.Object != Body && NeedsHelp(one, Reach))
+        return _near.Select(static one => one.Object.Get<EnemyCharacter>()).Where(one => one?.Object != Body && NeedsHelp(one))
             .MinBy(static one => LifeOf(one!)!.Hits.Progress);
     }
 
