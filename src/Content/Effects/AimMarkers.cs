@@ -59,7 +59,7 @@ internal static class AimMarkers
             return way;
         }),
 
-        // in the red of whoever comes along them: the carts of the room have amber stripes
+        // in the red of whoever comes along them: the carts of the room have white stripes
         [Rails] = new Template("Rails", () => LineMark(new RailLane())),
     };
 

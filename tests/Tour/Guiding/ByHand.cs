@@ -266,6 +266,12 @@ internal sealed class ByHand : Stop
                     int.Parse(words[1]), int.Parse(words[2]), Quendal.Data.ItemRarity.Common, ignoreAnalytics: true);
                 guide.Run(0.1f);
                 break;
+            case "trap": // trap 1 0.5 -2: the hero survives all, and stands so many metres to the right of the second trap and so many behind it
+                Harden(World.First<PlayerCharacter>()!);
+                var trap = World.All<TrapMark>(inactiveToo: true)[int.Parse(words[1])].Object.Position;
+                World.First<PlayerCharacter>()!.Object.Position = trap + new Vector3(Number(words[2]), 0, Number(words[3]));
+                guide.Run(0.1f);
+                break;
             case "shot":
                 return Shot(guide);
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile

@@ -58,7 +58,7 @@ internal static class Grids
 
     private static SceneObject Tile(Action clash)
     {
-        var bed = new SpikeBed(Plan.Cell, isHarmless: true);
+        var bed = new SpikeBed(Plan.Cell, isHarmless: true, isFloor: true);
         var strike = new Timeline { Effects = { new CallEffect { Call = bed.Warn }, new CallEffect { At = FrameDuration, Call = bed.Strike + clash } } };
         var tile = new TimedStateGridTile { Size = new Vector2(Plan.Cell), OnActivate = strike.Play, OnDeactivate = (Action)strike.Stop + bed.Rest };
         return TrapParts.Trap("Tile", Vector2.Zero, bed.Object, Traps.Blow(isHarmless: true), tile, strike);

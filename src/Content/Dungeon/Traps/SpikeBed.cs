@@ -1,4 +1,5 @@
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -16,13 +17,15 @@ internal sealed class SpikeBed
 
     /// <param name="side">The side length of its plate.</param>
     /// <param name="spikes">What rises; null for nine of iron.</param>
+    /// <param name="isFloor">It is one of many that the hero has to find his way over: he sees its mark from afar.</param>
     /// <param name="isHarmless">It touches only the hero: a creature would take notice of a blow that does nothing.</param>
-    public SpikeBed(float side, Figure? spikes = null, bool isHarmless = false)
+    public SpikeBed(float side, Figure? spikes = null, bool isHarmless = false, bool isFloor = false)
     {
         _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
         _mark = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
         _warning = TrapParts.Mark(_mark);
+        _warning.Get<TrapMark>()!.IsSeenFromAfar = isFloor;
         // sunk spikes are not drawn at all: a grate has dozens
         _sinking = new Timeline { Effects = { new CallEffect { At = 0.25f, Call = () => _spikes.Enabled = false } } };
         var edge = isHarmless ? TrapParts.Edge(_trigger, Tags.Player) : TrapParts.Edge(_trigger);
@@ -36,14 +39,14 @@ internal sealed class SpikeBed
         _sinking.Stop();
         _spikes.Enabled = true;
         _spikes.Rig!.Play("warn");
-        _mark.Color = TrapParts.Amber.Fade(0.55f);
+        _mark.Color = TrapParts.Chalk.Fade(0.55f);
         _warning.Active = true;
     }
 
     public void Strike()
     {
         _spikes.Rig!.Play("strike");
-        _mark.Color = TrapParts.Amber.Fade(0.9f);
+        _mark.Color = TrapParts.Chalk.Fade(0.9f);
         _trigger.Enabled = true;
     }
 

@@ -8,14 +8,14 @@ internal sealed class StrikeCircle
 
     private readonly float _radius;
     private readonly SphereCollider _trigger;
-    private readonly GroundMark _ring = new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 };
+    private readonly GroundMark _ring = new() { Shape = EffectShape.Ring, Color = "#ffffffc0", Add = 0.3f, Order = 2 };
     private readonly SceneObject _warning;
 
     public StrikeCircle(float radius)
     {
         _radius = radius;
         _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - Body, Centre = new Vector3(0, 0.5f, 0) };
-        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Amber, Radius = radius, Add = 0.12f, Order = 1, OverBodies = true }, _ring);
+        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Chalk, Radius = radius, Add = 0.12f, Order = 1 }, _ring);
         Parts = [_warning, TrapParts.Edge(_trigger)];
     }
 

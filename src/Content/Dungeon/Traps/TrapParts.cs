@@ -10,31 +10,59 @@ internal static class TrapParts
     /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
     public const string Warning = "Trap warning";
 
-    /// <summary>Of the stripes where the place itself strikes. The marks of creatures are red and plain, and the hero aims along a yellow line.</summary>
-    public static readonly Color Amber = "#ff8a2ae8";
+    /// <summary>
+    /// Of the stripes where the place itself strikes, as if chalked on its floor; the marks of creatures are red and plain. Amber is kept for what a boss's room
+    /// does for him.
+    /// </summary>
+    public static readonly Color Chalk = "#e6f1f8d8", Amber = "#ff8a2ae8";
 
     /// <summary>Seconds in which a new room is safe.</summary>
     public const float Grace = 2;
 
-    /// <param name="harmful">Shrinks away when the room is cleared.</param>
-    public static SceneObject Trap(string name, Vector2 at, SceneObject harmful, params Component[] modules) => new()
+    /// <summary>The words for what a trap of that name strikes the hero with.</summary>
+    private static readonly Dictionary<string, string> Means = new()
     {
-        Name = name,
-        Position = new Vector3(at.X, 0, at.Y),
-        Components =
-        {
-            new Trap(),
-            new ModulesController(),
-            modules,
-            new DeactivateTrapModule
-            {
-                _activateModule = modules.OfType<ActivateTrapModule>().FirstOrDefault(),
-                _partsToDeactivation = [harmful],
-                _useAnimation = true,
-            },
-        },
-        Children = { harmful },
+        ["Spike trap"] = "ui/blow_spikes",
+        ["Spring trap"] = "ui/blow_spikes",
+        ["Spike row"] = "ui/blow_spikes",
+        ["Thorns"] = "ui/blow_thorns",
+        ["Loose roof"] = "ui/blow_falling_rock",
+        ["Steam vent"] = "ui/blow_steam",
+        ["Steam pipe"] = "ui/blow_steam",
+        ["Swinging blade"] = "ui/blow_saw",
+        ["Hanging lamp"] = "ui/blow_falling_lamp",
+        ["Dart turret"] = "ui/blow_dart",
+        ["Rolling trunk"] = "ui/blow_trunk",
+        ["Runaway cart"] = "ui/blow_cart",
+        ["Mill front"] = "ui/blow_mill",
+        ["Nettles"] = "ui/blow_nettles",
+        ["Coals"] = "ui/blow_coals",
     };
+
+    /// <param name="harmful">Shrinks away when the room is cleared.</param>
+    public static SceneObject Trap(string name, Vector2 at, SceneObject harmful, params Component[] modules)
+    {
+        foreach (var blow in modules.OfType<BaseTrapCombatModule>())
+            blow._means = Means.GetValueOrDefault(name, "");
+        return new SceneObject
+        {
+            Name = name,
+            Position = new Vector3(at.X, 0, at.Y),
+            Components =
+            {
+                new Trap(),
+                new ModulesController(),
+                modules,
+                new DeactivateTrapModule
+                {
+                    _activateModule = modules.OfType<ActivateTrapModule>().FirstOrDefault(),
+                    _partsToDeactivation = [harmful],
+                    _useAnimation = true,
+                },
+            },
+            Children = { harmful },
+        };
+    }
 
     /// <param name="isLate">Half a period behind the others, so that the traps of a room take turns.</param>
     public static ActivateTrapModule Every(float period, bool isLate, Action? activated = null, float grace = Grace) => new()
@@ -70,11 +98,12 @@ internal static class TrapParts
         Effects = { new CallEffect { Call = warn }, new CallEffect { At = warning, Call = strike }, new CallEffect { At = warning + harm, Call = rest } },
     };
 
+    /// <summary>It is seen once the hero comes near.</summary>
     public static SceneObject Mark(params Component[] marks)
     {
         foreach (var mark in marks)
             if (mark is Polyline lane)
-                (lane.IsStriped, lane.Color) = (true, Amber);
+                (lane.IsStriped, lane.Color) = (true, lane.IsGreat ? Amber : Chalk);
             else if (mark is GroundMark { Shape: EffectShape.Zone or EffectShape.Solid } spot)
                 spot.IsStriped = true;
         return new SceneObject { Name = Warning, Active = false, Components = { new TrapMark(), marks } };

@@ -30,6 +30,7 @@ internal static partial class Traps
         const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f, Flying = 0.35f;
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
+        var colour = hasEcho ? Amber : Chalk;
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var next = first;
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
@@ -66,7 +67,7 @@ internal static partial class Traps
                     Name = "Muzzle",
                     Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside),
                     Rotation = Turn.Along(way),
-                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = Amber } },
+                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = colour } },
                 });
             return wave;
         }
@@ -95,10 +96,10 @@ internal static partial class Traps
         }
 
         // full stripes say that it is about to be struck, pale ones that something flies there
-        static void Light(SceneObject wave, float share)
+        void Light(SceneObject wave, float share)
         {
             foreach (var muzzle in wave.Children)
-                muzzle.Get<Polyline>()!.Color = Amber.Fade(share);
+                muzzle.Get<Polyline>()!.Color = colour.Fade(share);
         }
 
         static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);

@@ -19,7 +19,7 @@ internal static partial class Traps
         whistle.Clip = Sounds.MillWhistle;
         var sounds = new BuldozerController { _hornAudioSource = whistle, _engineAudioSource = engine, _grinderAudioSources = [new(teeth, Delay: 0.3f)] };
         Spin[] drums = [Drum(), Drum()];
-        var way = Mark(new GroundMark { Shape = EffectShape.Solid, Color = Amber.Fade(0.45f), Radius = Width / 2, Add = 0.2f, Order = 1 });
+        var way = Mark(new GroundMark { Shape = EffectShape.Solid, Color = Chalk.Fade(0.45f), Radius = Width / 2, Add = 0.2f, Order = 1 });
         way.Position = Vector3.UnitZ * (Depth / 2 + Width / 2);
         var mill = new SceneObject
         {

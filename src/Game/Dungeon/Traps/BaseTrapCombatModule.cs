@@ -12,6 +12,10 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     [Inject] internal MapDataModule _mapDataModule = null!;
 
     internal float _trapDamageMultiplier = 1;
+
+    /// <summary>The key of the word for what it strikes with; empty if there is none.</summary>
+    internal string _means = "";
+
     internal bool _instantKill;
     internal bool _ignoreDodge;
 

@@ -1,16 +1,31 @@
+using Quendal.Characters;
+using Quendal.Core;
+
 namespace Quendal.Dungeon;
 
-/// <summary>Stands beside the mark of a trap. Both are active from the warning to the end of the harm.</summary>
+/// <summary>
+/// Stands beside the mark of a trap. Both are active from the warning to the end of the harm, but the mark is seen only where it is the hero's business: what
+/// blinks in the corners of a fight would be taken for an attack.
+/// </summary>
 internal sealed class TrapMark : Component
 {
     /// <summary>Lanes strike whoever stands beside them a little farther away.</summary>
     private const float Aside = 0.2f;
+
+    /// <summary>So near the hero is warned, and by so much farther away he must be for the mark to go out again, in metres.</summary>
+    private const float Near = 3, Leaving = 1;
+
+    private readonly List<SceneEffect> _looks = [];
+    private bool _isSeen;
 
     /// <summary>All that are seen now.</summary>
     public static List<TrapMark> Shown { get; } = [];
 
     /// <summary>When it was shown.</summary>
     public float Since { get; private set; }
+
+    /// <summary>For marks among which he has to find his way, and of great blows.</summary>
+    public bool IsSeenFromAfar { get; set; }
 
     /// <summary>Whether the trap would strike a body of that radius there. One that is put away shrinks first, and strikes nobody.</summary>
     public bool Covers(Vector3 place, float body)
@@ -29,7 +44,27 @@ internal sealed class TrapMark : Component
     {
         Since = Clock.Time;
         Shown.Add(this);
+        if (_looks.Count == 0)
+            _looks.AddRange(Object.Components.OfType<SceneEffect>());
+        See(IsNearHero(Near));
+    }
+
+    protected override void EachFrame()
+    {
+        if (IsNearHero(_isSeen ? Near + Leaving : Near) != _isSeen)
+            See(!_isSeen);
     }
 
     protected override void WhenInactive() => Shown.Remove(this);
+
+    private bool IsNearHero(float distance) =>
+        IsSeenFromAfar || Object.Get<Polyline>() is { IsGreat: true } || !Workflow.IsCreated
+            || Workflow.Instance.DIContainer.Get<PlayerCharacter>().OrNull() is not { } hero || Covers(hero.Object.Position, distance);
+
+    private void See(bool isSeen)
+    {
+        _isSeen = isSeen;
+        foreach (var look in _looks)
+            look.Enabled = isSeen;
+    }
 }

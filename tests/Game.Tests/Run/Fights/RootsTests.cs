@@ -29,7 +29,7 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal(Localization.Get("creatures/picker"), name._name.Text);
         Wait(0.6f);
         Strike(trap, 0.05f);
-        Assert.Equal((true, Localization.Get("ui/trap")), (name._place.Active, name._name.Text));
+        Assert.Equal((true, "A trap, steam"), (name._place.Active, name._name.Text));
 
         void Strike(IHitter hitter, float share)
         {

@@ -53,6 +53,19 @@ public class TrapTests : QuietRoom
         Assert.Equal(2, blows.Count);
     }
 
+    /// <summary>What blinks in the corners of a fight would be taken for an attack.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(5, false)]
+    public void Only_a_hero_who_is_near_sees_where_a_trap_is_about_to_strike(float away, bool isSeen)
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 5" });
+        var thorns = World.ByName("Thorns")!;
+        Stand(thorns.Position - Vector3.UnitZ * away);
+        Host.Until(() => thorns.GetBelow<TrapMark>().Any(), limit: 4);
+        Assert.Equal(isSeen, thorns.GetBelow<GroundMark>().Single(mark => mark.IsStriped).Enabled);
+    }
+
     [Theory]
     [InlineData(-0.06f, true)]
     [InlineData(0.04f, false)]

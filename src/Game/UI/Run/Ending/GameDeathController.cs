@@ -86,8 +86,8 @@ internal sealed class GameDeathController : BaseController
 
     public bool WasLastBlowByTrap => _attributesModule is { Hits.Value: <= 0 } && _wasTrap;
 
-    /// <summary>The key of the word for what that creature did it with; empty if there is none.</summary>
-    public string MeansOfLastBlow => LastBlowBy is null ? "" : _means;
+    /// <summary>The key of the word for what that creature or trap did it with; empty if there is none.</summary>
+    public string MeansOfLastBlow => LastBlowBy is null && !WasLastBlowByTrap ? "" : _means;
 
     public Action? OnReviveBuyCommand { get; set; }
 
@@ -141,7 +141,7 @@ internal sealed class GameDeathController : BaseController
         _wasTrap = hit.hitter is BaseTrapCombatModule;
         _means = hit.hitter switch
         {
-            BaseTrapCombatModule => "",
+            BaseTrapCombatModule blow => isForBoss ? "" : blow._means,
             BaseAbility { Description: { Length: > 0 } name } => name,
             ChargeAbility => "ui/blow_rush",
             LeapAbility => "ui/blow_leap",

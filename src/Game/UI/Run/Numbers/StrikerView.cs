@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -39,13 +40,15 @@ internal sealed class StrikerView : BaseView
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
-    /// <summary>A lighter wound takes the place of a heavy one's number while its name still stands there: then it has to say its own.</summary>
+    /// <summary>
+    /// A trap always says what it was: nobody looks at the floor in a fight. A lighter wound takes the place of a heavy one's number while its name still stands there: then it has to say its own.
+    /// </summary>
     private void Name(Hit hit, EnemyCharacter? striker)
     {
         if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && hit.damage < _taken))
             return;
         var isHeavy = hit.damage >= Heavy * life.Hits.MaxValue;
-        if (!isHeavy && !_place.Active)
+        if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
             return;
         var name = _blows!.NameOfLastBlow;
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
