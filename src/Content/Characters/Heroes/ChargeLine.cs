@@ -6,9 +6,9 @@ using Quendal.Data;
 namespace Quendal.Content;
 
 /// <summary>
-/// A line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the shot
-/// is ready. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever
-/// will whirl in place of a shot sees none. The two shots that fly aside of a fan have thin lines, and around the end of a tolling one's lies
+/// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way, the
+/// shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever
+/// will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a tolling one's lies
 /// the circle that it strikes.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
@@ -19,8 +19,11 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>It begins well beyond the ring around his feet: what he must dodge is seen there.</summary>
     private const float Ring = 1.6f;
 
-    /// <summary>What is left of its colour where a mark lies under it or round him, and how near that is, in metres.</summary>
-    private const float OverMarks = 0.65f, NearMarks = 1;
+    /// <summary>How near to it a mark may lie, from one place to the next where that is asked, and the least that is seen of it, in metres.</summary>
+    private const float Beside = 0.2f, Stride = 0.3f, Stub = 0.8f;
+
+    /// <summary>How much is seen of the shots that fly aside, in metres.</summary>
+    private const float Hint = 1.2f;
 
     /// <summary>Also the line to somebody who touches him is seen.</summary>
     private const float Shortest = 1;
@@ -32,7 +35,7 @@ internal sealed class ChargeLine : BaseModule
     private const float CrossHeight = 0.7f;
 
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
-    private const float Narrow = 0.26f, Wide = 0.4f;
+    private const float Narrow = 0.2f, Wide = 0.29f;
 
     private static readonly Color Free = "#8fe4ff", Stopped = "#b4b8c8";
 
@@ -76,39 +79,52 @@ internal sealed class ChargeLine : BaseModule
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
         var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim!.Flight(ahead)));
-        var light = LiesOverMark(feet, end) ? OverMarks : 1;
-        (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f * light), color.Fade(0.65f * light), color.Fade(0.9f));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
-        _line.Set([feet + ahead * Ring, end]);
-        _filling.Set([feet + ahead * Ring, Vector3.Lerp(feet + ahead * Ring, end, charge)]);
+        var (from, to) = LongestFree(feet + ahead * Ring, end);
+        var hasRoom = Vector3.Distance(from, to) >= Stub;
+        if (!hasRoom)
+            (from, to) = (end - ahead * Stub, end);
+        var light = hasRoom ? 1 : 0.5f;
+        (_line.Color, _filling.Color, _bar.Color) = (color.Fade(0.3f * light), color.Fade(0.65f * light), color.Fade(0.9f));
+        _line.Set([from, to]);
+        _filling.Set([from, Vector3.Lerp(from, to, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;
         _bar.Set([end - side, end + side]);
         if (!_bar.On)
             ShowKind(feet, ahead, end, charge);
     }
 
-    private static bool LiesOverMark(Vector3 feet, Vector3 end)
+    /// <summary>The longest part of that way under which no creature's mark lies.</summary>
+    private static (Vector3 From, Vector3 To) LongestFree(Vector3 from, Vector3 to)
     {
-        var way = end - feet;
-        for (var at = 0f; at < way.Length(); at += 2 * NearMarks)
-            if (Warnings.CountAround(feet + Turn.Unit(way) * at, NearMarks) > 0)
-                return true;
-        return false;
+        var steps = (int)MathF.Ceiling(Vector3.Distance(from, to) / Stride);
+        var (start, best, most) = (0, 0, 0);
+        for (var i = 0; i <= steps; i++)
+        {
+            if (IsMarked(Vector3.Lerp(from, to, (float)i / steps)))
+                start = i + 1;
+            else if (i - start > most)
+                (best, most) = (start, i - start);
+        }
+
+        return (Vector3.Lerp(from, to, (float)best / steps), Vector3.Lerp(from, to, (float)(best + most) / steps));
     }
+
+    private static bool IsMarked(Vector3 place) => Warnings.CountAround(place, Beside) > 0;
 
     private void ShowKind(Vector3 feet, Vector3 ahead, Vector3 end, float charge)
     {
         if (_bow is { Kind: ChargedShotKind.Toll })
         {
-            (_around.Object.Active, _around.Object.Position, _around.Color) = (true, end, Free.Fade(0.25f + 0.4f * charge));
+            (_around.Object.Active, _around.Object.Position, _around.Color) = (!IsMarked(end), end, Free.Fade(0.25f + 0.4f * charge));
             return;
         }
 
         for (var i = 1; i < _bow?.Ways.Count; i++) // the first is the line itself
         {
             var (aside, way) = (_asides[i - 1], Vector3.Transform(ahead, Turn.ByYaw(_bow.Ways[i])));
-            (aside.On, aside.Color) = (true, Free.Fade(0.2f + 0.4f * charge));
-            aside.Set([feet + way * Ring, feet + way * Math.Min(_sight.FreeWay(way, ChargeAimModule.Near), (end - feet).Length())]);
+            (aside.On, aside.Color) = (!IsMarked(feet + way * (Ring + Hint / 2)), Free.Fade(0.15f + 0.25f * charge));
+            aside.Set([feet + way * Ring, feet + way * (Ring + Hint)]);
         }
     }
 }

@@ -161,7 +161,7 @@ internal sealed class HeroTemplate
         weapon._areaTargetsMask = Prey;
         weapon._lineOfSightModule = _sight.Get<LineOfSight>();
         weapon._muzzle = _muzzle;
-        weapon._ignoredLayers = weapon._ignoredLayersForBomb = [GameLayers.Player];
+        weapon._ignoredLayers = weapon._ignoredLayersForBomb = [GameLayers.Player, GameLayers.Low];
         weapon.HitEffectID = 0;
         return weapon;
     }
@@ -238,9 +238,9 @@ internal sealed class HeroTemplate
 
     private static SceneObject ChargeLine(LineOfSight sight)
     {
-        var (line, filling, bar) = (new Polyline { Width = 0.36f }, new Polyline { Width = 0.36f }, new Polyline { Width = 0.3f });
+        var (line, filling, bar) = (new Polyline { Width = 0.2f }, new Polyline(), new Polyline { Width = 0.3f });
         var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
-        var (asides, around) = (new List<Polyline> { new() { Width = 0.2f }, new() { Width = 0.2f } }, new GroundMark { Shape = EffectShape.Ring, Add = 0.2f });
+        var (asides, around) = (new List<Polyline> { new() { Width = 0.15f }, new() { Width = 0.15f } }, new GroundMark { Shape = EffectShape.Ring, Add = 0.2f });
         return new SceneObject
         {
             Name = "Charge line",
