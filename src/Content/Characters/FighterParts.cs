@@ -20,11 +20,12 @@ internal static class FighterParts
 
     /// <summary>At the height of a chest, so that low walls hide nobody who stands behind them.</summary>
     /// <param name="reach">Within so many metres he strikes round corners.</param>
+    /// <param name="isHero">He shoots over whatever is lower than he is; creatures come round it.</param>
     public static SceneObject Eyes(float reach = 0, bool isHero = false) => new()
     {
         Name = "Eyes",
         Position = new Vector3(0, 1.3f, 0),
-        Components = { new LineOfSight { _obstaclesMask = GameLayers.Walls, _reach = reach, _shootsOverRailings = isHero } },
+        Components = { new LineOfSight { _obstaclesMask = isHero ? GameLayers.HighWalls : GameLayers.Walls, _reach = reach, _shootsOverRailings = isHero } },
     };
 
     /// <summary>A trigger sphere with the module that listens to it, on a layer that nobody aims at.</summary>

@@ -116,7 +116,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
         chunk.Children.Add(Covers.Select(cover => Solid("Wall", cover, Height / 2, piece.IsHigh(cover) ? WallLayer : GameLayers.Low)));
-        chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, palette.IsRound ? "" : Tags.Railing)));
+        chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, !palette.IsRound || piece.IsLow(edge) ? Tags.Railing : "")));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));

@@ -85,6 +85,10 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public override bool CanCast() => _projectileData is not null && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
+    /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike.</summary>
+    public override bool ReachesSomebody() => Caster is not PlayerCharacter
+        || (_enemyModule?.Enemy is { } enemy && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true);
+
     /// <summary>The hero hooks nobody from whom he has just been led away.</summary>
     public override bool SuitsTheMoment(Vector3 walk) =>
         !GraplingHook || _enemyModule?.Enemy is not { } enemy || Turn.Angle(walk, (enemy.Object.Position - Caster.Object.Position) with { Y = 0 }) <= Aside;
@@ -192,6 +196,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             ChannelingSeed = Channelling ? 0 : null,
             BoomerangReturnPoint = (Caster as IHitable)?.HitableTransform ?? Caster.Object,
             AttackRange = AttackRange,
+            FliesOverRailings = Caster is PlayerCharacter ? ((to - Muzzle.Position) with { Y = 0 }).Length() : 0,
             Bounces = ProjectileBounces,
             HitsToDestroy = ProjectileHitsToDestroy,
             IgnoredLayers = _rangedWeaponModule?.IgnoredLayers,

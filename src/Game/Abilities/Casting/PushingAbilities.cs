@@ -53,8 +53,8 @@ internal sealed class WaveOfForceAbility : PushingAbility
     public float Range { get; set; } = 5;
     public float Angle { get; set; } = 90;
 
-    /// <summary>The cone turns, so whoever is near is in reach.</summary>
-    public override bool ReachesSomebody() => _enemyModule is null || EnemiesWithin(Range, 360, Caster.Object.Forward).Count > 0;
+    /// <summary>The cone turns to whom he fights, and to nobody behind a wall.</summary>
+    public override bool ReachesSomebody() => _enemyModule is null || (_enemyModule.Enemy is { } enemy && EnemiesWithin(Range, 360, Vector3.UnitZ).Contains(enemy));
 
     public override void ShowTarget()
     {

@@ -59,6 +59,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>For so many metres nothing that grows or stands there stops it.</summary>
     public float FliesThroughGrowth { get; set; }
 
+    /// <summary>For so many metres no railing does.</summary>
+    public float FliesOverRailings { get; set; }
+
     public int BouncesCountToDestroy { get; set; }
 
     public int BouncesLeft => BouncesCountToDestroy - _bounces;
@@ -117,7 +120,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
         (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
-        (FliesThroughThings, FliesThroughGrowth) = (false, 0);
+        (FliesThroughThings, FliesThroughGrowth, FliesOverRailings) = (false, 0, 0);
         _all.Clear();
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
@@ -239,7 +242,8 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if (!IsValidTargetLayer(other))
             return;
         var layer = other.Object.Layer;
-        if (FliesThroughGrowth > 0 && GameLayers.Walls.Has(layer) && Vector3.Distance(Object.Position, _startPosition) < FliesThroughGrowth)
+        var free = other.Object.Tag == Tags.Railing ? Math.Max(FliesOverRailings, FliesThroughGrowth) : FliesThroughGrowth;
+        if (free > 0 && GameLayers.Walls.Has(layer) && Vector3.Distance(Object.Position, _startPosition) < free)
             return;
         if (layer is GameLayers.Wall or GameLayers.Obstacle || GameLayers.Reflects(layer) && _bounces >= BouncesCountToDestroy)
         {

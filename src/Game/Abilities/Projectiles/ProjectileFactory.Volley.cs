@@ -30,7 +30,7 @@ internal sealed partial class ProjectileFactory
         {
             if (projectile is not MeteorProjectile)
                 order.Puller?.RegisterProjectile(projectile);
-            projectile.HitEffectID = data.HitEffectID;
+            (projectile.HitEffectID, projectile.FliesOverRailings) = (data.HitEffectID, order.FliesOverRailings);
             if (order.CreateAOEData is { } create)
                 create(projectile);
             else

@@ -25,6 +25,9 @@ internal sealed record VolleyOrder
     /// <summary>The distance at which a boomerang turns round.</summary>
     public float AttackRange { get; init; }
 
+    /// <summary>For so many metres no railing stops it.</summary>
+    public float FliesOverRailings { get; init; }
+
     public int Bounces { get; init; }
     public int HitsToDestroy { get; init; } = 1;
     public List<int>? IgnoredLayers { get; init; }

@@ -21,7 +21,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private RootsModule? _roots;
     private int _commonShotsCount;
 
-    /// <summary>Metres to the one he shoots at, if no more than a railing is in the way.</summary>
+    /// <summary>Metres to the one he shoots at.</summary>
     private float _free;
 
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
@@ -58,13 +58,13 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     {
         if (IsInMinAttackRange(position))
             return;
-        _free = IsHidden(position) ? 0 : ((position - Muzzle.Position) with { Y = 0 }).Length();
+        _free = ((position - Muzzle.Position) with { Y = 0 }).Length();
         Run(IE_Shot(TakeCharge()));
     }
 
-    /// <param name="free">For so many metres nothing that stands there stops it.</param>
+    /// <param name="free">For so many metres no railing stops it.</param>
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0) =>
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => shot.FliesThroughGrowth = free);
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => shot.FliesOverRailings = free);
 
     public override void HandleHit(IHitable target, Hit hit)
     {

@@ -26,9 +26,9 @@ internal sealed class LineOfSight : Component
 
     /// <summary>
     /// What ends within so many metres on the way of a charged shot does not stop it: what grows along the edge of the floor lies at the feet of the one who
-    /// shoots, a stone or a post only if he stands right beside it, and over a railing he shoots anyway.
+    /// shoots, a stone or a post only if he stands right beside it, and over a railing he shoots as far as at anybody.
     /// </summary>
-    private const float AtHisFeet = 2, AtHisShoulder = 1.4f, OverRailings = 5;
+    private const float AtHisFeet = 2, AtHisShoulder = 1.4f, OverRailings = 9;
 
     private const float Stride = 0.15f;
 
@@ -37,15 +37,13 @@ internal sealed class LineOfSight : Component
     /// <summary>Whoever is that near can always be struck by hand, round any corner.</summary>
     internal float _reach;
 
-    /// <summary>The hero shoots over railings near him; creatures come round them.</summary>
+    /// <summary>The hero shoots over railings; creatures come round them.</summary>
     internal bool _shootsOverRailings;
 
     /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
 
     private readonly List<Collider> _touched = [];
-
-    private Layers StopsCharged => _obstaclesMask & Layers.Except(GameLayers.Low);
 
     private Vector3 Eyes => (_from ?? Object).Position;
 
@@ -113,7 +111,7 @@ internal sealed class LineOfSight : Component
 
     private bool Touches(Vector3 way, float ahead)
     {
-        Physics.Overlap(Eyes - Vector3.UnitY * MuzzleBelow + way * ahead, ChargedRadius, StopsCharged, _touched);
+        Physics.Overlap(Eyes - Vector3.UnitY * MuzzleBelow + way * ahead, ChargedRadius, _obstaclesMask, _touched);
         return _touched.Count > 0;
     }
 
@@ -122,7 +120,7 @@ internal sealed class LineOfSight : Component
         var (aside, middle) = (new Vector3(way.Z, 0, -way.X) * ChargedRadius, Eyes - Vector3.UnitY * MuzzleBelow + way * start);
         first = null;
         foreach (var from in (ReadOnlySpan<Vector3>)[middle, middle + aside, middle - aside])
-            if (Physics.Ray(from, way, most - start, StopsCharged, out var wall))
+            if (Physics.Ray(from, way, most - start, _obstaclesMask, out var wall))
                 (most, first) = (start + wall.Distance, wall.Collider);
         return most;
     }

@@ -14,11 +14,14 @@ internal static class GameLayers
 
     public const int Player = 13, Creature = 14, Projectile = 15;
 
-    /// <summary>Carts, stacks of timber and the like: as <see cref="Mirror"/>, but the hero's charged shots fly over them.</summary>
+    /// <summary>Carts, stacks of timber, tables and the like: as <see cref="Mirror"/>, but whatever the hero shoots flies over them.</summary>
     public const int Low = 16;
 
     /// <summary>What blocks sight, shots and blows.</summary>
     public static readonly Layers Walls = Layers.Of(Wall, Obstacle, Mirror, Low);
+
+    /// <summary>What blocks the hero's.</summary>
+    public static readonly Layers HighWalls = Layers.Of(Wall, Obstacle, Mirror);
 
     /// <summary>Whether shots that can bounce do so there.</summary>
     public static bool Reflects(int layer) => layer is Mirror or Low;

@@ -182,9 +182,10 @@ public sealed class ChargedShotTests : HeroOuting
 
     /// <summary>Else he would stand idle while they come round it.</summary>
     [Theory]
-    [InlineData(Tags.Railing, true)]
-    [InlineData("", false)]
-    public void The_hero_shoots_over_a_railing_near_him_by_himself_and_at_nobody_behind_a_wall(string tag, bool strikes)
+    [InlineData(Tags.Railing, 3, true)]
+    [InlineData(Tags.Railing, 6, true)]
+    [InlineData("", 3, false)]
+    public void The_hero_shoots_over_a_railing_by_himself_and_at_nobody_behind_a_wall(string tag, float ahead, bool strikes)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
@@ -193,18 +194,31 @@ public sealed class ChargedShotTests : HeroOuting
         {
             Tag = tag,
             Layer = GameLayers.Mirror,
-            Position = Hero.Object.Position + way * 3 + Vector3.UnitY,
+            Position = Hero.Object.Position + way * ahead + Vector3.UnitY,
             Rotation = Turn.Along(way),
             Components = { new BoxCollider { Size = new Vector3(3, 3, 0.4f) } },
         });
-        var target = Dummy(Hero.Object.Position + way * 5);
+        var target = Dummy(Hero.Object.Position + way * (ahead + 2));
         Wait(3);
         Assert.Equal(strikes, target.Health() < 1e5f);
     }
 
-    /// <summary>A stack of timber lies between him and somebody, whom his plain shots do not reach.</summary>
+    /// <summary>They part the floor from a hollow beside it, with somebody at its other side.</summary>
     [Fact]
-    public void A_charged_shot_flies_over_whatever_is_lower_than_the_hero()
+    public void The_hero_shoots_over_a_row_of_low_stones()
+    {
+        EnterAlone(new Outing(4) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.At(-6.4f, 5.2f);
+        var target = Dummy(new Vector3(-3.2f, 0, 9.5f));
+        Host.Until(() => target.Health() < 1e5f, limit: 3);
+    }
+
+    /// <summary>A stack of timber lies between him and somebody.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Plain_and_charged_shots_fly_over_whatever_is_lower_than_the_hero(bool isCharged)
     {
         EnterAlone(new Outing(3) { Piece = "Ground 13" });
         LeaveNothingToChance();
@@ -213,13 +227,15 @@ public sealed class ChargedShotTests : HeroOuting
         target.Object.Get<GroundAgent>()!.Enabled = false;
         target.Object.Position = stack + Vector3.UnitZ * 3;
         Hero.At(stack.X, stack.Z - 3);
-        Wait(2);
-        Assert.Equal(1e5f, target.Health());
-        Devices.Of(Key.Space).IsPressed = true;
-        Wait(2);
-        Assert.Equal(target, Hero.Module<ChargeAimModule>().Target);
-        Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => target.Health() < 1e5f, limit: 1);
+        if (isCharged)
+        {
+            Devices.Of(Key.Space).IsPressed = true;
+            Wait(2);
+            Assert.Equal((target, 1e5f), (Hero.Module<ChargeAimModule>().Target, target.Health()));
+            Devices.Of(Key.Space).IsPressed = false;
+        }
+
+        Host.Until(() => target.Health() < 1e5f, limit: isCharged ? 1 : 2);
     }
 
     /// <summary>In both rooms he has been pushed to the edge, and the foes stand on open floor.</summary>

@@ -323,6 +323,34 @@ public sealed class HeroFightTests : HeroOuting
         Assert.Equal(cooldown, slots[1].GetCooldownTime());
     }
 
+    /// <summary>Round a corner only his blade reaches somebody, and farther off he does not see him.</summary>
+    [Theory]
+    [InlineData(1, 0, 1.2f)]
+    [InlineData(1, 1, 3.5f)]
+    [InlineData(2, 0, 1.2f)]
+    [InlineData(3, 0, 1.2f)]
+    [InlineData(3, 1, 1.2f)]
+    public void No_skill_is_spent_on_somebody_behind_a_wall(int hero, int skill, float distance)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
+        var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
+        var wall = World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + new Vector3(0, 1, distance / 2),
+            Components = { new BoxCollider { Size = new Vector3(12, 3, 0.2f) } },
+        });
+        foreach (var slot in slots)
+            slot.ElapsedTimeFromLastCast = slot.ID == skill ? 100 : 0;
+        StepAside();
+        Assert.Equal(0, slots[skill].GetCooldownTime());
+        wall.Active = false;
+        target.Object.Position = Hero.Object.Position + new Vector3(2, 0, distance);
+        StepAside();
+        Assert.True(slots[skill].GetCooldownTime() > 0);
+    }
+
     [Theory]
     [InlineData(Key.W, true)]
     [InlineData(Key.D, true)]

@@ -132,7 +132,6 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
             _hasStruck &= _flying++ > 0;
             (projectile.FliesThroughThings, projectile.FliesThroughGrowth) = (true, growth);
-            projectile.IgnoredLayers.Add(GameLayers.Low);
             projectile.OnDestroyed += Land;
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
