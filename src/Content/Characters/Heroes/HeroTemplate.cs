@@ -240,7 +240,8 @@ internal sealed class HeroTemplate
     {
         var (line, filling, bar) = (new Polyline { Width = 0.2f }, new Polyline(), new Polyline { Width = 0.3f });
         var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
-        var (asides, around) = (new List<Polyline> { new() { Width = 0.15f }, new() { Width = 0.15f } }, new GroundMark { Shape = EffectShape.Ring, Add = 0.2f });
+        List<Polyline> asides = [new() { Width = 0.15f }, new() { Width = 0.15f }];
+        var around = new GroundMark { Shape = EffectShape.Ring, Add = 0.2f };
         return new SceneObject
         {
             Name = "Charge line",

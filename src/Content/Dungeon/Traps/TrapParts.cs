@@ -11,8 +11,8 @@ internal static class TrapParts
     public const string Warning = "Trap warning";
 
     /// <summary>
-    /// Of the stripes where the place itself strikes, as if chalked on its floor; the marks of creatures are red and plain. Amber is kept for what a boss's room
-    /// does for him.
+    /// Of the stripes where the place itself strikes, as if chalked on its floor; the marks of creatures are red and plain. Amber is kept for what a boss's
+    /// room does for him.
     /// </summary>
     public static readonly Color Chalk = "#e6f1f8d8", Amber = "#ff8a2ae8";
 

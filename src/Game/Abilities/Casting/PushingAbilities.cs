@@ -54,7 +54,8 @@ internal sealed class WaveOfForceAbility : PushingAbility
     public float Angle { get; set; } = 90;
 
     /// <summary>The cone turns to whom he fights, and to nobody behind a wall.</summary>
-    public override bool ReachesSomebody() => _enemyModule is null || (_enemyModule.Enemy is { } enemy && EnemiesWithin(Range, 360, Vector3.UnitZ).Contains(enemy));
+    public override bool ReachesSomebody() =>
+        _enemyModule is null || (_enemyModule.Enemy is { } enemy && EnemiesWithin(Range, 360, Vector3.UnitZ).Contains(enemy));
 
     public override void ShowTarget()
     {

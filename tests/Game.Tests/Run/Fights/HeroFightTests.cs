@@ -333,7 +333,8 @@ public sealed class HeroFightTests : HeroOuting
     public void No_skill_is_spent_on_somebody_behind_a_wall(int hero, int skill, float distance)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
-        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
+        var away = new Vector3(1.5f, 0, distance); // to the right, where he steps
+        var target = Dummy(Hero.Object.Position + away);
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
         var wall = World.Add(new SceneObject
         {
@@ -346,7 +347,7 @@ public sealed class HeroFightTests : HeroOuting
         StepAside();
         Assert.Equal(0, slots[skill].GetCooldownTime());
         wall.Active = false;
-        target.Object.Position = Hero.Object.Position + new Vector3(2, 0, distance);
+        target.Object.Position = Hero.Object.Position + away;
         StepAside();
         Assert.True(slots[skill].GetCooldownTime() > 0);
     }

@@ -41,7 +41,8 @@ internal sealed class StrikerView : BaseView
     }
 
     /// <summary>
-    /// A trap always says what it was: nobody looks at the floor in a fight. A lighter wound takes the place of a heavy one's number while its name still stands there: then it has to say its own.
+    /// A trap always says what it was: nobody looks at the floor in a fight. A lighter wound takes the place of a heavy one's number while its name still
+    /// stands there: then it has to say its own.
     /// </summary>
     private void Name(Hit hit, EnemyCharacter? striker)
     {
