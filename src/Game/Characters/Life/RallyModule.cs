@@ -33,12 +33,22 @@ internal sealed class RallyModule : BaseModule
         Listen(Controller.GetModule<ReviveModule>(), Rally, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
     }
 
+    /// <summary>Whose wounds would close if he got up now.</summary>
+    public List<EnemyCharacter> FindWounded() =>
+        World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && GainOf(one) >= 1);
+
+    /// <summary>The share of its wounds that closes.</summary>
+    public float ShareOf(EnemyCharacter one) =>
+        one.Quality switch { CreatureQuality.Boss => Boss, CreatureQuality.Elite => Elite, _ => Common }
+        * (_map is { CurrentDifficulty: (int)GameDifficulty.Easy } ? OnEasy : 1);
+
     private void Rally()
     {
         Tell(Controller, "combat/up_again");
         if (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard })
             PunishRoots();
-        var recovered = World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && TryRecover(one));
+        var recovered = FindWounded();
+        recovered.ForEach(Recover);
         if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
             Tell(nearest.Controller, "combat/recovered");
     }
@@ -51,17 +61,18 @@ internal sealed class RallyModule : BaseModule
             grace._ofRooted = Math.Min(grace._ofRooted * Harder, Hardest);
     }
 
-    private bool TryRecover(EnemyCharacter one)
+    private void Recover(EnemyCharacter one)
     {
-        var health = one.Controller.GetModule<AttributesModule>()!.Hits;
-        var share = one.Quality switch { CreatureQuality.Boss => Boss, CreatureQuality.Elite => Elite, _ => Common };
-        var gain = (health.MaxValue - health.Value) * share * (_map is { CurrentDifficulty: (int)GameDifficulty.Easy } ? OnEasy : 1);
-        if (gain < 1)
-            return false;
+        var (health, gain) = (one.Controller.GetModule<AttributesModule>()!.Hits, GainOf(one));
         health.Value += gain;
         _effects?.CreateAsync(_effect, one.Object.Position, Quaternion.Identity, null);
         RunScreens.Get<InjuriesController>()?.ShowHeal(AnchorOf(one.Controller), gain);
-        return true;
+    }
+
+    private float GainOf(EnemyCharacter one)
+    {
+        var health = one.Controller.GetModule<AttributesModule>()!.Hits;
+        return (health.MaxValue - health.Value) * ShareOf(one);
     }
 
     private static void Tell(ModulesController who, string word) => RunScreens.Get<InjuriesController>()?.ShowWord(AnchorOf(who), word);

@@ -75,11 +75,12 @@ public sealed class FightTests : RealOuting
 
     /// <summary>Common ones whole, those with a name in part, and on Easy half as much.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1)]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f)]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f)]
-    [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f)]
-    public void Whoever_felled_the_hero_has_recovered_as_he_gets_up(GameDifficulty difficulty, CreatureQuality quality, float health)
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1, "creatures here heal 100% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f, "creatures here heal 50% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f, "the boss heals 15% of the")]
+    [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f, "creatures here heal 50% of their")]
+    public void Whoever_felled_the_hero_has_recovered_as_he_gets_up_and_he_is_told(
+        GameDifficulty difficulty, CreatureQuality quality, float health, string price)
     {
         const int rootboar = 102;
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
@@ -87,6 +88,8 @@ public sealed class FightTests : RealOuting
         var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality).Module<AttributesModule>().Hits;
         killer.Value = 0.2f * killer.MaxValue;
         Kill(Hero);
+        Wait(0.5f);
+        Assert.True(Shows($"The price: {price} wounds"));
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal(health, killer.Progress, 0.01f);
     }

@@ -75,11 +75,13 @@ public sealed class RootsTests : QuietRoom
         var (words, place, isAside) = (0, Hero.Object.Position, false);
         RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) => words += word == "combat/keep_moving" ? 1 : 0;
 
-        var first = Cost();
+        var (first, name) = (Cost(), World.First<StrikerView>()!._name);
+        Assert.Equal(Localization.Get("creatures/picker"), name.Text);
         for (var i = 0; i < 3; i++)
             Cost();
         Assert.InRange(Cost() / first, least, most);
         var isTold = most > 1.5f;
+        Assert.Equal($"{Localization.Get("creatures/picker")}{(isTold ? ": you stand still" : "")}", name.Text);
         Assert.Equal(isTold ? 1 : 0, words);
 
         // whoever does so again and again knows it

@@ -11,6 +11,7 @@ internal static partial class Hud
         var lastBlow = DeathWindow.LastBlow();
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Label, Tones.Coins));
+        var price = DeathWindow.PriceOfRising();
         var card = new Node
         {
             Name = "Notice",
@@ -21,9 +22,9 @@ internal static partial class Hud
                 new FitContent(),
                 fade,
             },
-        }.Holding(lastBlow, why);
+        }.Holding(lastBlow, why, price);
         var motion = Motions.Notice(card, fade, Stays, inGameTime: true);
-        var view = new SecondLifeView { _lastBlow = lastBlow.Get<LastBlow>()!, _feedback = motion };
+        var view = new SecondLifeView { _lastBlow = lastBlow.Get<LastBlow>()!, _price = price.Get<PriceOfRising>()!, _feedback = motion };
         return Parts.Part("Second life", [view, motion], card.At(Anchor.Center, 0, 190));
     }
 }

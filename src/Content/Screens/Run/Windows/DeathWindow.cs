@@ -14,7 +14,7 @@ internal static class DeathWindow
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
         var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 300, Sizes.Button, "ui/get_up");
         var skulls = isTimed ? Widgets.Price(null, 300, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var lastBlow = LastBlow();
+        var (lastBlow, toll) = (LastBlow(), PriceOfRising());
         Node forSkulls = isTimed ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls) : skulls.AsMain(skulls.Controller.IsValid);
         var nextTime = Kit.Words("", Fonts.Small, Tones.Quiet);
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
@@ -31,6 +31,7 @@ internal static class DeathWindow
             _cancelButton = giveUp,
             _timer = timer,
             _lastBlow = lastBlow.Get<LastBlow>(),
+            _price = toll.Get<PriceOfRising>(),
             _notFree = isTimed ? null : notFree,
             _nextTime = nextTime.Label.Localized("ui/revive_next"),
         };
@@ -51,6 +52,7 @@ internal static class DeathWindow
             lastBlow,
             Lamp(timer, isTimed ? view.UI_Wait : null),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
+            toll,
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree).Named("Ways back").With(new ControlRow()),
             forSkulls.Named("For skulls"),
@@ -76,6 +78,12 @@ internal static class DeathWindow
             _pictureOf = CreatureFaces.Of,
             _trap = Icons.Thorns,
         });
+    }
+
+    public static Node PriceOfRising()
+    {
+        var words = Kit.Words("", Fonts.Label, Tones.Coins);
+        return words.With(new PriceOfRising { _words = words.Label.Localized() });
     }
 
     /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>

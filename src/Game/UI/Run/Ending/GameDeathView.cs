@@ -17,6 +17,7 @@ internal sealed class GameDeathView : BaseView
     internal required LocalizeText _nextTime;
 
     internal LastBlow? _lastBlow;
+    internal PriceOfRising? _price;
 
     [Controller(localTransform: true)] internal GameDeathController _controller = null!;
 
@@ -52,6 +53,7 @@ internal sealed class GameDeathView : BaseView
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
         _lastBlow?.Show(_controller.LastBlowBy, _controller.WasLastBlowByTrap, _controller.MeansOfLastBlow);
+        _price?.Show();
     }
 
     private void ShowNextPrice(int skulls)

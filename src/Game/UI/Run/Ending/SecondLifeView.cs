@@ -11,6 +11,7 @@ internal sealed class SecondLifeView : BaseView
     private const float Fall = 0.3f;
 
     internal required LastBlow _lastBlow;
+    internal required PriceOfRising _price;
     internal required Feedback _feedback;
 
     [Inject(DIConstants.Player)] internal SecondLifeModule? _secondLife;
@@ -25,6 +26,7 @@ internal sealed class SecondLifeView : BaseView
     private void Tell()
     {
         _lastBlow.Show(_death?.LastBlowBy, _death is { WasLastBlowByTrap: true }, _death?.MeansOfLastBlow ?? "");
+        _price.Show();
         _feedback.Play();
     }
 }

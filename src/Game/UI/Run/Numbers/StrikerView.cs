@@ -6,7 +6,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what, as on the card of his death.</summary>
+/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what, as on the card of his death; and why it hurt more than the last time.</summary>
 internal sealed class StrikerView : BaseView
 {
     /// <summary>The share of his health that a heavy blow takes.</summary>
@@ -52,6 +52,8 @@ internal sealed class StrikerView : BaseView
         if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
             return;
         var name = _blows!.NameOfLastBlow;
+        if (hit.IsTimely && name != "")
+            name += $": {Localization.Get("combat/stands_still")}";
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
         if (isHeavy)
             Warnings.Blame(striker);

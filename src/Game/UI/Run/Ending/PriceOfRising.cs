@@ -1,0 +1,30 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.UI;
+
+/// <summary>Beside an offer to get up: what it costs where he has fallen.</summary>
+internal sealed class PriceOfRising : Component
+{
+    /// <summary>With the parameter "value".</summary>
+    internal required LocalizeText _words;
+
+    /// <summary>Nothing is told where nobody has a wound that would close.</summary>
+    public void Show()
+    {
+        var rally = World.First<PlayerCharacter>()?.Controller.GetModule<RallyModule>();
+        var isTrial = World.First<MapRoomActivityController>() is { IsRunning: true };
+        var most = isTrial ? null : rally?.FindWounded().MaxBy(static one => (one.Boss, one.LeadsTheRoom, one.Quality));
+        Object.Active = isTrial || most is not null;
+        _words.LocID = most switch
+        {
+            null => "ui/price_trial",
+            { Boss: true } => "ui/price_boss",
+            { LeadsTheRoom: true } => "ui/price_captain",
+            _ => "ui/price_room",
+        };
+        if (most is not null)
+            _words.SetParam("value", TextFormat.Percent(rally!.ShareOf(most), 0));
+    }
+}
