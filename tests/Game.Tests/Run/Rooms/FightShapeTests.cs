@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -151,6 +152,16 @@ public class FightShapeTests : RealOuting
         Kill(Living[0]);
         Wait(0.1f);
         Assert.True(Shows($"Creatures left: {all - 1}"));
+
+        // on one line, or it would jump as they get fewer
+        var text = World.First<WavesView>()!._waves.Text!;
+        Get<MapEnemiesModule>().RemainingEnemyCount = 28;
+        foreach (var language in Tongue.Each())
+        {
+            Wait(0.1f);
+            Assert.Contains("28", text.Text);
+            Assert.True(text.Letters.ToArray().DistinctBy(letter => letter.At.Y).Count() == 1, language);
+        }
     }
 
     private static void TestOrder(List<FightShape> fights)

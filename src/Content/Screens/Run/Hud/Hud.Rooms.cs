@@ -22,6 +22,9 @@ internal static partial class Hud
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
         var last = Parts.Text("ui/last_wave", Fonts.Outlined(34), Tones.Coins);
         var (swell, call) = (NewWave(waves, last), Motions.Pop(countdown.Node(), 1.4f));
+
+        // a digit more must not begin a second line in the midst of a fight
+        waves.Text!.Shrinks = countdown.Text!.Shrinks = true;
         var view = new WavesView
         {
             _waves = waves,
@@ -35,7 +38,7 @@ internal static partial class Hud
             _urgent = Tones.Coins,
         };
         return Parts.Part("Waves", [new WavesController(), view, swell, call],
-            Kit.Column(4, Align.Top, waves.Node(), bar, countdown.Node(), quiet.Node(), last.Node()).At(Anchor.Top)).Sized(300, 96);
+            Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node()).At(Anchor.Top)).Sized(300, 96);
     }
 
     /// <summary>The count swells, stays large and golden for a breath, and calms down. So do the words that the last one has.</summary>
