@@ -38,6 +38,21 @@ public class HealthBarTests
         Assert.Equal([shown], run.Texts("Health bars"));
     }
 
+    [Fact]
+    public void The_hero_s_number_is_seen_for_a_while_after_much_has_changed()
+    {
+        using var run = new RunStage();
+        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.HeroBar, RunStage.Anchor());
+        bar.SetProgress(BarType.Heath, 1, instant: true);
+        Assert.Equal([1, 0, 0, 1, 0], new[] { 0, 3, 0.1f, 0.1f, 3 }.Select((wait, i) =>
+        {
+            if (i is 2 or 3)
+                bar.SetProgress(BarType.Heath, i == 2 ? 0.97f : 0.9f, instant: false);
+            run.Wait(wait + 0.02f);
+            return bar.Object.Get<HPBarView>()!._numberFade!.Opacity;
+        }));
+    }
+
     [Theory]
     [InlineData(0.3f, 0.3f)]
     [InlineData(0, 0.0001f)]

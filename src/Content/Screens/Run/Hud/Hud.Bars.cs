@@ -115,10 +115,10 @@ internal static partial class Hud
         armourBar.SetNow(0);
         shieldBar.SetNow(0);
         var number = new Label { Font = Fonts.Outlined(26) with { Steady = true }, TakesInput = false };
-        var fade = new FadeGroup();
+        var (fade, numberFade) = (new FadeGroup(), isEnemy ? null : new FadeGroup());
         var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
             .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
-            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30));
+            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30).With(numberFade is null ? [] : [numberFade]));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,
@@ -127,6 +127,7 @@ internal static partial class Hud
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
             _fade = isEnemy ? fade : null,
+            _numberFade = numberFade,
             _unseenWhileFull = isEnemy && !isSeenAtOnce,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
