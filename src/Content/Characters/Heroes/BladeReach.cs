@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A thin ring as wide as the hero's blade reaches, while somebody stands inside it: now a tap strikes. It shines while one of them winds up for a blow, since
-/// then it strikes much harder.
+/// then it strikes much harder. It stays calm while he charges a shot: the key is held already.
 /// </summary>
 internal sealed class BladeReach : BaseModule
 {
@@ -14,6 +14,7 @@ internal sealed class BladeReach : BaseModule
     internal required SceneObject _ring;
 
     private BladeInputModule? _blade;
+    private ChargeAttackModule? _charge;
     private Restraint? _restraint;
     private GroundMark? _mark;
 
@@ -27,13 +28,13 @@ internal sealed class BladeReach : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        (_blade, _restraint) = (Controller.GetModule<BladeInputModule>(), Controller.GetModule<Restraint>());
-        _mark = _ring.Get<GroundMark>();
+        (_blade, _charge) = (Controller.GetModule<BladeInputModule>(), Controller.GetModule<ChargeAttackModule>());
+        (_restraint, _mark) = (Controller.GetModule<Restraint>(), _ring.Get<GroundMark>());
     }
 
     protected override void EachFrame()
     {
         _ring.Active = _blade is { CanStrike: true };
-        _mark!.Color = _blade is { IsPressing: true } ? Shining : Calm.Fade(_restraint?.Share ?? 1);
+        _mark!.Color = _blade is { IsPressing: true } && _charge is not { IsAiming: true } ? Shining : Calm.Fade(_restraint?.Share ?? 1);
     }
 }

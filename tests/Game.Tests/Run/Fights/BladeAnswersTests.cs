@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -161,12 +162,14 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Equal((creature, false), (Hero.Module<BladeInputModule>().Open, IsTold()));
         Hero.Object.Position -= Vector3.UnitZ * 2;
         Host.Step(3);
-        Assert.True(IsTold());
+        Assert.True(IsTold() && Shines());
 
-        // nor is he asked for a key that he holds
+        // nor is he asked for a key that he holds, by word or by the ring
         Devices.Of(Key.Space).IsPressed = true;
         Host.Step(3);
-        Assert.Equal((creature, false), (Hero.Module<BladeInputModule>().Open, IsTold()));
+        Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Open, IsTold(), Shines()));
+
+        static bool Shines() => Hero.Module<BladeReach>()._ring.Get<GroundMark>()!.Color.A > 0.5f;
 
         static bool IsTold() => World.First<OpeningView>()!._fade.Opacity > 0;
     }

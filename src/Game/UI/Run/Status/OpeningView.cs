@@ -6,7 +6,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Tells the hero above his head to strike now, and by which key, whenever he would stop somebody's blow by it: until he has done so a few times. Whoever
-/// holds that key already hears nothing.
+/// holds that key already, or has just let a charged shot go, hears nothing.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
@@ -26,7 +26,6 @@ internal sealed class OpeningView : BaseView
 
     private WorldFollower _follower = null!;
     private BladeInputModule? _blade;
-    private ChargeControllerModule? _button;
     private bool _isShown;
 
     static OpeningView() => Statics.OnReset(() => _caught = 0);
@@ -37,14 +36,12 @@ internal sealed class OpeningView : BaseView
         _fade.Opacity = 0;
         var hero = _charge?.Controller;
         _blade = hero?.GetModule<BladeInputModule>();
-        _button = hero?.GetModule<ChargeControllerModule>();
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
     }
 
     protected override void EachFrameLate()
     {
-        var isOpen = _caught < Lessons && _button is not { ChargeControllerState: true }
-            && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
+        var isOpen = _caught < Lessons && _charge is { IsAiming: false } && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
         if (isOpen != _isShown)
         {
             (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
