@@ -76,6 +76,59 @@ public sealed class FightTextTests : RealOuting
         Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
     }
 
+    /// <summary>His wound on one side of him, what he does on the other, and the name of the striker under the wound.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    [InlineData(270)]
+    public void What_happens_to_somebody_right_beside_the_hero_is_told_neither_over_him_nor_over_his_wound(float yaw)
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var creature = Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 0.7f, Turn.ByYaw(yaw)));
+        Hero.GetHit(new Hit(creature.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 3e5f, DamageType.Physical), out _);
+        Host.Step(2);
+        Assert.True(Screen<InjuriesController>().StrikersName!.Active);
+        Screen<InjuriesController>().Show(creature.Module<InjuryModule>().Anchor, 1234, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
+        Wait(0.2f);
+        Clock.Scale = 0;
+        Host.Step();
+        var canvas = new WorldFollower(WorldFollower.RootOf(World.First<InjuriesView>()!));
+        var numbers = World.All<InjuryController>().FindAll(number => number.Object.ActiveInScene && number.Amount < 0);
+        Assert.Equal(2, numbers.Count);
+        var (hero, wound, blow) = (canvas.ToCanvas(Hero.Object.Position), PlaceOf(numbers[0]), PlaceOf(numbers[1]));
+        Assert.True((wound.X - hero.X) * (blow.X - hero.X) < 0, $"{wound} and {blow} beside {hero}");
+        Assert.All([wound, blow], place => Assert.True(MathF.Abs(place.X - hero.X) > 80 || place.Y < hero.Y, $"{place} on {hero}"));
+        Assert.All(numbers, number => Assert.Equal(1, number._veil.Opacity));
+
+        static Vector2 PlaceOf(InjuryController number) => number._place.Offset + number._floated();
+    }
+
+    [Fact]
+    public void Names_of_things_at_the_hero_s_feet_lie_neither_on_him_nor_on_each_other()
+    {
+        EnterAlone(new Outing(5));
+        var places = new[] { new Vector3(0, 0, 0.2f), new(0.3f, 0, 0), new(-0.3f, 0, 0.4f), new(0.1f, 0, 1), new(1, 0, -0.2f) };
+        for (var i = 0; i < places.Length; i++)
+            Screen<ItemTitlesController>().Show(World.Add(new SceneObject { Position = Hero.Object.Position + places[i] }), new ProductStack(2 + i, 77));
+        Wait(0.2f);
+        var canvas = new WorldFollower(WorldFollower.RootOf(World.First<ItemTitlesView>()!));
+        var (feet, head) = (canvas.ToCanvas(Hero.Object.Position), canvas.ToCanvas(Hero.Object.Position + 2 * Vector3.UnitY));
+        var names = World.All<ItemTitleController>().FindAll(name => name.Object.ActiveInScene).ConvertAll(name => name._place.Corners);
+        Assert.Equal(places.Length, names.Count);
+        var body = (Low: (feet - Vector2.UnitX * 30) * Quendal.Engine.Screen.Unit, High: (head + Vector2.UnitX * 30) * Quendal.Engine.Screen.Unit);
+        for (var i = 0; i < names.Count; i++)
+        {
+            Assert.False(Touch(body, (names[i].LowerLeft, names[i].UpperRight)), $"{names[i]} lies on the hero");
+            for (var j = 0; j < i; j++)
+                Assert.False(Touch((names[j].LowerLeft, names[j].UpperRight), (names[i].LowerLeft, names[i].UpperRight)), $"{names[i]} and {names[j]}");
+        }
+
+        static bool Touch((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other) =>
+            one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y;
+    }
+
     [Fact]
     public void One_number_at_a_time_tells_what_the_hero_has_lost()
     {

@@ -76,13 +76,14 @@ internal static partial class Hud
             _corruptionColor = "#d58cff",
             _criticalDamageColor = "#ffb52e",
             _wardedColor = "#b4bcc8",
+            _feat = "#6ff7e0",
             _corruptionIcon = Icons.Curse,
             _armorIcon = Icons.Plate,
             _shieldIcon = Icons.Shield,
             _holyShieldIcon = Icons.Holy,
         };
         var controller = new InjuriesController();
-        controller.OnShowDodge += _ => Foreground.Play(Sounds.Dodge);
+        controller.OnShowSidestep += _ => Foreground.Play(Sounds.Dodge);
         return Parts.Part("Numbers", [controller, view], shown, limbo);
     }
 }

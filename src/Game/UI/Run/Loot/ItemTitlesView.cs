@@ -13,7 +13,7 @@ namespace Quendal.UI;
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
-    private const float LineHeight = 30;
+    private const float LineHeight = 36, Gap = 12;
 
     /// <summary>Seconds that belong to the leader of a room alone, from his last blow until his light has run to the walls.</summary>
     private const float LeadersLight = MapEnemiesModule.LeadersEnd + 1.5f;
@@ -33,12 +33,14 @@ internal sealed class ItemTitlesView : BaseView
     internal required FadeGroup _fade;
 
     [Inject] internal MapEnemiesModule? _enemies;
+    [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
 
     private readonly Dictionary<SceneObject, (ItemTitleController Entry, ProductStack Stack)> _dict = [];
     private readonly List<ItemTitleController> _active = [];
     private ComponentPool<ItemTitleController> _pool = null!;
     private WorldFollower _follower = null!;
+    private NumberSurroundings _around = null!;
     private Canvas? _canvas;
     private float _leadersUntil;
 
@@ -46,6 +48,7 @@ internal sealed class ItemTitlesView : BaseView
     {
         var root = WorldFollower.RootOf(this);
         (_follower, _canvas) = (new WorldFollower(root), root.Get<Canvas>());
+        _around = new NumberSurroundings(_follower, _hero, bars: null, numbers: null);
         _pool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowTitle, h => _controller.OnShow += h, h => _controller.OnShow -= h);
         Listen(HideTitle, h => _controller.OnHide += h, h => _controller.OnHide -= h);
@@ -116,9 +119,20 @@ internal sealed class ItemTitlesView : BaseView
             else if (entry.Target.Exists())
             {
                 _follower.PlaceWhole(entry._place, entry.Target.Position);
+                KeepOffHero(entry._place);
                 RaiseOverOthers(i);
             }
         }
+    }
+
+    /// <summary>Never on the hero, who often stands among them: beside him, on the side where the thing lies.</summary>
+    private void KeepOffHero(Node place)
+    {
+        if (_around.Hero is not { } hero || !BoxOf(place).Touches(hero))
+            return;
+        var (away, room) = (hero.Half.X + BoxOf(place).Half.X, Screen.Size.X / Screen.Unit);
+        var isRight = place.Offset.X >= hero.Middle.X ? hero.Middle.X + 2 * away < room : hero.Middle.X - 2 * away < 0;
+        place.Offset = place.Offset with { X = hero.Middle.X + (isRight ? away : -away) };
     }
 
     /// <summary>Things fall in heaps: the names of those that lie together stand above each other.</summary>
@@ -127,11 +141,14 @@ internal sealed class ItemTitlesView : BaseView
         var place = _active[index]._place;
         for (var i = _active.Count - 1; i > index; i--)
         {
-            var (other, way) = (_active[i]._place, _active[i]._place.Offset - place.Offset);
-            if (MathF.Abs(way.X) > (place.Rect.Width + other.Rect.Width) / 2 || MathF.Abs(way.Y) > LineHeight - 1)
+            if (!BoxOf(place).Touches(BoxOf(_active[i]._place)))
                 continue;
-            place.Offset = place.Offset with { Y = other.Offset.Y + LineHeight };
+            place.Offset = place.Offset with { Y = _active[i]._place.Offset.Y + LineHeight + 1 };
             i = _active.Count;
         }
     }
+
+    /// <summary>A name stands on its place.</summary>
+    private static NumberPlaces.Box BoxOf(Node place) =>
+        new(place.Offset + Vector2.UnitY * LineHeight / 2, new Vector2(place.Rect.Width + Gap, LineHeight) / 2);
 }

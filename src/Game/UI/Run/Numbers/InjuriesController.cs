@@ -11,6 +11,8 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject>? OnShowDodge;
 
+    public event Action<SceneObject>? OnShowSidestep;
+
     public event Action<SceneObject, string>? OnShowWord;
 
     public event Action<SceneObject, int>? OnShowDeed;
@@ -24,10 +26,17 @@ internal sealed class InjuriesController : BaseController
     /// <summary>On which side of the hero his wounds are told: 1 for the right, -1 for the left.</summary>
     public int WoundSide { get; set; } = 1;
 
+    /// <summary>The name of whoever has struck him, which stands there too: active while it is read.</summary>
+    public Node? StrikersName { get; set; }
+
     public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>
         OnShowInjury?.Invoke(target, value, damageType, injuryType);
 
+    /// <summary>A blow has missed by luck.</summary>
     public void ShowDodge(SceneObject target) => OnShowDodge?.Invoke(target);
+
+    /// <summary>The player has led the hero out of it in time.</summary>
+    public void ShowSidestep(SceneObject target) => OnShowSidestep?.Invoke(target);
 
     /// <param name="key">Of the text.</param>
     public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);

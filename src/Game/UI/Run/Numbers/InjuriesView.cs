@@ -33,7 +33,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
     private const string TurningPoint = "combat/wrapped";
 
-    /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
+    /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
 
     /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
@@ -46,7 +46,7 @@ internal sealed class InjuriesView : BaseView
     /// They stand at his side, apart from what he deals: so many metres above his feet, units from there to their near end, and above them what armour and
     /// shields took, line by line and farther from his bar.
     /// </summary>
-    private const float WoundHeight = 1.1f, BesideHero = 66, WardedFrom = 34, WardedLine = 26, BesideBar = 40;
+    private const float WoundHeight = 1.1f, BesideHero = 74, WardedFrom = 34, WardedLine = 26, BesideBar = 40;
 
     /// <summary>Half of a digit's width in a wound of the usual size, and what the longest takes up between him and the side of the window.</summary>
     private const float HalfDigit = 15, WoundRoom = 300;
@@ -62,8 +62,8 @@ internal sealed class InjuriesView : BaseView
     internal required Node _content;
     internal Color _healColor, _corruptionColor, _criticalDamageColor;
 
-    /// <summary>Of what was warded off and cost the hero no health.</summary>
-    internal Color _wardedColor;
+    /// <summary>Of what was warded off and cost the hero no health, and of a blow that he has stepped out of.</summary>
+    internal Color _wardedColor, _feat;
 
     /// <summary>Seconds of game time.</summary>
     internal float _showDuration = 1;
@@ -90,10 +90,11 @@ internal sealed class InjuriesView : BaseView
     {
         _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
-        _around = new NumberSurroundings(_follower, _hero, _bars);
+        _around = new NumberSurroundings(_follower, _hero, _bars, _controller);
         _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
+        Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
         Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
         Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
@@ -116,7 +117,14 @@ internal sealed class InjuriesView : BaseView
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
 
-    private void ShowDodge(SceneObject target) => ShowSmallWord(target, "combat/dodge");
+    /// <summary>It was luck, and looks like less than what the player does himself.</summary>
+    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", SmallWord)?.Color.Value = _wardedColor;
+
+    private void ShowSidestep(SceneObject target)
+    {
+        if (ShowWord(target, "combat/sidestep", 1) is { } word)
+            (word.IsUrgent, word.Color.Value) = (true, _feat);
+    }
 
     private void ShowFreeze(SceneObject target) => ShowSmallWord(target, "combat/freeze");
 
@@ -147,7 +155,7 @@ internal sealed class InjuriesView : BaseView
         _shown.Remove(TextRole.Deed);
         if (ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), MightySize) is not { } word)
             return;
-        (word.Role, word.IsUrgent) = (TextRole.Deed, true);
+        (word.Role, word.IsUrgent, word.HoldsPlace) = (TextRole.Deed, true, true);
         (word.Color.Value, word.Offset.Value) = (_criticalDamageColor, Vector2.UnitY * DeedHeight);
     }
 
@@ -157,7 +165,7 @@ internal sealed class InjuriesView : BaseView
         _shown.Remove(TextRole.Announcement);
         if (ShowWord(target, "combat/charge", size) is not { } word)
             return;
-        word.Role = TextRole.Announcement;
+        (word.Role, word.HoldsPlace) = (TextRole.Announcement, true);
         if (_hero is { } hero)
             word.Offset.Value = _follower.ToCanvas(hero.Object.Position) - _follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
     }
@@ -191,8 +199,8 @@ internal sealed class InjuriesView : BaseView
         else if (value < 0)
             value += TakeSlight(target, value, icon);
         var entry = _shown.Add(isWarded ? FaintSize : SizeOf(value, type));
-        (entry.IsWound.Value, entry.IsUrgent) = (isWound, Is(type, InjuryType.Caught));
-        entry.Show(target, isWound ? default : _shown.FreeOffset(entry, target), value, color, icon);
+        (entry.IsWound.Value, entry.HoldsPlace, entry.IsUrgent) = (isWound, isWound, Is(type, InjuryType.Caught));
+        entry.Show(target, isWound ? default : _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
         if (isWound)
             PutBesideHero(entry);
     }
@@ -214,6 +222,9 @@ internal sealed class InjuriesView : BaseView
         var away = BesideHero + (icon is null ? 0 : BesideBar) + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
         entry.Offset.Value = beside - entry._place.Offset + new Vector2(_controller.WoundSide * away, line);
     }
+
+    /// <summary>With its sign.</summary>
+    private static int LettersOf(float value) => 2 + (int)MathF.Log10(MathF.Max(MathF.Abs(value), 1));
 
     private static float SizeOf(float value, InjuryType type)
     {

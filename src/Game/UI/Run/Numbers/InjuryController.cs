@@ -40,6 +40,9 @@ internal sealed class InjuryController : BaseController
 
     public TextRole Role { get; set; }
 
+    /// <summary>It does not draw back towards its owner from whoever comes near.</summary>
+    public bool HoldsPlace { get; set; }
+
     public SceneObject? Target { get; private set; }
 
     public float ShowTime { get; private set; }

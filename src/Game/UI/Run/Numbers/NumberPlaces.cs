@@ -41,6 +41,18 @@ internal sealed class NumberPlaces(float rise)
         return offset;
     }
 
+    /// <summary>The offset that puts a text beside a body, as high up as others leave room.</summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    public Vector2 FindBeside(Box body, int side, Vector2 owner, float size, int letters = 0)
+    {
+        var away = side * (body.Half.X + Around(default, default, size, letters).Half.X);
+        var beside = body.Middle - owner + Vector2.UnitX * away;
+        for (var lift = 0f; lift <= MostLift; lift += Lift)
+            if (beside + Vector2.UnitY * lift is var raised && !Around(owner, raised, size, letters).TouchesAny(Texts))
+                return raised;
+        return beside;
+    }
+
     /// <summary>How much of that way a text may go from its owner before it comes too near to another figure; at most 1.</summary>
     public float AllowedShare(Vector2 owner, Vector2 way)
     {

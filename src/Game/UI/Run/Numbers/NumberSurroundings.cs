@@ -5,7 +5,7 @@ using Quendal.Core;
 namespace Quendal.UI;
 
 /// <summary>Where the fighters are on the canvas, and what no number may hide: the hero, his life bar, the bar of a boss, and shots.</summary>
-internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars)
+internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars, InjuriesController? numbers)
 {
     /// <summary>Fighters within this many metres are neighbours.</summary>
     private const float Neighbourhood = 3.5f;
@@ -33,6 +33,22 @@ internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter
         }
     }
 
+    /// <summary>What the hero and his life bar take up; null while he lies on the floor.</summary>
+    public NumberPlaces.Box? Hero
+    {
+        get
+        {
+            if (hero is not { IsAlive: true, Object.Position: var feet })
+                return null;
+            var (foot, top) = (follower.ToCanvas(feet), follower.ToCanvas(feet + Vector3.UnitY * HeroHeight) + Vector2.UnitY * HeroNumber);
+            var half = (top.Y - foot.Y) / 2;
+            return new((foot + top) / 2, new Vector2(half / 2, half));
+        }
+    }
+
+    /// <summary>On which side of the hero stands what he does to others: 1 for the right, -1 for the left. His wounds have the other one.</summary>
+    public int SideOfBlows => -(numbers?.WoundSide ?? 1);
+
     public bool IsHero(SceneObject target) => hero is not null && target.Parent == hero.Object;
 
     /// <summary>Where the texts of a target start. A part of the display has them at its right end.</summary>
@@ -46,14 +62,13 @@ internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter
     /// <param name="place">To look from while there is no hero.</param>
     public void FindAll(List<Vector2> figures, Vector3 place) => Find(figures, hero?.Object.Position ?? place, WholePicture);
 
-    /// <summary>Adds what the hero and his life bar take up.</summary>
+    /// <summary>Adds the hero, and the name of whoever has struck him.</summary>
     public void AddHero(List<NumberPlaces.Box> boxes)
     {
-        if (hero is not { IsAlive: true, Object.Position: var feet })
-            return;
-        var (foot, top) = (follower.ToCanvas(feet), follower.ToCanvas(feet + Vector3.UnitY * HeroHeight) + Vector2.UnitY * HeroNumber);
-        var half = (top.Y - foot.Y) / 2;
-        boxes.Add(new((foot + top) / 2, new Vector2(half / 2, half)));
+        if (Hero is { } body)
+            boxes.Add(body);
+        if (numbers?.StrikersName is { Active: true, Corners: var name })
+            boxes.Add(new((name.LowerLeft + name.UpperRight) / 2 / Screen.Unit, (name.UpperRight - name.LowerLeft) / 2 / Screen.Unit));
     }
 
     /// <summary>Adds the shots of others.</summary>

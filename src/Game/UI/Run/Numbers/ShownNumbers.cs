@@ -38,7 +38,8 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
     public InjuryController Add(float size)
     {
         var entry = pool.Get(content);
-        (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent, entry.Role) = (size, false, false, TextRole.None);
+        (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
+        (entry.Role, entry.HoldsPlace) = (TextRole.None, false);
         _active.Add(entry);
         return entry;
     }
@@ -66,6 +67,7 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
         return balance;
     }
 
+    /// <summary>Near its target; but what happens to whoever stands right at the hero is told beside him.</summary>
     public Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0)
     {
         entry._place.Offset = around.PlaceOf(target);
@@ -89,7 +91,11 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
                 _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from + Vector2.UnitY * rise, size, length));
         }
 
-        return _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
+        entry.HoldsPlace = target is not Node && !around.IsHero(target) && around.Hero is { } body
+            && NumberPlaces.Around(entry._place.Offset, default, entry.Size.Value, letters).Touches(body);
+        return entry.HoldsPlace
+            ? _places.FindBeside(around.Hero!.Value, around.SideOfBlows, entry._place.Offset, entry.Size.Value, letters)
+            : _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
     /// <param name="duration">Seconds for which a text is shown.</param>
@@ -121,7 +127,7 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
         around.FindAll(_places.Figures, _active[0].Target!.Position);
         foreach (var entry in _active)
         {
-            if (entry.Role != TextRole.None || entry.IsWound.Value)
+            if (entry.HoldsPlace)
                 continue;
             var way = entry._floated();
             entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));

@@ -18,7 +18,7 @@ internal sealed class StrikerView : BaseView
     /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
     private const float Height = 1;
 
-    private static readonly Vector2 Beside = new(66, -34);
+    private static readonly Vector2 Beside = new(74, -34);
 
     internal required Node _place;
     internal required Label _name;
@@ -36,6 +36,7 @@ internal sealed class StrikerView : BaseView
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _place.Active = false;
+        _numbers?.StrikersName = _place;
         Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }

@@ -1,6 +1,6 @@
 namespace Quendal.UI;
 
-/// <summary>The texts of a fight of which there is one at a time. They hold their places.</summary>
+/// <summary>The texts of a fight of which there is one at a time.</summary>
 internal enum TextRole
 {
     None,
