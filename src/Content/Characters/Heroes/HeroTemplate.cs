@@ -175,6 +175,7 @@ internal sealed class HeroTemplate
         new HealModule(),
         new LifestealModule(),
         new DodgingModule { _dodgeTransform = _overhead },
+        new SidestepModule(),
         new ReflectDamageModule(),
         new InjuryReductionModule(),
         new GraceModule

@@ -45,6 +45,9 @@ internal sealed class SparksModule : BaseModule
         LightOne(struck.HitableTransform.Position);
     }
 
+    /// <summary>One that no blow has lit, from that place.</summary>
+    public void Light(Vector3 from) => Return(1, from);
+
     /// <summary>A shot that took so many along has struck nobody: they come back from where it ended.</summary>
     public void Return(int count, Vector3 from)
     {

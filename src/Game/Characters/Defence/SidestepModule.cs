@@ -1,0 +1,78 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Whoever stands in a mark until shortly before its blow, and is out of it when that lands, is told that he has dodged it, and a spark lights. Luck has another
+/// word: <see cref="DodgingModule"/>.
+/// </summary>
+internal sealed class SidestepModule : BaseModule
+{
+    /// <summary>So many seconds before the blow he must still stand there: whoever leaves sooner was in no danger.</summary>
+    private const float LastMoment = 0.6f;
+
+    /// <summary>Within so many seconds of its end a mark strikes, and is not given up any more.</summary>
+    private const float Landing = 0.1f;
+
+    /// <summary>Metres that he must have gone: a mark may turn away from him by itself.</summary>
+    private const float Step = 0.4f;
+
+    /// <summary>Seconds in which the blow would have hurt him, and those until he is praised again.</summary>
+    private const float Doubt = 0.25f, Rest = 3;
+
+    /// <summary>So many after a wound nothing counts.</summary>
+    private const float Aftermath = 0.5f;
+
+    /// <summary>Where he was seen last in each mark that is about to strike, and when.</summary>
+    private readonly Dictionary<BaseTarget, (Vector3 Place, float Time)> _stoodIn = [];
+
+    private float _toldAt = float.MaxValue, _restsUntil;
+
+    /// <summary>He has dodged a blow.</summary>
+    public event Action? OnDodged;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen(Controller.GetModule<HitableModule>(), Forget, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _stoodIn.Clear();
+        (_toldAt, _restsUntil) = (float.MaxValue, 0);
+    }
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time >= _toldAt)
+            Tell();
+        if (Clock.Time < _restsUntil)
+            return;
+        var place = Controller.Object.Position;
+        foreach (var mark in BaseTarget.Shown)
+        {
+            if (!mark.IsShowed || mark.OnlyAnnounces || mark.IsHeros || mark.Remaining > LastMoment)
+                _stoodIn.Remove(mark);
+            else if (mark.Covers(place, 0))
+                _stoodIn[mark] = (place, Clock.Time);
+            else if (mark.Remaining < Landing && _stoodIn.Remove(mark, out var left) && Clock.Time - left.Time < LastMoment
+                && Vector3.DistanceSquared(left.Place, place) > Step * Step)
+                (_toldAt, _restsUntil) = (Clock.Time + Doubt, Clock.Time + Rest);
+        }
+    }
+
+    private void Tell()
+    {
+        _toldAt = float.MaxValue;
+        Controller.GetModule<SparksModule>()?.Light(Controller.Object.Position);
+        RunScreens.Get<InjuriesController>()?.ShowSidestep(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object);
+        OnDodged?.Invoke();
+    }
+
+    /// <summary>It has struck him all the same, or another blow has. Marks are seen for a moment longer, and leaving them then is no feat.</summary>
+    private void Forget(Hit hit) => (_toldAt, _restsUntil) = (float.MaxValue, Clock.Time + Aftermath);
+}

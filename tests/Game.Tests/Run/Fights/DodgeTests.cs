@@ -1,0 +1,43 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+
+namespace Game.Tests.Run;
+
+/// <summary>The player can tell his skill from his luck.</summary>
+public sealed class DodgeTests : QuietRoom
+{
+    private const int Stump = 104;
+
+    /// <summary>In the last moment, long before the blow, or not at all; and somebody whom all blows miss.</summary>
+    [Theory]
+    [InlineData(0.3f, false, "Dodged!")]
+    [InlineData(0.8f, false, null)]
+    [InlineData(0, false, null)]
+    [InlineData(0, true, "Lucky")]
+    public void Only_who_steps_out_of_a_mark_in_time_has_dodged(float left, bool isLucky, string? word)
+    {
+        BeginAlone(new Outing(2));
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var creature = Tame(Outing.Summon(Stump, Hero.Object.Position + Vector3.UnitZ * 1.3f));
+        if (isLucky)
+            Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
+        Wait(2.5f);
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(() => Mark() is { Remaining: > 0 }, limit: 1);
+        Host.Until(() => Mark() is not { } mark || mark.Remaining <= left, limit: 3);
+        if (left > 0)
+            Stand(Hero.Object.Position + Vector3.UnitX * 3);
+        HashSet<string> told = [];
+        for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
+            foreach (var text in new[] { "Dodged!", "Lucky" })
+                if (Shows(text))
+                    told.Add(text);
+        Assert.Equal(word is null ? [] : [word], told);
+        Assert.Equal(word == "Dodged!" ? 1 : 0, Hero.Module<SparksModule>().Lit.Value);
+
+        BaseTarget? Mark() => BaseTarget.Shown.Find(mark => mark.IsShowed && mark.Striker == creature);
+    }
+}
