@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
@@ -14,8 +15,8 @@ internal static partial class Traps
     private const int SlowSpark = 24, QuickSpark = 28;
 
     /// <summary>
-    /// The lamp's bell has an echo: a second wave, which flies through the gaps of the first. He begins nothing until its sparks are gone, and it falls silent
-    /// when he takes the light.
+    /// The lamp's bell means the hero: one of its inner lines lies under him wherever he stands. And it has an echo, a second wave, which flies through the
+    /// gaps of the first, so that nobody waits there. He begins nothing until its sparks are gone, and it falls silent when he takes the light.
     /// </summary>
     public static SceneObject Bell(Landmark landmark) =>
         ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f);
@@ -50,8 +51,13 @@ internal static partial class Traps
                 new CallEffect { At = 2 * Warning + Flight, Call = () => Shoot(second) },
                 new CallEffect { At = 2 * (Warning + Flight), Call = () => second.Active = false },
             ]);
-        timer.OnTrapActivated = toll.Play;
         var waves = new SceneObject { Name = "Waves", Children = { first, second } };
+        timer.OnTrapActivated = () =>
+        {
+            if (hasEcho && World.First<PlayerCharacter>() is { Object.Position.Z: var hero })
+                waves.LocalPosition += Vector3.UnitZ * first.Children.Skip(1).SkipLast(1).Select(muzzle => hero - muzzle.Position.Z).MinBy(MathF.Abs);
+            toll.Play();
+        };
         var trap = Trap("Bell", landmark.At, waves, timer, weapon, toll, sound, sound._audioSource);
         trap.Children.Add(bell);
         trap.Get<DeactivateTrapModule>()!._useAnimation = false;
@@ -65,12 +71,14 @@ internal static partial class Traps
                 wave.Children.Add(new SceneObject
                 {
                     Name = "Muzzle",
-                    Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside),
+                    Position = Start(aside),
                     Rotation = Turn.Along(way),
                     Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = colour } },
                 });
             return wave;
         }
+
+        Vector3 Start(float aside) => way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside);
 
         void Announce(SceneObject wave)
         {
@@ -80,8 +88,14 @@ internal static partial class Traps
             Light(wave, 1);
             foreach (var muzzle in wave.Children)
             {
+                muzzle.LocalPosition = Start(muzzle.LocalPosition.Z);
                 var floor = Enumerable.Range(0, Reach).Select(metre => muzzle.Position with { Y = 0 } + muzzle.Forward * metre).Where(IsFloor).ToList();
                 muzzle.Get<Polyline>()!.Set(floor is [var from, .., var to] ? [from, to] : []);
+
+                // a wall that stands before the floor would catch the spark
+                var edge = floor.FirstOrDefault(muzzle.Position) with { Y = muzzle.Position.Y };
+                if (Physics.Ray(muzzle.Position, way, Vector3.Distance(muzzle.Position, edge), GameLayers.Walls, out _))
+                    muzzle.Position = edge;
             }
             wave.Active = true;
             bronze.Flash("#d49cffa0", 0.6f);

@@ -35,6 +35,15 @@ internal static partial class CreatureModels
             {
                 b.Paint(Frame, 0.5f).At(0, 0.02f).Lathe(8, (0.36f, 0), (0.46f, 0.03f), (0.44f, 0.09f), (0.2f, 0.3f), (0.09f, 0.36f));
                 b.Paint(Trim, 0.8f).At(0, 0.05f).Lathe(8, (0.475f, 0), (0.465f, 0.045f));
+
+                // who stands behind him sees his light, too
+                b.Paint("#ffd877", 0.2f, 1).At(0, 0.37f, 0).Ball(0.08f, 0.06f, 0.08f, 8, 5);
+                for (var i = 0; i < 8; i++)
+                {
+                    var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+                    b.Paint("#ffb54a", 0.2f, 1).At().Tube(4, (sin * 0.4f, 0.13f, cos * 0.4f, 0.035f), (sin * 0.17f, 0.32f, cos * 0.17f, 0.02f));
+                }
+
                 b.Paint(Trim, 0.9f).At(0, 0.47f).Ring(0.1f, 0.1f, 0.03f, 10, 5);
                 for (var i = 0; i < 8; i++)
                 {
