@@ -25,7 +25,7 @@ internal static class BossTrial
         var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
         var (his, own) = (boss.Controller.GetModule<AttributesModule>()!.Hits, player.GetModule<AttributesModule>()!.Hits);
         var (start, roused, blows) = (Clock.Time, new List<int>(), new List<(float At, string How, float Share)>());
-        var (late, times) = (new List<AbilitySlot>(), new List<int>());
+        var (late, times, idle) = (new List<AbilitySlot>(), new List<int>(), 0f);
         CreatureAbilitiesModule.OnRoused += abilities =>
         {
             roused.Add((int)(Clock.Time - start));
@@ -43,6 +43,7 @@ internal static class BossTrial
                 his.Value = his.MaxValue * (1 - passed / Endurance);
             var busy = late.ConvertAll(slot => slot.InCastingState);
             session.Host.Step();
+            idle += player.GetModule<BaseEnemyModule>() is { Enemy: null } ? Clock.Delta : 0;
             for (var i = 0; i < busy.Count; i++)
                 times[i] += late[i].InCastingState && !busy[i] ? 1 : 0;
         }
@@ -53,7 +54,7 @@ internal static class BossTrial
             .Select(kind => $"\n    {kind.Average():0%} {kind.Key}, {kind.Count()} times");
         return $"{arrival.Dungeon} {arrival.Difficulty}, {manner}, hero {hero} with {own.MaxValue:0}: {Clock.Time - start:0} s, " +
             $"roused after {string.Join(" and ", roused)} s for {string.Join(" and ", times)} casts, " +
-            $"{blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
+            $"nobody in reach for {idle:0} s, {blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }
 
     private static string How(Hit hit)

@@ -48,11 +48,11 @@ internal static class AbilityLevels
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
 
-        // he goes below the roots, and comes up beneath whoever stays
+        // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
         level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.8f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
-        }),
+        }).With(("Slide", level < 10 ? 2.2f : 0)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
         level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
@@ -177,7 +177,7 @@ internal static class AbilityLevels
         level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3)
         {
             Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.6f, Reach = 16,
-        }).With(("Slide", 2 + .01f * level)),
+        }).With(("Slide", 2 + .01f * level), ("AtHome", true)),
         level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
@@ -185,7 +185,7 @@ internal static class AbilityLevels
         level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
         {
             Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
-        }),
+        }).With(("AtHome", true)),
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),

@@ -44,6 +44,7 @@ internal sealed class CreatureMind
         .. hand is null ? NoTasks : [FinishAttack(hand)],
         new Flee { _fleeModule = Flee, _enemy = _enemy },
         WaitForSomebody(),
+        ComeIntoReach(),
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         new Sequence { new HoldsBack { _formation = Formation, _enemy = _enemy }, Approach },
@@ -81,6 +82,9 @@ internal sealed class CreatureMind
         [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon)];
 
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
+
+    /// <summary>Before he begins anything.</summary>
+    private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsBossTooFar { _enemy = _enemy }, Approach];
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 

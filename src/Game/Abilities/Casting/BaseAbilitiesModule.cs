@@ -54,7 +54,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>What it is about to cast is part of what others do.</summary>
     public bool GoesAlong => _waitingToCastSlot is { Ability.GoesAlong: true };
 
-    public void Cast()
+    public virtual void Cast()
     {
         if (_waitingToCastSlot is not { } slot)
             return;
@@ -121,6 +121,8 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     /// <summary>With turns: how many others are cast before this one comes again, if it is ready by then.</summary>
     protected virtual int OthersBefore(AbilitySlot slot) => int.MaxValue;
+
+    protected bool IsNext(AbilitySlot slot) => _waitingToCastSlot == slot;
 
     /// <summary>Begins nothing in this frame.</summary>
     protected void PutOff() => _waitingToCastSlot = null;

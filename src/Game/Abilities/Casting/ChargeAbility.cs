@@ -76,6 +76,8 @@ internal sealed class ChargeAbility : StrikingAbility
     public override bool GoesAlong =>
         InRow && Clock.TotalTime - _rowStarted < Joining && Vector3.DistanceSquared(Caster.Object.Position, _rowPlace) < RowLength * RowLength;
 
+    protected override bool ThrowsCaster => true;
+
     private float MarkedWidth => Width + 2 * Rim.Width;
 
     /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>

@@ -15,6 +15,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds after which he has had his chance to show what is new, with his cry: the hero may keep out of its reach.</summary>
     private const float LongestOpening = 3;
 
+    /// <summary>Seconds in which one reads what he has learnt, before he shows it.</summary>
+    private const float ReadingTime = 1.2f;
+
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
@@ -29,7 +32,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Raised when somebody begins to do the next of what he had kept back.</summary>
     public static event Action<CreatureAbilitiesModule>? OnRoused;
 
-    /// <summary>Raised when somebody shows for the first time what he has learnt since he was met on the difficulty below.</summary>
+    /// <summary>Raised when somebody is about to show for the first time what he has learnt since he was met on the difficulty below.</summary>
     public static event Action<CreatureAbilitiesModule>? OnNews;
 
     /// <summary>How often he has been roused.</summary>
@@ -106,6 +109,19 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             (module as WeaponCombatModule)?.Wait(seconds);
     }
 
+    public override void Cast()
+    {
+        if (_news is not null && IsNext(_news))
+        {
+            _news = null;
+            Wait(ReadingTime);
+            OnNews?.Invoke(this);
+            return;
+        }
+
+        base.Cast();
+    }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -120,12 +136,6 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     protected override void EachFrame()
     {
         base.EachFrame();
-        if (_news is { InCastingState: true })
-        {
-            _news = null;
-            OnNews?.Invoke(this);
-        }
-
         if (Clock.Time < WaitsUntil)
             PutOff();
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })

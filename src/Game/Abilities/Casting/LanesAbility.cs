@@ -38,6 +38,7 @@ internal sealed class LanesAbility : StrikingAbility
     private Vector3 _ahead;
     private float _turned, _sparedUntil;
     private int _wave, _casts;
+    private HomeModule? _home;
 
     static LanesAbility() => Statics.OnReset(() => _floorIsFreeAt = double.NegativeInfinity);
 
@@ -81,6 +82,12 @@ internal sealed class LanesAbility : StrikingAbility
 
     private float Between => Most > 0 ? 360f / Lanes : Spread;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        _home = AtHome ? Caster.Controller.GetModule<HomeModule>() : null;
+    }
+
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     public override void Cast(Action callback)
@@ -100,6 +107,9 @@ internal sealed class LanesAbility : StrikingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
+        _home?.GoHome();
+        while (_home is { IsReturning: true })
+            yield return null;
         _animator?.SetCasting(true);
         for (_wave = 0; _wave < Waves && _enemyModule?.Enemy is { } enemy; _wave++)
         {

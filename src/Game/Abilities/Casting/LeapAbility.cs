@@ -29,6 +29,7 @@ internal sealed class LeapAbility : CircleAbility
     private Routine? _slide;
     private Vector3 _home;
     private bool _isInAir;
+    private int _casts;
 
     /// <summary>The longest leap; 0 for whoever stays where he is.</summary>
     public float Distance { get; set; }
@@ -56,6 +57,7 @@ internal sealed class LeapAbility : CircleAbility
 
     /// <summary>
     /// Metres by which the whole floor slides in a second to where he comes up, which is then the place at which he has appeared. 0 for those who leave it be.
+    /// Whoever is not always at home does so every second time.
     /// </summary>
     public float Slide { get; set; }
 
@@ -65,6 +67,10 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
     public override bool HasToWait =>
         Distance > 0 && _enemyModule?.Enemy is { } enemy && _areas?.IsAnnounced<LeapAbility>(enemy.Object.Position, 2 * Range) == true;
+
+    private bool Slides => Slide > 0 && (AtHome || _casts % 2 == 0);
+
+    protected override bool ThrowsCaster => Distance > 0;
 
     public override void Initialize()
     {
@@ -90,6 +96,7 @@ internal sealed class LeapAbility : CircleAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
+        _casts++;
         var from = Caster.Object.Position;
         var to = ChooseLanding(from);
         _movementModule?.Stay();
@@ -101,7 +108,7 @@ internal sealed class LeapAbility : CircleAbility
             foreach (var place in (ReadOnlySpan<Vector3>)[to - aside * i, to + aside * i])
                 if (Ground.Nearest(place, Range / 2, out _))
                     Announce(place, Range, TargetDuration + Duration);
-        if (Slide > 0)
+        if (Slides)
             _slide = Caster.Run(IE_Slide(to, TargetDuration + Duration));
         yield return IE_Announce(TargetDuration, () => Follow(announced));
         if (Duration > 0)
@@ -161,14 +168,17 @@ internal sealed class LeapAbility : CircleAbility
 
     private Vector3 ChooseLanding(Vector3 from)
     {
-        if (Slide > 0)
+        if (Slides)
             return _home;
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;
         var way = ((Foresee(enemy, TargetDuration + Duration)) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
-        var wanted = Math.Clamp(way.Length() - Before, 0, Distance);
+
+        // a boss who comes from the camera's side goes on past his enemy: there he does not hide him
+        var before = Caster is EnemyCharacter { Boss: true } && way.Z > 0 ? -Before : Before;
+        var wanted = Math.Clamp(way.Length() - before, 0, Distance);
 
         // a little farther is better than on this side of a pond
         for (var aside = 0f; aside < Distance; aside += step)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Characters;
 
 namespace Quendal.Abilities;
 
@@ -48,15 +49,20 @@ internal sealed class SeatsAbility : CircleAbility
         Finish(callback);
     }
 
-    /// <summary>Somewhere beside him, where he sees it and comes without a detour; where there is no such place he keeps his own.</summary>
+    /// <summary>
+    /// Somewhere beside him, where he sees it and comes without a detour, and if possible from where he can shoot. Where there is no such place he keeps
+    /// his own.
+    /// </summary>
     private Vector3 ChooseSeat(Vector3 guest)
     {
-        const int tries = 48;
+        const int tries = 96;
+        var reach = _enemyModule?.Enemy?.Controller.GetModule<BaseEnemyModule>()?.Reach ?? float.PositiveInfinity;
         for (var i = 0; i < tries; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
             var seat = guest + way * Dice.Rules.Float(Nearest, Farthest);
-            if (IsSeen(seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
+            var isNear = i > tries / 2 || Vector3.Distance(seat, Caster.Object.Position) < reach;
+            if (isNear && IsSeen(seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
                 return seat;
         }
 

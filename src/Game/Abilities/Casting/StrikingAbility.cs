@@ -39,6 +39,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
     public bool IfCutOff { get; set; }
 
+    /// <summary>It belongs to the place at which its caster has appeared.</summary>
+    public bool AtHome { get; set; }
+
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;
@@ -46,6 +49,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public override bool Threatens => !_isSpent;
 
     public Actor? Owner => Caster;
+
+    /// <summary>Its blow is the caster himself.</summary>
+    protected virtual bool ThrowsCaster => false;
 
     public float DamageCoeff => DamageMultiplier;
 
@@ -142,9 +148,17 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>Whoever has come down on the hero, or run into him, does not stay on top of him: he is seen, and where he gets away.</summary>
     private void StepOff()
     {
-        const float gap = 1, time = 0.2f;
-        if (Caster is not EnemyCharacter { Boss: false } creature || _enemyModule?.Enemy is not { } enemy)
+        const float gap = 1, time = 0.2f, leap = 0.3f;
+        if (Caster is not EnemyCharacter creature || _enemyModule?.Enemy is not { } enemy)
             return;
+        if (creature.Boss)
+        {
+            var off = Berth.Beside(enemy, creature, creature.Object.Position) - creature.Object.Position;
+            if (ThrowsCaster && off != default)
+                creature.Controller.GetModule<KnockbackModule>()?.Knockback(off, off.Length(), leap);
+            return;
+        }
+
         var way = (creature.Object.Position - enemy.Object.Position) with { Y = 0 };
         var missing = enemy.HitableRadius + creature.HitableRadius + gap - way.Length();
         if (missing > 0)

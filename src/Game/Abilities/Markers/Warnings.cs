@@ -78,6 +78,15 @@ internal static class Warnings
         return null;
     }
 
+    /// <summary>Something that he has begun is still going to strike the hero.</summary>
+    public static bool Means(Character striker, Character hero)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.Striker == striker && Means(mark, hero.Object.Position, hero.HitableRadius))
+                return true;
+        return false;
+    }
+
     /// <summary>False once the hero has left all that he has marked. Of whoever has marked nothing one cannot tell.</summary>
     public static bool MayReach(Character striker, Vector3 place, float body)
     {

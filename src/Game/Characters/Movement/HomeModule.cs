@@ -26,9 +26,13 @@ internal sealed class HomeModule : BaseModule
     private DazeModule? _daze;
     private CreatureAbilitiesModule? _abilities;
 
+    /// <summary>He is in the air.</summary>
+    public bool IsReturning => _return is { IsRunning: true };
+
     /// <summary>Others go where their enemy is.</summary>
-    private bool HasPlace => Controller.Object.Get<EnemyCharacter>() is { Boss: true, IsAlive: true }
-        && _abilities?.Slots.Exists(static slot => slot.Ability is ChargeAbility { MakesRounds: true }) == true;
+    private bool HasPlace => IsFighting && _abilities?.Slots.Exists(static slot => slot.Ability is ChargeAbility { MakesRounds: true }) == true;
+
+    private bool IsFighting => Controller.Object.Get<EnemyCharacter>() is { Boss: true, IsAlive: true };
 
     private float Away => ((Controller.Object.Position - _place) with { Y = 0 }).Length();
 
@@ -40,41 +44,53 @@ internal sealed class HomeModule : BaseModule
         Listen(HandleRoused, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
+    /// <summary>For what needs the whole room. He comes down beside a hero who stands there, and a step nearer to one who would not reach him.</summary>
+    public void GoHome()
+    {
+        const float inside = 0.8f;
+        if (!IsFighting || Away <= There || World.First<PlayerCharacter>() is not { } hero)
+            return;
+        var way = (hero.Object.Position - _place) with { Y = 0 };
+        var missing = way.Length() + inside - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? float.PositiveInfinity);
+        var place = _place + Turn.Unit(way) * Math.Clamp(missing, 0, There);
+        Return(after: 0, Berth.Beside(hero, Controller.Object.Get<Character>()!, place));
+    }
+
     protected override void WhenStarted() => _place = Controller.Object.Position;
 
     protected override void EachFrame()
     {
         if (_feet?.StaysFor > Patience && Away > Astray && _daze is { IsDazed: false, SeesStars: false } && _abilities is { IsBusy: false } && HasPlace)
-            Return(after: 0);
+            Return(after: 0, _place);
     }
 
     private void HandleRoused(CreatureAbilitiesModule boss)
     {
         if (boss == _abilities && HasPlace && Away > There)
-            Return(CreatureAbilitiesModule.RousingTime - Moment);
+            Return(CreatureAbilitiesModule.RousingTime - Moment, _place);
     }
 
-    private void Return(float after)
+    private void Return(float after, Vector3 to)
     {
-        if (_return is not { IsRunning: true })
-            _return = Run(IE_Return(after));
+        if (!IsReturning)
+            _return = Run(IE_Return(after, to));
     }
 
-    private IEnumerator IE_Return(float after)
+    private IEnumerator IE_Return(float after, Vector3 to)
     {
         if (after > 0)
             yield return After.Seconds(after);
         _daze?.Stand(Moment + Flight);
         var (from, agent, start) = (Controller.Object.Position, Controller.Object.Get<GroundAgent>(), Clock.Time);
         agent?.Enabled = false;
-        while (HasPlace && Clock.Time - start < Flight)
+        while (IsFighting && Clock.Time - start < Flight)
         {
             var share = (Clock.Time - start) / Flight;
-            Controller.Object.Position = Vector3.Lerp(from, _place, Curve.Smooth.At(share)) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * share));
+            Controller.Object.Position = Vector3.Lerp(from, to, Curve.Smooth.At(share)) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * share));
             yield return null;
         }
 
-        Controller.Object.Position = _place;
+        Controller.Object.Position = to;
         agent?.Enabled = true;
     }
 }

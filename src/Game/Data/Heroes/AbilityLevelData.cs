@@ -43,6 +43,7 @@ internal abstract class StrikeData : AbilityLevelData
 
     public bool IfStays { get; set; }
     public bool IfCutOff { get; set; }
+    public bool AtHome { get; set; }
 
     protected new T Between<T>(AbilityLevelData to, float lerp)
         where T : StrikeData, new()
@@ -51,7 +52,7 @@ internal abstract class StrikeData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
-        (row.IfStays, row.IfCutOff) = (upper.IfStays, upper.IfCutOff);
+        (row.IfStays, row.IfCutOff, row.AtHome) = (upper.IfStays, upper.IfCutOff, upper.AtHome);
         return row;
     }
 }

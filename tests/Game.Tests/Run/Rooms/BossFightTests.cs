@@ -382,8 +382,10 @@ public sealed class BossFightTests : RealOuting
             casts = 0;
             CreatureAbilitiesModule.OnNews += Count;
             Host.Until(() => casts > 0, limit: 22);
-            Wait(0.5f);
+            Wait(1);
             Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description")));
+            Assert.False(Boss.Module<CreatureAbilitiesModule>().IsBusy); // it can be read first
+            Host.Until(() => Moves().Exists(move => move.InCastingState), limit: 6);
             Wait(12);
             Assert.Equal(1, casts);
             CreatureAbilitiesModule.OnNews -= Count;

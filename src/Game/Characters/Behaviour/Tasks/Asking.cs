@@ -51,6 +51,34 @@ internal sealed class IsBeyondReach : BehaviourTask
             ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
+/// <summary>
+/// He would begin something from where the hero's shots do not reach him, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
+/// ever.
+/// </summary>
+internal sealed class IsBossTooFar : BehaviourTask
+{
+    /// <summary>Seconds for which he comes nearer, and until he does so again.</summary>
+    private const float Patience = 2.5f, Pause = 2;
+
+    /// <summary>So many metres farther in he stops, or the next step would take him out again.</summary>
+    private const float Inside = 0.8f;
+
+    internal required SharedVariable<Character> _enemy;
+
+    private float _comesUntil;
+
+    protected override BehaviourStatus Update()
+    {
+        if (Object.Get<EnemyCharacter>() is not { Boss: true } boss || _enemy.Value is not { } enemy
+            || enemy.Controller.GetModule<BaseEnemyModule>() is not { } eyes
+            || Vector3.Distance(enemy.Object.Position, Object.Position) < eyes.Reach - Inside || !boss.CanRunTo(enemy))
+            return BehaviourStatus.Failure;
+        if (Clock.Time > _comesUntil + Pause)
+            _comesUntil = Clock.Time + Patience;
+        return Clock.Time < _comesUntil ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    }
+}
+
 /// <summary>Check this before <see cref="Patrol"/>, because a refused patrol stops the creature.</summary>
 internal sealed class CanPatrol : BehaviourTask
 {
@@ -63,7 +91,7 @@ internal sealed class CanPatrol : BehaviourTask
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
 /// once. They also wait while so many marks lie under him that nobody could tell them apart, while one bids him to do something else than to step aside, and
-/// while a boss sees stars; he himself does not.
+/// while a boss sees stars; he himself only waits for his last bombs.
 /// Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
@@ -99,6 +127,8 @@ internal sealed class IsTurn : BehaviourTask
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
         if (who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || IsHeap(who, deed)))
+            return false;
+        if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         return true;

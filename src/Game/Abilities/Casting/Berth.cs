@@ -1,0 +1,34 @@
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Where a boss stands who has come to the hero: some steps beside or behind him. Nearer, or on the camera's side, he would hide him, and what is shown on the
+/// floor between them.
+/// </summary>
+internal static class Berth
+{
+    /// <summary>Metres between their bodies.</summary>
+    private const float Gap = 2.1f;
+
+    /// <summary>Degrees from one place that is tried to the next, and how far the way there may lead towards the camera.</summary>
+    private const int Stride = 20;
+    private const float Nearer = -0.2f;
+
+    /// <param name="place">It is kept if it is far enough from the hero, or if there is no better one.</param>
+    public static Vector3 Beside(Character hero, Character boss, Vector3 place)
+    {
+        const float tolerance = 0.5f, squeeze = 0.85f;
+        var (here, apart) = (hero.Object.Position with { Y = 0 }, hero.HitableRadius + boss.HitableRadius + Gap);
+        var off = (place - here) with { Y = 0 };
+        if (off.Length() >= apart)
+            return place;
+        var (way, room) = (off == default ? Vector3.UnitZ : Turn.Unit(off), squeeze * (boss.Object.Get<GroundAgent>()?.Radius ?? 0));
+        for (var turn = 0; turn <= 180; turn += Stride)
+            foreach (var yaw in (ReadOnlySpan<int>)[turn, -turn])
+                if (Vector3.Transform(way, Turn.ByYaw(yaw)) is var to && to.Z > Nearer
+                    && Ground.Nearest(here + to * apart, tolerance, out var ground) && Ground.RoomAt(ground) >= room)
+                    return ground;
+        return place;
+    }
+}

@@ -1,0 +1,129 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Where a boss stands, so that the hero sees what comes and has somebody to shoot at.</summary>
+public sealed class BossPlacesTests : RealOuting
+{
+    private const int Lanternwood = 2, DeepWorkings = 4, Court = 5, LowestLamp = 6;
+    private const int ThroughTheRock = 17, UnderTheRoots = 87, Star = 94;
+
+    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    private static Vector3 FromHero => (Boss.Object.Position - Hero.Object.Position) with { Y = 0 };
+
+    /// <summary>She has dived from behind him, from his side, and from before him, where she would hide him.</summary>
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(5, 0)]
+    [InlineData(0, -5)]
+    public void Mother_drill_comes_down_on_the_hero_and_then_stands_beside_or_behind_him(float x, float z)
+    {
+        Begin(DeepWorkings, ThroughTheRock, out var leap);
+        var place = Boss.Object.Position;
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false; // a gust would throw her back
+        Hero.At(place.X - x, place.Z - z);
+        leap.Cast();
+        Host.Until(() => Boss.Object.Position.Y < -3, limit: 3);
+        Host.Until(() => Boss.Object.Position.Y == 0, limit: 2);
+        Assert.InRange(FromHero.Length(), 0, 2.3f);
+        Wait(0.6f);
+        Assert.InRange(FromHero.Length(), 2.6f, 5);
+        Assert.InRange(FromHero.Z, -1.2f, 5);
+    }
+
+    /// <summary>From a corner most of its rays would end in the rocks.</summary>
+    [Fact]
+    public void For_her_star_mother_drill_goes_to_the_middle()
+    {
+        Begin(DeepWorkings, Star, out var star);
+        var home = Boss.Object.Position;
+        Boss.At(home.X - 5, home.Z - 4);
+        star.Cast();
+        Host.Until(() => World.All<ProjectileTarget>().Exists(ray => ray.IsShowed), limit: 3);
+        Assert.InRange(Vector3.Distance(home, Boss.Object.Position), 0, 1.6f);
+    }
+
+    /// <summary>She of the shortest reach stands where the fight has put her.</summary>
+    [Theory]
+    [InlineData(Lanternwood)]
+    [InlineData(DeepWorkings)]
+    [InlineData(Court)]
+    public void A_boss_comes_to_whoever_does_not_reach_him(int dungeon)
+    {
+        const int delver = 2;
+        Begin(new Outing(dungeon, GameDifficulty.Medium, delver, Outing.Arena));
+        LetTheHeroEndureAll();
+        Host.Until(() => Hero.Module<BaseEnemyModule>().RoundIsActive);
+        Boss.Module<AttributesModule>().Hits.MaxValue = Boss.Module<AttributesModule>().Hits.Value = 1e6f;
+        var idle = 0f;
+        for (var end = Clock.Time + 40; Clock.Time < end; Host.Step())
+            idle += Hero.Module<BaseEnemyModule>().Enemy is null ? Clock.Delta : 0;
+        Assert.InRange(idle, 0, 14);
+    }
+
+    /// <summary>He comes up beneath whoever stays. The second time he pulls him along, but slowly.</summary>
+    [Fact]
+    public void On_Easy_the_floor_slides_to_the_hollow_keeper_each_second_time()
+    {
+        Begin(Lanternwood, UnderTheRoots, out var leap, GameDifficulty.Easy);
+        var home = Boss.Object.Position;
+        List<float> pulled = [];
+        for (var time = 0; time < 2; time++)
+        {
+            Hero.At(home.X, home.Z - 6);
+            leap.Cast();
+            Host.Until(() => !leap.InCastingState, limit: 8);
+            pulled.Add(6 - Vector3.Distance(home, Hero.Object.Position));
+        }
+
+        Assert.InRange(pulled[0], -0.5f, 0.5f);
+        Assert.InRange(pulled[1], 1, 3);
+    }
+
+    /// <summary>In the bay at the lower end of the hall nothing flew.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-6)]
+    public void Wherever_the_hero_stands_each_toll_of_the_last_lamp_s_bell_means_him(float z)
+    {
+        Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Host.Until(() => Hero.Module<BaseEnemyModule>().RoundIsActive);
+        var (place, waves) = (Boss.Object.Position + new Vector3(0, 0, z), World.ByName("Waves")!.Children);
+        Boss.Module<AttributesModule>().Hits.Value *= 0.6f;
+        for (var toll = 1; toll <= 2; toll++)
+        {
+            Host.Until(() => StandThere() && waves[0].Active, limit: 30);
+            Host.Until(() => StandThere() && ProjectileFactory.Instance.Flying.Exists(IsUponHim), limit: 4);
+            Host.Until(() => StandThere() && !waves.Any(wave => wave.Active), limit: 12);
+        }
+
+        bool IsUponHim(BaseProjectile spark) =>
+            spark is { Owner: not Character, IsDestroyed: false } && ((spark.Object.Position - place) with { Y = 0 }).Length() < 0.8f;
+
+        bool StandThere()
+        {
+            Hero.At(place.X, place.Z);
+            return true;
+        }
+    }
+
+    /// <summary>The boss does only what he is asked for.</summary>
+    private void Begin(int dungeon, int move, out AbilitySlot slot, GameDifficulty difficulty = GameDifficulty.Medium)
+    {
+        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+        Tame(Boss);
+        var abilities = Boss.Module<CreatureAbilitiesModule>();
+        abilities.StopCasting();
+        slot = abilities.Slots.Find(one => one.Ability.ID == move)!;
+    }
+}
