@@ -333,7 +333,7 @@ public sealed class HeroFightTests : HeroOuting
     public void No_skill_is_spent_on_somebody_behind_a_wall(int hero, int skill, float distance)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
-        var away = new Vector3(1.5f, 0, distance); // to the right, where he steps
+        var away = new Vector3(3, 0, distance); // to the right, where he steps
         var target = Dummy(Hero.Object.Position + away);
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
         var wall = World.Add(new SceneObject
