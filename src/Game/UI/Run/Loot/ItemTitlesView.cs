@@ -15,6 +15,9 @@ internal sealed class ItemTitlesView : BaseView
     private const int EntriesMadeAhead = 20;
     private const float LineHeight = 36, Gap = 12;
 
+    /// <summary>Metres from the floor to a name: the thing itself is seen below it.</summary>
+    private const float Above = 0.8f;
+
     /// <summary>Seconds that belong to the leader of a room alone, from his last blow until his light has run to the walls.</summary>
     private const float LeadersLight = MapEnemiesModule.LeadersEnd + 1.5f;
 
@@ -118,7 +121,7 @@ internal sealed class ItemTitlesView : BaseView
             }
             else if (entry.Target.Exists())
             {
-                _follower.PlaceWhole(entry._place, entry.Target.Position);
+                _follower.PlaceWhole(entry._place, entry.Target.Position + Vector3.UnitY * Above);
                 KeepOffHero(entry._place);
                 RaiseOverOthers(i);
             }
