@@ -253,7 +253,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             return;
         foreach (var item in _moving)
             if (item.Alarm.W > 0)
-                (Vector3.Distance(item.Centre, _hero.Centre) < Beside && !Opening.IsLost(item, _hero, lens) ? _besideHero : _strikers).Add(item);
+                (Vector3.Distance(item.Centre, _hero.Centre) < Beside ? _besideHero : _strikers).Add(item);
             else if (item.Contour.W > 0 && Opening.IsVeiled(item.Centre, _hero.Centre, lens))
                 _veiled.Add(item);
         for (var i = _moving.Count - 1; i >= 0; i--)

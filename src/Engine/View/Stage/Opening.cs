@@ -59,15 +59,6 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
             && (way - sight * Vector3.Dot(way, sight)).LengthSquared() < Covered * Covered;
     }
 
-    /// <summary>Whether the hero hides much of somebody no larger than himself, who stands close behind him or in the same place.</summary>
-    public static bool IsLost(DrawItem body, DrawItem hero, in Lens lens)
-    {
-        const float Aside = 0.55f, Before = 0.4f, Behind = 1.6f;
-        var way = body.Centre - hero.Centre;
-        return body.Radius <= hero.Radius && MathF.Abs(Vector3.Dot(way, lens.Right)) < Aside
-            && Vector3.Dot(way, Vector3.Normalize(lens.Forward with { Y = 0 })) is > -Before and < Behind;
-    }
-
     /// <summary>What is seen of the place where a body of that radius opens.</summary>
     /// <param name="pixels">Corner and size of the picture.</param>
     public Lens Through(in Lens lens, Vector4 pixels, float radius)
