@@ -7,7 +7,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A boss wakes, breaks open halfway, stands in light while nothing hurts him, and takes his time to go. Whoever leads a room breaks open and bursts as he does.
+/// A boss wakes, breaks open halfway, stands in light while nothing hurts him, and takes his time to go. Whoever leads a room breaks open and bursts as he
+/// does.
 /// </summary>
 internal sealed class BossPaint : BaseModule
 {

@@ -5,8 +5,8 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whoever stands in a mark until shortly before its blow, and is out of it when that lands, is told that he has dodged it, and a spark lights. Luck has another
-/// word: <see cref="DodgingModule"/>.
+/// Whoever stands in a mark until shortly before its blow, and is out of it when that lands, is told that he has dodged it, and a spark lights. Luck has
+/// another word: <see cref="DodgingModule"/>.
 /// </summary>
 internal sealed class SidestepModule : BaseModule
 {
