@@ -43,6 +43,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
     private SparksModule? _sparks;
+    private RootsModule? _roots;
     private bool _attackRequested;
     private IHitable? _aim;
     private float _askedAt = float.MinValue, _begunAt = float.MinValue, _force = 1;
@@ -84,6 +85,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _rangedWeaponModule = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
         _sparks = Controller.GetModule<SparksModule>();
+        _roots = Controller.GetModule<RootsModule>();
     }
 
     public override void Play()
@@ -168,6 +170,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void HandleHit(IHitable target, Hit hit)
     {
+        if (!IsAsked)
+            _roots?.Blunt(hit, target);
         base.HandleHit(target, hit);
         if (!IsWhirling)
             _sparks?.Light(target);

@@ -9,9 +9,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>A charged shot that leaves by itself is as strong as with so many sparks, and takes none of the hero's.</summary>
     private const int FreeSparks = 2;
 
-    /// <summary>The share of its strength that a plain shot keeps once he has taken root: all but bosses see it coming.</summary>
-    private const float Foreseen = 0.4f;
-
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
@@ -68,8 +65,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     public override void HandleHit(IHitable target, Hit hit)
     {
-        if (_roots is { HasTakenRoot: true } && target is EnemyCharacter { Boss: false })
-            hit.damage *= Foreseen;
+        _roots?.Blunt(hit, target);
         base.HandleHit(target, hit);
         _sparks?.Light(target);
     }

@@ -18,6 +18,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
+    /// <summary>So many times as much may each second take of a hero who has taken root, and no dungeon is milder to him than its creatures are.</summary>
+    private const float Unspared = 3;
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -50,10 +53,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private AttributesModule? _attributes;
+    private RootsModule? _roots;
     private float _taken, _lastBlow, _moment, _momentEnds, _burntAt = float.NegativeInfinity;
 
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
-    public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite);
+    public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite * (IsRooted ? Unspared : 1));
 
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
@@ -62,6 +66,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
+        _roots = Controller.GetModule<RootsModule>();
         _danger = _mapDataModule?.CurrentDifficultyData?.Danger ?? _danger;
         Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
@@ -85,8 +90,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         _taken += share;
         _moment += share;
         if (_mostByBoss is null || !IsFeared(hit))
-            hit.damage *= _danger;
+            hit.damage *= IsRooted ? Math.Max(1, _danger) : _danger;
     }
+
+    /// <summary>A boss has his own answers to that.</summary>
+    private bool IsRooted => _roots is { HasTakenRoot: true } && _mapDataModule is { CurrentRoomIsLast: false };
 
     /// <summary>Half of a second's share at once, and the rest as time goes by.</summary>
     private float LeftToFloor()

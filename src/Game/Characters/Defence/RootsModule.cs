@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// From Medium on each blow that meets the hero on the spot where one has met him before is harder than the last: its mark lay under him all the time. The
 /// first costs what it always does, and a step away ends it. The numbers are larger, and whoever really stands there is told, but not again and again.
-/// Once he has taken root nobody spares him any longer: all come at once, rest less, and see his plain shots coming.
+/// Once he has taken root nobody spares him any longer: all come at once, rest less, and see coming what he does by himself.
 /// </summary>
 internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 {
@@ -27,6 +27,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
 
     /// <summary>After so many seconds on one spot he has taken root.</summary>
     private const float Long = 4;
+
+    /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
+    private const float Foreseen = 0.25f;
 
     /// <summary>What each further blow adds, in shares of the first, and how many times as hard as that the hardest is.</summary>
     internal required float _more, _most;
@@ -62,6 +65,13 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     }
 
     public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
+
+    /// <summary>Whatever he does by himself once he has taken root all but bosses see coming.</summary>
+    public void Blunt(Hit hit, IHitable target)
+    {
+        if (HasTakenRoot && target is EnemyCharacter { Boss: false })
+            hit.damage *= Foreseen;
+    }
 
     /// <summary>What clings to him finds him wherever he is.</summary>
     public bool CanGetHit(Hit hit) =>
