@@ -104,6 +104,38 @@ public sealed class RootsTests : QuietRoom
         }
     }
 
+    /// <summary>Blow upon blow: as long as he moves only a little of his health goes each second, however many strike.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.8f, 1.2f)]
+    [InlineData(GameDifficulty.Medium, 2, 6)]
+    [InlineData(GameDifficulty.Hard, 2, 6)]
+    public void A_hail_of_blows_costs_him_far_more_once_he_has_taken_root(GameDifficulty difficulty, float least, float most)
+    {
+        BeginAlone(new Outing(5, difficulty));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var (place, weapon) = (Hero.Object.Position, Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>());
+        weapon.DamageMin = weapon.DamageMax = 0.3f * Health.MaxValue;
+        weapon.BaseCriticalHitProbability = 0;
+        var whileHeMoves = Cost(3);
+        Cost(0);
+        Assert.InRange(Cost(0) / whileHeMoves, least, most);
+
+        float Cost(float step)
+        {
+            var lost = 0f;
+            for (var i = 0; i < 12; i++)
+            {
+                Stand(place + i % 2 * step * Vector3.UnitZ);
+                Wait(0.6f);
+                (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
+                weapon.TryHit(weapon, Hero);
+                lost += 1 - Health.Progress;
+            }
+
+            return lost;
+        }
+    }
+
     /// <summary>They wait for each other's blows, and rest after their own, only as long as he moves.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.6f, 1.35f)]
