@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, one of which gives way to its boss's song. Each takes 12 MB.</summary>
+    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, one of which gives way to its boss's song. Each takes 9 MB.</summary>
     private const int Places = 2;
 
     private static readonly Lock Gate = new();

@@ -5,10 +5,11 @@ namespace Engine.Tests;
 public class SamplesTests
 {
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(1, 256)]
-    [InlineData(2, 10_001)]
-    public void What_is_packed_is_heard_unchanged_from_any_place_on(int channels, int frames)
+    [InlineData(1, 1, 1)]
+    [InlineData(1, 256, 1)]
+    [InlineData(2, 10_001, 1)]
+    [InlineData(2, 10_001, 8)]
+    public void What_is_packed_is_heard_unchanged_from_any_place_on(int channels, int frames, int step)
     {
         var (random, data) = (new Random(frames), new short[frames * channels]);
         for (var i = 0; i < data.Length; i++)
@@ -19,6 +20,8 @@ public class SamplesTests
                 2 => i % 2 == 0 ? short.MinValue : short.MaxValue,
                 _ => (short)random.Next(short.MinValue, short.MaxValue + 1),
             };
+        for (var i = 0; i < data.Length; i++)
+            data[i] = (short)(data[i] / step * step);
         var sound = new Samples(data, channels);
 
         Assert.Equal(frames, sound.Frames);

@@ -3,10 +3,13 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Plays songs into loops without a seam: what rings past the end is heard at the start.</summary>
 internal static class Sequencer
 {
+    /// <summary>Leaves 13 bits, whose noise is 60 decibels below the softest song. The other three would take half as much memory again.</summary>
+    private const int Step = 8;
+
     public static Samples Render(Score score, Song song, bool fight, SoundRole role, CancellationToken unwanted = default)
     {
         using var mix = Play(score, song, fight, unwanted);
-        return mix.Level(role.Loudness, role.Peak, (double)mix.Frames / Synth.Rate, 2);
+        return mix.Level(role.Loudness, role.Peak, (double)mix.Frames / Synth.Rate, 2, Step);
     }
 
     /// <summary>The song before its loudness is set, so that instruments can be measured against each other.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine.Synthesis;
 
 /// <summary>
-/// A sound ready to be played: 16-bit samples, <see cref="Synth.Rate"/> frames a second. They are packed without loss, effects into a third of their memory and
-/// songs into little more than half: of each sample only the distance is kept from where the two before it point.
+/// A sound ready to be played: 16-bit samples, <see cref="Synth.Rate"/> frames a second. They are packed without loss into about a third of their memory: of
+/// each sample only the distance is kept from where the two before it point, without the low bits that none of them uses.
 /// </summary>
 internal sealed class Samples
 {
@@ -19,6 +19,9 @@ internal sealed class Samples
 
     private readonly byte[] _bits;
 
+    /// <summary>Low bits that are zero throughout.</summary>
+    private readonly int _unused;
+
     /// <summary>Where each block begins, one channel after the other.</summary>
     private readonly int[] _starts;
 
@@ -26,6 +29,10 @@ internal sealed class Samples
     public Samples(ReadOnlySpan<short> data, int channels)
     {
         (Channels, Frames) = (channels, data.Length / channels);
+        var used = 0;
+        foreach (var sample in data)
+            used |= (ushort)sample;
+        _unused = used == 0 ? 0 : BitOperations.TrailingZeroCount(used);
         _starts = new int[(Frames + Block - 1) / Block * channels];
         using var bits = new BitWriter(Frames * channels * 17L + _starts.Length * 100L);
         for (var i = 0; i < _starts.Length; i++)
@@ -63,7 +70,8 @@ internal sealed class Samples
 
     private void Pack(ReadOnlySpan<short> data, int start, int channel, BitWriter bits)
     {
-        int last = start == 0 ? 0 : data[(start - 1) * Channels + channel], before = start == 0 ? 0 : data[(start - 2) * Channels + channel];
+        var last = start == 0 ? 0 : data[(start - 1) * Channels + channel] >> _unused;
+        var before = start == 0 ? 0 : data[(start - 2) * Channels + channel] >> _unused;
         bits.Add((ushort)last, 16);
         bits.Add((ushort)before, 16);
         Span<uint> still = stackalloc uint[Group], level = stackalloc uint[Group], steady = stackalloc uint[Group];
@@ -73,7 +81,7 @@ internal sealed class Samples
             uint mostStill = 0, mostLevel = 0, mostSteady = 0;
             for (var i = 0; i < count; i++)
             {
-                int sample = data[(start + i) * Channels + channel];
+                var sample = data[(start + i) * Channels + channel] >> _unused;
                 mostStill |= still[i] = Fold(sample);
                 mostLevel |= level[i] = Fold(sample - last);
                 mostSteady |= steady[i] = Fold(sample - 2 * last + before);
@@ -101,7 +109,7 @@ internal sealed class Samples
                 var distance = Take(ref at, width);
                 var sample = course * last - course / 2 * before + ((int)(distance >> 1) ^ -(int)(distance & 1));
                 (last, before) = (sample, last);
-                into[i] = (short)sample;
+                into[i] = (short)(sample << _unused);
             }
         }
     }

@@ -60,7 +60,8 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
     }
 
     /// <summary>Brings the sound to its loudness, soft-clips what would pass the peak, cuts the silent end.</summary>
-    public Samples Level(double loudness, double peak, double window, int channels)
+    /// <param name="step">Samples become multiples of it. A coarse one takes less memory, and adds noise.</param>
+    public Samples Level(double loudness, double peak, double window, int channels, int step = 1)
     {
         Span<float> left = Left, right = Right;
         if (channels == 1)
@@ -86,7 +87,7 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
         }
         return new Samples(data, channels);
 
-        short Finish(float sample) => Samples.Round(Signal.Round(sample, 0.6f * ceiling, ceiling));
+        short Finish(float sample) => (short)(step * Samples.Round(Signal.Round(sample, 0.6f * ceiling, ceiling) / step));
     }
 
     public void Dispose()
