@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -6,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 
 /// <summary>
 /// Compiles the game's methods on spare processors. Otherwise each is compiled when it is first called, which holds up the frame of every first meeting.
-/// None of them is run, nor any static constructor. Not for the start itself: compiling takes locks that the start would wait for.
+/// None of the game's own is run, nor any static constructor. Not for the start itself: compiling takes locks that the start would wait for.
 /// </summary>
 public static class Precompiler
 {
@@ -23,8 +24,21 @@ public static class Precompiler
         return Task.WhenAll(Enumerable.Range(0, threads).Select(_ => Task.Factory.StartNew(() => Work(types.Value), TaskCreationOptions.LongRunning)));
     }
 
+    /// <summary>
+    /// What uses the widest instructions of this very processor is compiled nowhere else, and has no name by which it could be prepared. So it is done once:
+    /// otherwise the first fight waits for it.
+    /// </summary>
+    private static void Rehearse()
+    {
+        var turn = Quaternion.Identity;
+        foreach (var angle in (ReadOnlySpan<float>)[0.1f, 1, 10, 1e6f])
+            turn *= Quaternion.CreateFromYawPitchRoll(angle, angle, angle);
+        Array.Fill(new Vector3[64], new Vector3(turn.W));
+    }
+
     private static void Work(ConcurrentQueue<Type> types)
     {
+        Rehearse();
         while (types.TryDequeue(out var type))
         {
             if (type.IsSubclassOf(typeof(Delegate)) || StandIns(type.GetGenericArguments()) is not { } ofType)

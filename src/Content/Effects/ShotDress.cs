@@ -60,7 +60,9 @@ internal sealed class ShotDress : Component
     protected override void WhenCreated()
     {
         _figure = Object.FirstBelow<Model>();
-        _bodies = [.. Object.Components.OfType<SphereCollider>().Select(body => (body, body.Radius))];
+        // no query: over pairs it would be compiled when the first shot is made
+        var bodies = Object.Components.OfType<SphereCollider>().ToArray();
+        _bodies = Array.ConvertAll(bodies, static body => (body, body.Radius));
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
         (_glow, _size, _fullSize) = (_light.Color, _light.Size, _light.Size);

@@ -11,7 +11,7 @@ internal abstract class BaseDOTModule : BaseModule
 
     protected AttributesModule? _attributes;
 
-    private readonly Dictionary<string, (DOTData Data, Routine Ticks)> _activeDOTs = [];
+    private readonly Dictionary<string, Series> _activeDOTs = [];
     private ConditionModule? _conditionModule;
     private BonusesModule? _bonusesModule;
     private InjuryReductionModule? _injuryReductionModule;
@@ -55,8 +55,8 @@ internal abstract class BaseDOTModule : BaseModule
 
     public void Clear()
     {
-        foreach (var (_, ticks) in _activeDOTs.Values)
-            ticks.Stop();
+        foreach (var active in _activeDOTs.Values)
+            active.Ticks.Stop();
         _activeDOTs.Clear();
     }
 
@@ -95,7 +95,7 @@ internal abstract class BaseDOTModule : BaseModule
             running.Ticks.Stop();
         }
 
-        _activeDOTs[data.ID] = (data, Run(IE_Tick(data)));
+        _activeDOTs[data.ID] = new Series(data, Run(IE_Tick(data)));
         _conditionModule?.AddCondition(_conditionIconID, data.Duration, cleansable: true);
         return true;
     }
@@ -112,6 +112,9 @@ internal abstract class BaseDOTModule : BaseModule
 
         Remove(data.ID);
     }
+
+    /// <summary>A class, though it is small: queries over values are compiled in mid-fight, at the first death.</summary>
+    private sealed record Series(DOTData Data, Routine Ticks);
 }
 
 internal sealed class FireDOTModule : BaseDOTModule

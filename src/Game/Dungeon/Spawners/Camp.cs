@@ -61,7 +61,7 @@ internal sealed class Camp(float hearing)
     }
 
     /// <summary>Who tells the others: the strongest of them.</summary>
-    private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => one.Quality);
+    private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => (int)one.Quality);
 
     private bool IsDisturbed(EnemyCharacter one)
     {

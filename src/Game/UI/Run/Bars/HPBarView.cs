@@ -105,7 +105,7 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
-        var strengths = (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? ""));
+        var strengths = (bonuses ?? []).ConvertAll(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")).Distinct();
         if (_bonusTypes is not { } words)
             return;
         words.Text = _controller.Deed.Value is { Length: > 0 } deed ? Localization.Get(deed) : string.Join(", ", strengths);
