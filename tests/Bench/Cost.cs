@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Bench;
@@ -8,7 +9,9 @@ namespace Bench;
 /// <param name="Thread">Milliseconds that the game's own thread worked; the clock's where the system does not tell.</param>
 /// <param name="Work">Milliseconds of all processors together, those that draw in software included.</param>
 /// <param name="Bytes">Allocated by the game's own thread.</param>
-internal readonly partial record struct Cost(double Time, double Thread, double Work, long Bytes)
+/// <param name="Compiling">Milliseconds in which that thread waited for methods to be compiled.</param>
+/// <param name="Collecting">Milliseconds in which it stood still for the garbage collector.</param>
+internal readonly partial record struct Cost(double Time, double Thread, double Work, long Bytes, double Compiling, double Collecting)
 {
     private const int ThreadClock = 3;
 
@@ -18,7 +21,8 @@ internal readonly partial record struct Cost(double Time, double Thread, double 
         {
             var time = Stopwatch.GetElapsedTime(0).TotalMilliseconds;
             var thread = OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var own) == 0 ? own.Seconds * 1e3 + own.Nanoseconds / 1e6 : time;
-            return new Cost(time, thread, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+            return new Cost(time, thread, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread(),
+                JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, GC.GetTotalPauseDuration().TotalMilliseconds);
         }
     }
 
@@ -27,13 +31,15 @@ internal readonly partial record struct Cost(double Time, double Thread, double 
         var before = SoFar;
         work();
         var after = SoFar;
-        return new Cost(after.Time - before.Time, after.Thread - before.Thread, after.Work - before.Work, after.Bytes - before.Bytes);
+        return new Cost(after.Time - before.Time, after.Thread - before.Thread, after.Work - before.Work, after.Bytes - before.Bytes,
+            after.Compiling - before.Compiling, after.Collecting - before.Collecting);
     }
 
     /// <summary>The median of each measure.</summary>
     public static Cost Middle(List<Cost> costs)
     {
-        return new Cost(Of(cost => cost.Time), Of(cost => cost.Thread), Of(cost => cost.Work), Of(cost => cost.Bytes));
+        return new Cost(Of(cost => cost.Time), Of(cost => cost.Thread), Of(cost => cost.Work), Of(cost => cost.Bytes),
+            Of(cost => cost.Compiling), Of(cost => cost.Collecting));
 
         T Of<T>(Func<Cost, T> measure) => costs.Select(measure).Order().ElementAt(costs.Count / 2);
     }

@@ -27,13 +27,17 @@ internal sealed class Fights() : RealGame(Past.Beginner)
     {
         using var longest = new Budget("the longest frame against the middle one", 3, "x");
         using var memory = new Budget("memory a frame of a fight, on average", 1024, "bytes");
+        using var compiled = new Compiled();
         foreach (var (name, outing) in Places)
         {
-            var frames = Fight(outing, framesBetweenPictures: 1);
+            var frames = Fight(outing, framesBetweenPictures: 1, () => compiled.Take());
+            foreach (var method in compiled.Take())
+                Console.WriteLine($"{Budget.Indent}compiled in mid-fight: {method}");
             var (middle, worst) = (Cost.Middle(frames), frames.MaxBy(frame => frame.Time));
             var own = frames.Max(frame => frame.Thread) - middle.Thread;
             longest.Add(name, worst.Time / middle.Time,
-                $"{worst.Time:N1} ms in frame {frames.IndexOf(worst)} against {middle.Time:N1}; the thread works at most {own:N1} ms longer");
+                $"{worst.Time:N1} ms in frame {frames.IndexOf(worst)} against {middle.Time:N1}; the thread works at most {own:N1} ms longer, " +
+                $"and waits {frames.Max(frame => frame.Compiling):N1} ms for the compiler, {frames.Max(frame => frame.Collecting):N1} for the collector");
         }
         foreach (var (name, outing) in Places)
         {
@@ -43,9 +47,10 @@ internal sealed class Fights() : RealGame(Past.Beginner)
     }
 
     /// <summary>Until a second after the room is cleared.</summary>
-    private List<Cost> Fight(Outing outing, int framesBetweenPictures)
+    private List<Cost> Fight(Outing outing, int framesBetweenPictures, Action? begin = null)
     {
         Enter(outing);
+        begin?.Invoke();
         var (player, health, end) = (new Player(), Session.Get<AttributesModule>(DIConstants.Player).Hits, double.MaxValue);
         Action stop = () => end = Clock.RealTime + 1;
         MapEventsModule.OnRoomCleared += stop;
