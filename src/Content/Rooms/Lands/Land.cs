@@ -85,10 +85,11 @@ internal abstract partial class Land
         Fixtures();
         Dress();
         Mesh.Recolour(Lit);
+        Mesh.HighestFirst();
         return Room.Build();
     }
 
-    /// <summary>Builds the land: tall things first and the ground last, so that hidden pixels fail the depth test and cost nothing.</summary>
+    /// <summary>Builds the land, in any order.</summary>
     protected abstract void Dress();
 
     protected static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
