@@ -86,15 +86,13 @@ public class RoleTests : QuietRoom
         var mender = Meet(Fusekeeper);
         var other = Wounded(1, 0);
         other.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
-        for (var second = 0; second < 4; second++)
-        {
-            Wait(1);
-            Assert.False(mender.Module<RangedWeaponCombatModule>().IsAttacking);
-        }
-
+        var throws = 0;
+        mender.Module<RangedWeaponCombatModule>().OnAttack += () => throws++;
+        Wait(7);
+        Assert.Equal(0, throws);
         Assert.InRange(Vector3.Distance(mender.Object.Position, Hero.Object.Position), 3.5f, Hero.Module<NearestEnemyModule>().Reach);
         other.Object.Destroy();
-        Host.Until(() => mender.Module<RangedWeaponCombatModule>().IsAttacking, limit: 8);
+        Host.Until(() => throws > 0, limit: 7);
     }
 
     /// <summary>By himself he shoots the nearest one.</summary>
