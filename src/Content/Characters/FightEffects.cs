@@ -118,6 +118,22 @@ internal static class FightEffects
         },
     };
 
+    /// <summary>Dust behind a creature that runs because it has come too far away.</summary>
+    public static SceneObject Hurry() => new()
+    {
+        Name = "Hurry",
+        Active = false,
+        Position = new Vector3(0, 0.15f, -0.2f),
+        Components =
+        {
+            new Particles
+            {
+                Loop = true, Rate = 16, Most = 12, Radius = 0.2f, Direction = Vector3.UnitY, Speed = (0.3f, 0.8f), Life = (0.4f, 0.6f), Size = (0.25f, 0.4f),
+                EndSize = 2, Shape = EffectShape.Puff, Color = "#e2d4c8b0", EndColor = "#e2d4c800", Add = 0, Pull = default, Spin = 90,
+            },
+        },
+    };
+
     /// <summary>Lies around a hero whom nothing hurts for a moment.</summary>
     public static SceneObject Breath() => new()
     {

@@ -130,6 +130,62 @@ public sealed class ArrivalTests : RealOuting
         Assert.InRange(seen.Count, expected, expected + 4); // an elite may call for help
     }
 
+    /// <summary>So a charged shot strikes all of it only where the hero has herded it himself.</summary>
+    [Theory]
+    [InlineData(2, GameDifficulty.Hard)]
+    [InlineData(3, GameDifficulty.Medium)]
+    [InlineData(4, GameDifficulty.Hard)]
+    public void A_wave_does_not_come_in_one_clump(int dungeon, GameDifficulty difficulty)
+    {
+        List<float> apart = [], inLane = [];
+        Begin(new Outing(dungeon, difficulty));
+        for (var room = 0; room < 6; room++)
+        {
+            GoOn(new Outing(dungeon, difficulty, Room: room));
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host })
+                continue;
+            LetTheHeroEndureAll();
+            Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+            var stands = Hero.Object.Position + 2 * Vector3.UnitZ;
+            HashSet<EnemyCharacter> met = [.. Living];
+            while (!Get<MapEventsModule>().IsRoomCleared)
+            {
+                Win();
+                Hero.Object.Position = stands;
+                List<Vector3> pack = [];
+                for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+                    pack.AddRange(Living.Where(met.Add).Select(one => one.Object.Position - stands));
+                if (pack.Count < 4)
+                    continue;
+                apart.Add(pack.SelectMany((one, i) => pack.Take(i).Select(other => Vector3.Distance(one, other))).Average());
+                inLane.Add(pack.Max(aim => pack.Count(one => Turn.Angle(aim, one) < 15)) / (float)pack.Count);
+            }
+        }
+
+        Assert.InRange(apart.Average(), 5.5f, 12);
+        Assert.InRange(inLane.Average(), 0.2f, 0.5f);
+    }
+
+    /// <summary>Nobody strolls up to a hero who waits for him.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 1.3f)]
+    [InlineData(GameDifficulty.Hard, 1.7f)]
+    public void Who_comes_too_far_away_runs_until_the_hero_can_strike_him(GameDifficulty difficulty, float faster)
+    {
+        Begin(new Outing(4, difficulty, Hero: 2, Room: 1));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var reach = Hero.Module<BaseEnemyModule>().Reach;
+        var far = Living.FindAll(one => Distance(one) > reach);
+        Assert.NotEmpty(far);
+        Assert.All(far, one => Assert.InRange(one.Module<MovementModule>().MovementSpeedMultiplier, faster, 2));
+        Host.Until(() => far.Exists(one => Distance(one) < reach), limit: 2);
+        Host.Step();
+        Assert.All(far.FindAll(one => Distance(one) < reach), one => Assert.Equal(1, one.Module<MovementModule>().MovementSpeedMultiplier, 0.01f));
+
+        static float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, Hero.Object.Position);
+    }
+
     [Theory]
     [InlineData("Hold the lamp", 0)]
     [InlineData("Finale", 1)]

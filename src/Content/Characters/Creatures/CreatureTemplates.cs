@@ -58,7 +58,7 @@ internal static class CreatureTemplates
             _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
-        var (flank, formation) = (new FlankModule(), new FormationModule());
+        var (flank, formation, dust) = (new FlankModule(), new FormationModule(), FightEffects.Hurry());
         var mind = new CreatureMind
         {
             Eyes = eyes,
@@ -106,6 +106,7 @@ internal static class CreatureTemplates
                 flank,
                 formation,
                 new HomeModule(),
+                new HurryModule { _dust = dust },
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.FirstMove },
                 new DarkGraspModule(),
                 new LootModule(),
@@ -155,6 +156,7 @@ internal static class CreatureTemplates
                 slash,
                 aim,
                 murk,
+                dust,
                 sight,
                 (SceneObject[])(steals ? [new SceneObject { Name = "Clock", Components = { clock } }] : []),
                 FighterParts.Voice(thrown),

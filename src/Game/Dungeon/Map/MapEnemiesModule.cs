@@ -27,9 +27,9 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Metres at which the leader fights once he is alone: whoever kept away would only draw out the end.</summary>
     private const float Duel = 5;
 
-    /// <summary>So many are the last of a wave. For so many seconds they run so much faster, until they are in the hero's reach.</summary>
+    /// <summary>So many are the last of a wave. They run so much faster until they are in the hero's reach.</summary>
     private const int LastOnes = 2;
-    private const float HurryTime = 1.5f, Hurry = 0.8f;
+    private const float Hurry = 0.8f;
 
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
@@ -258,9 +258,7 @@ internal sealed class MapEnemiesModule : BaseModule
     {
         one.Controller.GetModule<EnemyFleeModule>()?.FleeDistance = -1;
         one.Controller.GetModule<PatrolModule>()?.PatrollingIsAvailable = false;
-        if (World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<BaseEnemyModule>() is { } eyes
-            && Vector3.Distance(one.Object.Position, hero.Object.Position) > eyes.Reach)
-            one.Controller.GetModule<BonusesModule>()?.AddMod("Last one", BonusType.MovementSpeed, Hurry, HurryTime, adventureOnly: true);
+        one.Controller.GetModule<HurryModule>()?.Begin(Hurry);
     }
 
     /// <summary>Nobody comes any more, and whoever is left stands still until he hears of it. What those leave is the hero's.</summary>

@@ -16,21 +16,52 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Metres from the hero at which the leader of the last wave appears, if he can: in the middle of the picture.</summary>
     private const float Stage = 5.5f;
 
+    /// <summary>A metre more to walk is worth so many degrees between two of them.</summary>
+    private const float DegreesToMetre = 12;
+
+    /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
+    private const float Chance = 0.2f;
+
     /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
     public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
 
-    /// <summary>The place that it was given, or the next one where somebody can appear. If the hero is near all of them it is the farthest.</summary>
+    /// <summary>
+    /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of them
+    /// it is the farthest.
+    /// </summary>
     public EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
     {
         var own = spawn.Spawner;
         if (own.StayOnPosition)
             return own;
         var free = FreePlaces(own, wave);
-        return free.FindAll(IsClear).MinBy(place => isLeader && player.OrNull() is { } audience
-                ? MathF.Abs(Vector3.Distance(place.Object.Position, audience.Object.Position) - Stage)
+        var spreads = wave.Elbow > 0 && spawn.Camp is null;
+        var others = spreads ? Others(wave) : [];
+        return free.FindAll(IsClear).MinBy(place => player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
+                : isLeader ? MathF.Abs(Vector3.Distance(place.Object.Position, hero.Object.Position) - Stage)
+                : spreads ? Detour(spawn, place.Object.Position, hero, others, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position))
             ?? free.MaxBy(RoomAt) ?? own;
     }
+
+    /// <summary>
+    /// How badly a place suits it, in metres: it comes from where nobody else does, and is in the hero's reach at once. Whoever shoots stands at its edge.
+    /// </summary>
+    private static float Detour(PreparedSpawn spawn, Vector3 place, PlayerCharacter hero, List<Vector3> others, float elbow)
+    {
+        var here = hero.Object.Position;
+        var beyond = Vector3.Distance(place, here) - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? 0);
+        return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
+            + others.Sum(other => Math.Max(0, elbow - Turn.Angle(place - here, other - here))) / DegreesToMetre
+            + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position);
+    }
+
+    /// <summary>Where somebody stands or is announced.</summary>
+    private static List<Vector3> Others(Wave wave) =>
+    [
+        .. World.All<EnemyCharacter>().Where(static one => one.IsAlive).Select(static one => one.Object.Position),
+        .. wave.Spawners.Distinct().Where(static place => place.IsAnnounced).Select(static place => place.Object.Position),
+    ];
 
     /// <summary>
     /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever.

@@ -29,6 +29,9 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
     /// <summary>So many come at once, however many creatures a room holds otherwise; null for as many as that.</summary>
     public int? Together { get; init; }
 
+    /// <summary>So many degrees they keep between them, as the hero sees it, if the room allows it; 0 for those who come from anywhere.</summary>
+    public float Elbow { get; set; }
+
     public List<PreparedSpawn> PreparedSpawns { get; } = spawns ?? [];
 
     /// <summary>A copy without creatures: one wave's design is shared by many rooms.</summary>
@@ -97,6 +100,15 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
             Seed = AdventureData.GenerateSeed(),
             EnemyLongDistance = enemyLongDistance,
         });
+    }
+
+    /// <summary>They come from several sides, and a third of them a moment later: a charged shot strikes them all only where the hero has herded them.</summary>
+    public void Spread(float elbow)
+    {
+        const float later = 0.6f;
+        Elbow = elbow;
+        foreach (var spawn in PreparedSpawns.Skip(2 * PreparedSpawns.Count / 3))
+            spawn.SpawnWarningTime += spawn.SpawnWarningTime > 0 ? later : 0;
     }
 
     /// <summary>Cancels the creatures that have not appeared yet, and returns how many.</summary>

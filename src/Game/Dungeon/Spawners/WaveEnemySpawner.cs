@@ -58,6 +58,9 @@ internal class WaveEnemySpawner : Component
 
     private float _press = 1;
 
+    /// <summary>How much faster they run who have come too far from the hero.</summary>
+    private float _haste;
+
     /// <summary>When the time of the wave that came last is up.</summary>
     private float _due;
 
@@ -209,6 +212,19 @@ internal class WaveEnemySpawner : Component
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, IsShapeKnown);
         if (IsOrdinary && !AreAllCommon && testCreature is null)
             RoleDeal.Deal(_generatedWaves, map);
+
+        // in the first dungeon there is time to look at each of them
+        if (IsOrdinary && map.CurrentDungeon.ID > 1)
+        {
+            (_haste, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
+            {
+                GameDifficulty.Easy => (0.2f, 25),
+                GameDifficulty.Medium => (0.35f, 45),
+                _ => (0.8f, 60),
+            };
+            _generatedWaves.FindAll(static wave => !wave.KeepDelay).ForEach(wave => wave.Spread(elbow));
+        }
+
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
         return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }
@@ -343,6 +359,8 @@ internal class WaveEnemySpawner : Component
             spawn.Spawn(creature =>
             {
                 missing--;
+                if (_haste > 0 && !IsHost && spawn is { Camp: null, Spawner.StayOnPosition: false })
+                    SendOn(creature);
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
                     Run(Introduce(elite));
             });
@@ -368,6 +386,15 @@ internal class WaveEnemySpawner : Component
             for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; _due = Clock.Time + wave.Duration)
                 yield return null;
         }
+    }
+
+    /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>
+    private void SendOn(SceneObject creature)
+    {
+        if (_press < 1 && WavesBegun < 2 || creature.Get<EnemyCharacter>() is not { } one)
+            return;
+        one.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
+        one.Controller.GetModule<HurryModule>()?.Begin(_haste);
     }
 
     /// <summary>A captain is there while the room is still dark.</summary>

@@ -216,6 +216,7 @@ public class LastWaveTests : RealOuting
         Hero.At(0, 3);
         var last = Living[0];
         var (feet, eyes) = (last.Module<MovementModule>(), Hero.Module<BaseEnemyModule>());
+        last.At(0, 6);
         Wait(0.5f);
         var speed = feet.MovementSpeed;
         last.At(0, 14);

@@ -1,0 +1,57 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Whoever is too far away for the hero to strike him runs, and is seen to run, until he can: nobody waits for a fight to come to him.</summary>
+internal sealed class HurryModule : BaseModule
+{
+    /// <summary>Seconds after which it has run enough: some find no way to him.</summary>
+    private const float Longest = 3;
+
+    /// <summary>Seen behind it while it runs.</summary>
+    internal required SceneObject _dust;
+
+    private BonusesModule? _bonuses;
+    private MovementModule? _feet;
+    private Routine? _run;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_bonuses, _feet) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<MovementModule>());
+        Listen(Controller.GetModule<AttributesModule>(), End, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+    }
+
+    /// <param name="faster">0.5 for half as fast again.</param>
+    public void Begin(float faster)
+    {
+        End();
+        if (!IsFar())
+            return;
+        _bonuses?.AddMod(nameof(HurryModule), BonusType.MovementSpeed, faster, adventureOnly: true);
+        _run = Run(Hurry());
+    }
+
+    private IEnumerator Hurry()
+    {
+        for (var ran = 0f; ran < Longest && IsFar(); ran += _dust.Active ? Clock.Delta : 0)
+        {
+            _dust.Active = _feet is { InMovement: true };
+            yield return null;
+        }
+
+        End();
+    }
+
+    private void End()
+    {
+        _run?.Stop();
+        _dust.Active = false;
+        _bonuses?.RemoveMod(nameof(HurryModule));
+    }
+
+    private bool IsFar() => World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<BaseEnemyModule>() is { } eyes
+        && Vector3.Distance(Controller.Object.Position, hero.Object.Position) > eyes.Reach;
+}
