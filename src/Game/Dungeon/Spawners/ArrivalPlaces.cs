@@ -26,8 +26,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
 
     /// <summary>
-    /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of them
-    /// it is the farthest.
+    /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of
+    /// them it is the farthest.
     /// </summary>
     public EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
     {

@@ -102,7 +102,7 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         });
     }
 
-    /// <summary>They come from several sides, and a third of them a moment later: a charged shot strikes them all only where the hero has herded them.</summary>
+    /// <summary>They come from several sides, and a third of them later: one charged shot strikes them all only where the hero has herded them.</summary>
     public void Spread(float elbow)
     {
         const float later = 0.6f;

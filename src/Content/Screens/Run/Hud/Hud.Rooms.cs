@@ -38,7 +38,8 @@ internal static partial class Hud
             _urgent = Tones.Coins,
         };
         return Parts.Part("Waves", [new WavesController(), view, swell, call],
-            Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node()).At(Anchor.Top)).Sized(300, 96);
+            Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
+                .At(Anchor.Top)).Sized(300, 96);
     }
 
     /// <summary>The count swells, stays large and golden for a breath, and calms down. So do the words that the last one has.</summary>
