@@ -78,11 +78,12 @@ internal static class Warnings
         return null;
     }
 
-    /// <summary>Something that he has begun is still going to strike the hero.</summary>
+    /// <summary>Something that he has begun is going to strike the hero, and not in the next moment.</summary>
     public static bool Means(Character striker, Character hero)
     {
+        const float moment = 0.5f;
         foreach (var mark in BaseTarget.Shown)
-            if (mark.Striker == striker && Means(mark, hero.Object.Position, hero.HitableRadius))
+            if (mark.Striker == striker && mark.Remaining > moment && Means(mark, hero.Object.Position, hero.HitableRadius))
                 return true;
         return false;
     }
