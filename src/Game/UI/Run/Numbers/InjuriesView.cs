@@ -118,7 +118,7 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>It was luck, and looks like less than what the player does himself.</summary>
-    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", SmallWord)?.Color.Value = _wardedColor;
+    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", SmallWord);
 
     private void ShowSidestep(SceneObject target)
     {
