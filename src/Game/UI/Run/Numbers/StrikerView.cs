@@ -6,7 +6,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what, as on the card of his death; and why it hurt more than the last time.</summary>
+/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time.</summary>
 internal sealed class StrikerView : BaseView
 {
     /// <summary>The share of his health that a heavy blow takes.</summary>
