@@ -18,8 +18,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
-    /// <summary>So many times as much may each second take of a hero who has taken root, and no dungeon is milder to him than its creatures are.</summary>
-    private const float Unspared = 3;
+    /// <summary>So many times as much may each second take of a hero who has taken root, and so many times as hard is each blow.</summary>
+    private const float Unspared = 3, Harder = 1.4f;
 
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
@@ -90,7 +90,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         _taken += share;
         _moment += share;
         if (_mostByBoss is null || !IsFeared(hit))
-            hit.damage *= IsRooted ? Math.Max(1, _danger) : _danger;
+            hit.damage *= IsRooted ? _danger * Harder : _danger;
     }
 
     /// <summary>A boss has his own answers to that.</summary>
