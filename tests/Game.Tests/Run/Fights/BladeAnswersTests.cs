@@ -280,6 +280,7 @@ public sealed class BladeAnswersTests : QuietRoom
         LetTheHeroEndureAll();
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
             weapon.BaseCriticalHitProbability = 0;
+        Hero.Module<RootsModule>().Enabled = false; // he stands there for long
         Hero.At(0, 3);
         return Tame(Outing.Summon(Stump, Hero.Object.Position + Vector3.UnitZ * distance, quality));
     }

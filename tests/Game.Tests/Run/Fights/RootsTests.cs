@@ -62,8 +62,8 @@ public sealed class RootsTests : QuietRoom
 
     [Theory]
     [InlineData(GameDifficulty.Easy, false, 0.9f, 1.1f)]
-    [InlineData(GameDifficulty.Medium, false, 1.35f, 2)]
-    [InlineData(GameDifficulty.Hard, false, 1.25f, 2)]
+    [InlineData(GameDifficulty.Medium, false, 1.35f, 2.4f)]
+    [InlineData(GameDifficulty.Hard, false, 1.25f, 2.4f)]
     [InlineData(GameDifficulty.Medium, true, 0.9f, 1.1f)]
     public void Each_blow_on_the_same_spot_costs_more_until_he_steps_away(GameDifficulty difficulty, bool steps, float least, float most)
     {

@@ -801,7 +801,7 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Boss.Controller.IsPlaying);
         Hero.GetHit(new Hit(World.ByName(trap)!.Get<BaseTrapCombatModule>(), default, default, 1, isHeadshot: true), out _);
         Host.Until(() => Focused == Windows.GameDeath);
-        Assert.True(Shows($"Last blow: {Localization.Get(isHis ? Boss.Module<HPBarModule>().Title : "ui/trap")}"));
+        Assert.True(Shows($"Last blow: {(isHis ? Localization.Get(Boss.Module<HPBarModule>().Title) : "A trap, ore cart")}"));
     }
 
     /// <summary>The camera is back with the hero before anything can have reached him.</summary>
