@@ -669,7 +669,7 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Vector3.Distance(from, boss.Object.Position) > 2.5f, limit: 3);
         var way = (from + boss.Object.Position) / 2;
         Hero.At(side.X + 4, side.Z);
-        Tame(boss);
+        boss.Module<EnemyBehaviourTreeModule>().Current!.Enabled = false;
         Wait(0.8f);
         blows.Clear();
         Hero.At(way.X, way.Z);
