@@ -35,13 +35,19 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
-    /// <summary>Narrow bands in the colour of their alarm, which whoever stands before them hides: so no line runs over the hero.</summary>
-    public (int Calls, int Triangles) DrawBeside(List<DrawItem> items, in Lens lens)
+    /// <summary>
+    /// Narrow bands in the colour of their alarm, which whoever stands before them hides: so no line runs over the hero. Nor does one where their bodies open
+    /// before him, and there nothing else would hide what is within the bands: the shapes do, so these come after him.
+    /// </summary>
+    public (int Calls, int Triangles) DrawBeside(List<DrawItem> items, in Lens lens, Opening opening)
     {
+        Rlgl.ColorMask(false, false, false, false);
+        var shapes = Draw(items, lens, 0, static item => item.Alarm, isCoarse: true);
+        Rlgl.ColorMask(true, true, true, true);
         Faces.AsUsual();
-        var count = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true);
+        var outlines = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true, opening: opening);
         Faces.TowardsEye();
-        return count;
+        return (shapes.Calls + outlines.Calls, shapes.Triangles + outlines.Triangles);
     }
 
     /// <summary>

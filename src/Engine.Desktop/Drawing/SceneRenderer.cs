@@ -36,6 +36,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly float _small;
     private readonly bool _isSoftware = GraphicsCard.DrawsInSoftware;
     private DrawItem? _hero;
+    private Opening _opening;
     private int _unflushed;
     private bool _isCrowd, _flushes;
 
@@ -186,13 +187,13 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Sort(solid, lens, map == _shadows ? _small : 0);
 
         // figures first: the floor behind them then fails the depth test
-        var opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
+        _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
         DrawPainted(_moving, lens);
-        DrawOpened(_opened, opening);
+        DrawOpened(_opened, _opening);
         if (!_isCrowd)
         {
             Add(_hulls.DrawContours(_moving, lens));
-            Add(_hulls.DrawContours(_opened, lens, opening));
+            Add(_hulls.DrawContours(_opened, lens, _opening));
         }
         DrawPainted(_still, lens);
         if (_hero is not null && MayBeHidden(_hero.Centre, lens.Eye))
@@ -200,7 +201,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         DrawOpened(_neverHidden, default);
-        DrawGlass(opening with { IsGlass = true }, lens, pixels);
+        DrawGlass(_opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
         LetGoOfMaps();
@@ -343,8 +344,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
-        if (_besideHero.Count > 0)
-            Add(_hulls.DrawBeside(_besideHero, lens));
         if (_hero is { Hush: > 0 })
         {
             BindMaps(map, _shade.Texture);
@@ -354,6 +353,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         Add(_hulls.DrawAlarms(_neverHidden, lens));
         Add(_hulls.DrawContours(_neverHidden, lens, default(Opening)));
+        if (_besideHero.Count > 0)
+            Add(_hulls.DrawBeside(_besideHero, lens, _opening));
         if (_veiled.Count > 0)
             Add(_hulls.DrawThrough(_veiled, lens, isAlarm: false));
         if (_strikers.Count > 0)
