@@ -94,7 +94,7 @@ internal sealed class RefugeView : Component
         _heat = isDue ? Math.Max(_heat - Cooling * Clock.Delta, 0) : 1;
         _around.Flow += float.Lerp(Slow, Fast, share * share) * Clock.Delta;
         _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Dark.Fade(Math.Min(4 * share, 1) * (0.4f + 0.2f * share));
-        _around.Wave = Wave.Fade(isDue ? 0 : Math.Min(4 * share, 1) * (0.4f + 0.25f * share));
+        _around.Wave = isDue ? _around.Floor : Wave.Fade(Math.Min(4 * share, 1) * (0.55f + 0.22f * share));
         _sign.Object.LocalPosition = Vector3.UnitY * Overhead;
     }
 }

@@ -5,15 +5,15 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws a batch of effects in one call, after the solid things.</summary>
 internal sealed unsafe class EffectRenderer : IDisposable
 {
-    private readonly Shader _shader = new("effect");
+    private readonly Shader _shader = new("effect"), _plain = new("effect", ("PLAIN", 1));
     private readonly uint _array, _vertices, _sheet;
-    private readonly int _viewPlace, _sheetPlace;
+    private readonly int _viewPlace, _plainViewPlace, _sheetPlace;
     private readonly EffectSheet _shapes;
 
     public EffectRenderer(EffectSheet shapes)
     {
         _shapes = shapes;
-        (_viewPlace, _sheetPlace) = (_shader["uView"], _shader["uSheet"]);
+        (_viewPlace, _plainViewPlace, _sheetPlace) = (_shader["uView"], _plain["uView"], _shader["uSheet"]);
         _sheet = SmoothTexture.Load(EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8);
 
         (_array, _vertices) = QuadBuffer.Load(sizeof(EffectVertex));
@@ -38,13 +38,19 @@ internal sealed unsafe class EffectRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableVertexArray(_array);
+        if (batch.PlainQuads > 0)
+        {
+            _plain.Use();
+            Shader.Set(_plainViewPlace, lens.Both);
+            Rlgl.DrawVertexArrayElements(0, batch.PlainQuads * 6, null);
+        }
         _shader.Use();
         Shader.Set(_viewPlace, lens.Both);
         Shader.Set(_sheetPlace, 0);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(_sheet);
-        Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElements(0, batch.Quads * 6, null);
+        Rlgl.DrawVertexArrayElements(batch.PlainQuads * 6, (batch.Quads - batch.PlainQuads) * 6, null);
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
@@ -60,5 +66,6 @@ internal sealed unsafe class EffectRenderer : IDisposable
         Rlgl.UnloadVertexBuffer(_vertices);
         Rlgl.UnloadTexture(_sheet);
         _shader.Dispose();
+        _plain.Dispose();
     }
 }

@@ -152,7 +152,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _batch.Begin(lens);
         if (_hero is not null)
             _batch.Spare(_hero.Centre, SparedShare * _hero.Radius);
-        for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
+        for (var pass = EffectPass.Floor; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
             if (pass == EffectPass.Front)
@@ -160,6 +160,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(_batch);
+            if (pass == EffectPass.Floor)
+                _batch.EndPlain();
             if (pass == EffectPass.Air && _hero is { Hush: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Hush);
         }

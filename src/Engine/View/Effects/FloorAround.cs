@@ -5,8 +5,8 @@ namespace Quendal.Engine;
 /// <summary>All floor but a circle round its object: it darkens, and waves run over it towards that circle, where it is safe.</summary>
 public sealed class FloorAround : SceneEffect
 {
-    /// <summary>Metres from one wave to the next, the length of one, and how broad the belts are of which the floor is made.</summary>
-    private const float WaveEvery = 3.4f, Wake = 1.2f, Belt = 2.2f;
+    /// <summary>Metres from one wave to the next, the length of one, and how much of that is bright before it fades.</summary>
+    private const float WaveEvery = 3.4f, Wake = 1.2f, Crest = 0.5f;
 
     private const int Pieces = 40;
 
@@ -20,32 +20,41 @@ public sealed class FloorAround : SceneEffect
 
     public Color Floor { get; set; } = "#7a081c";
 
+    /// <summary>What it turns into where a wave runs.</summary>
     public Color Wave { get; set; } = "#ff4a38";
 
     /// <summary>Metres that the waves have run.</summary>
     public float Flow { get; set; }
 
-    internal override EffectPass Pass => EffectPass.Ground;
+    internal override EffectPass Pass => EffectPass.Floor;
 
+    /// <summary>Waves are mixed into the floor's colour: it is large, and nothing there is painted twice.</summary>
     internal override void Draw(EffectBatch batch)
     {
         var at = Object.DrawnPose.Position with { Y = Height };
-        for (var inner = Inner; inner < Outer; inner += Belt)
-            Lay(inner, Math.Min(inner + Belt, Outer), Floor, EffectShape.Solid, 0);
-        for (var front = Inner + WaveEvery - Flow % WaveEvery; front < Outer; front += WaveEvery)
-            Lay(front, front + Wake, Wave, EffectShape.Blade, 0.35f);
-
-        void Lay(float near, float far, Color colour, EffectShape shape, float add)
+        for (var front = Inner - Flow % WaveEvery; front < Outer; front += WaveEvery)
         {
-            var (last, lastColour) = (Vector3.Zero, Color.Clear);
+            Lay(front, front + Crest, Wave, Wave);
+            Lay(front + Crest, front + Wake, Wave, Floor);
+            Lay(front + Wake, front + WaveEvery, Floor, Floor);
+        }
+
+        void Lay(float near, float far, Color nearColour, Color farColour)
+        {
+            (near, far) = (Math.Max(near, Inner), Math.Min(far, Outer));
+            if (near >= far)
+                return;
+            var (last, lastShare) = (Vector3.Zero, 0f);
             for (var i = 0; i <= Pieces; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / Pieces);
                 var way = new Vector3(sin, 0, cos);
-                var here = colour.Fade(Math.Clamp(Ground.RoomAt(at + way * ((near + far) / 2)) + 0.8f, 0, 1));
-                if (i > 0 && here.A + lastColour.A > 0)
-                    batch.Quad(shape, at + last * near, at + last * far, at + way * far, at + way * near, lastColour, here, add);
-                (last, lastColour) = (way, here);
+                var share = Math.Clamp(Ground.RoomAt(at + way * ((near + far) / 2)) + 0.8f, 0, 1);
+                if (i > 0 && share + lastShare > 0)
+                    batch.Shade(
+                        EffectShape.Solid, at + last * near, at + last * far, at + way * far, at + way * near,
+                        nearColour.Fade(lastShare), farColour.Fade(lastShare), farColour.Fade(share), nearColour.Fade(share), 0);
+                (last, lastShare) = (way, share);
             }
         }
     }

@@ -26,14 +26,20 @@ public sealed class EffectBatch
 
     internal int Quads { get; private set; }
 
+    /// <summary>So many of them, the first, are plain colour.</summary>
+    internal int PlainQuads { get; private set; }
+
     internal ReadOnlySpan<EffectVertex> Vertices => _vertices.AsSpan(0, Quads * 4);
 
     internal Vector3 Eye { get; private set; }
 
     internal void Begin(in Lens lens)
     {
-        (Quads, _heldQuads, _spared, _right, _up, _forward, Eye) = (0, 0, default, lens.Right, lens.Up, lens.Forward, lens.Eye);
+        (Quads, PlainQuads, _heldQuads, _spared, _right, _up, _forward, Eye) = (0, 0, 0, default, lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
+
+    /// <summary>All that was drawn so far is plain colour.</summary>
+    internal void EndPlain() => PlainQuads = Quads;
 
     /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
     public void Quad(EffectShape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color first, Color second, float add)
@@ -323,7 +329,7 @@ public sealed class EffectBatch
             var fade = MathF.Pow(share, 0.45f);
             Color nextEdge = edge.Fade(fade), nextBody = body.Fade(fade);
             if (i > 0)
-                Shade(lastOut, lastIn, nextIn, nextOut, lastEdge, lastBody, nextBody, nextEdge, add);
+                Shade(EffectShape.Blade, lastOut, lastIn, nextIn, nextOut, lastEdge, lastBody, nextBody, nextEdge, add);
             (lastIn, lastOut, lastEdge, lastBody) = (nextIn, nextOut, nextEdge, nextBody);
         }
     }
@@ -331,9 +337,11 @@ public sealed class EffectBatch
     /// <summary>A plain triangle, seen from both sides.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color colour, float add = 0) => Quad(EffectShape.Solid, a, b, c, c, colour, colour, add);
 
-    private void Shade(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colourA, Color colourB, Color colourC, Color colourD, float add)
+    /// <summary>Each corner has its own colour.</summary>
+    internal void Shade(
+        EffectShape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colourA, Color colourB, Color colourC, Color colourD, float add)
     {
-        Quad(EffectShape.Blade, a, b, c, d, colourA, colourD, add);
+        Quad(shape, a, b, c, d, colourA, colourD, add);
         if (Quads == Most)
             return;
         var at = Quads * 4 - 4;
