@@ -161,4 +161,25 @@ public class EffectBatchTests
         Assert.True(batch.Quads > flame);
         Assert.All(batch.Vertices[(flame * 4)..].ToArray(), vertex => Assert.Equal(isOverBodies, vertex.Position.Y > 2));
     }
+
+    /// <summary>It covers the whole floor, so that each layer of it would cost a tenth of a frame.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.3f)]
+    [InlineData(3)]
+    public void Waves_and_the_floor_they_run_over_are_one_layer(float flow)
+    {
+        using var host = new TestHost();
+        var floor = new FloorAround { Inner = 2, Outer = 18, Flow = flow };
+        World.Add(new SceneObject { Components = { floor } });
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
+        floor.Draw(batch);
+
+        var painted = 0f;
+        foreach (var quad in batch.Vertices.ToArray().Chunk(4))
+            painted += Vector3.Cross(quad[2].Position - quad[0].Position, quad[3].Position - quad[1].Position).Length() / 2;
+        Assert.Equal(MathF.PI * (18 * 18 - 2 * 2), painted, 0.01f * painted);
+    }
 }
