@@ -21,6 +21,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>So many times as much may each second take of a hero who has taken root, and so many times as hard is each blow.</summary>
     private const float Unspared = 3, Harder = 1.4f;
 
+    /// <summary>
+    /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, to whoever
+    /// has just been struck, and behind every shield.
+    /// </summary>
+    private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -71,6 +77,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
+    private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
+
     /// <summary>A long night grows harder towards its end.</summary>
     private float Bite => _mapEnemiesModule?.WaveEnemySpawner?.Bite ?? 1;
 
@@ -85,11 +93,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             (_moment, _momentEnds) = (0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
-        hit.damage = Soften(hit.damage, MostBy(hit) * health);
+        var isWholeFloor = hit.hitter is RefugeAbility;
+        hit.damage = isWholeFloor ? OnDifficulty(ByWholeFloor) * health : Soften(hit.damage, MostBy(hit) * health);
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
-        if (_mostByBoss is null || !IsFeared(hit))
+        if (!isWholeFloor && (_mostByBoss is null || !IsFeared(hit)))
             hit.damage *= IsRooted ? _danger * Harder : _danger;
     }
 
@@ -112,13 +121,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
 
+    private float OnDifficulty(float[] shares) => shares[Math.Min(Difficulty, shares.Length - 1)];
+
     private float MostBy(Hit hit)
     {
-        var difficulty = _adventureService?.Data?.Difficulty ?? 0;
         var rooted = hit.IsTimely ? _ofRooted : 1;
-        var most = IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce;
-        var atOnce = most[Math.Min(difficulty, most.Length - 1)] * Bite * rooted;
-        if (difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
+        var atOnce = OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite * rooted;
+        if (Difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
         var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;

@@ -90,22 +90,31 @@ public sealed class BiddingTests : QuietRoom
 
     /// <summary>In shares of the health of a hero who fits the dungeon: no more than a blow that everybody sees coming may.</summary>
     [Theory]
-    [InlineData(DoorBearer, 3)]
-    [InlineData(Stag, 2)]
-    [InlineData(Halberd, 5)]
-    public void It_costs_what_a_middle_blow_does(int kind, int dungeon)
+    [InlineData(GameDifficulty.Easy)]
+    [InlineData(GameDifficulty.Medium)]
+    [InlineData(GameDifficulty.Hard)]
+    public void To_walk_under_the_eye_costs_what_a_middle_blow_does(GameDifficulty difficulty)
     {
-        foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+        BeginIdle(3, difficulty);
+        Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
+        Assert.InRange(CostOfMissing(DoorBearer), 0.12f, 0.23f);
+    }
+
+    /// <summary>Also for whoever has just lost much, and has armour.</summary>
+    [Theory]
+    [InlineData(Stag, 2, GameDifficulty.Easy, 0.12f, 0.23f)]
+    [InlineData(Stag, 2, GameDifficulty.Medium, 0.25f, 0.35f)]
+    [InlineData(Stag, 2, GameDifficulty.Hard, 0.3f, 0.45f)]
+    [InlineData(Halberd, 5, GameDifficulty.Medium, 0.25f, 0.35f)]
+    [InlineData(Halberd, 5, GameDifficulty.Hard, 0.3f, 0.45f)]
+    public void To_miss_the_light_is_dear_in_every_dungeon(int kind, int dungeon, GameDifficulty difficulty, float least, float most)
+    {
+        BeginIdle(dungeon, difficulty);
+        Assert.InRange(CostOfMissing(kind, () =>
         {
-            BeginIdle(dungeon, difficulty);
-            Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
-            AwaitBidding(Summon(kind, 5));
-            Devices.Of(Key.A).IsPressed = true;
-            var before = Health.Value;
-            Host.Until(() => Health.Value < before, limit: 4);
-            Devices.Of(Key.A).IsPressed = false;
-            Assert.InRange((before - Health.Value) / Health.MaxValue, 0.12f, 0.23f);
-        }
+            Hero.Module<ArmorModule>().Hits.Value = Hero.Module<ArmorModule>().Hits.MaxValue = 0.1f * Health.MaxValue;
+            Hero.GetHit(new Hit(null, Hero.Object.Position, Vector3.UnitY, 0.3f * Health.MaxValue, DamageType.Physical, isCritical: false), out _);
+        }), least, most);
     }
 
     [Theory]
@@ -220,6 +229,19 @@ public sealed class BiddingTests : QuietRoom
         Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 3));
         Host.Step();
+    }
+
+    /// <summary>The share of his health that goes at one blow.</summary>
+    /// <param name="before">What happens to him a second earlier.</param>
+    private float CostOfMissing(int kind, Action? before = null)
+    {
+        AwaitBidding(Summon(kind, 5));
+        before?.Invoke();
+        Devices.Of(Key.A).IsPressed = true;
+        var health = Health.Value;
+        Host.Until(() => Health.Value < health, limit: 4);
+        Devices.Of(Key.A).IsPressed = false;
+        return (health - Health.Value) / Health.MaxValue;
     }
 
     /// <summary>Before the hero, who cannot fell it.</summary>
