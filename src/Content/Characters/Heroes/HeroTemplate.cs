@@ -207,6 +207,7 @@ internal sealed class HeroTemplate
         return
         [
             _movement,
+            new StrideModule(),
             new CharacterControllerModule(),
             new KnockbackModule(),
             new PullModule(),

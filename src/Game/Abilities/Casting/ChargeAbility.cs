@@ -35,7 +35,6 @@ internal sealed class ChargeAbility : StrikingAbility
     private static Vector3 _rowWay, _rowPlace;
 
     private ChargeModule? _chargeModule;
-    private FlankModule? _flank;
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
     private int? _line;
@@ -87,7 +86,6 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         base.Initialize();
         _chargeModule = Caster.Controller.GetModule<ChargeModule>();
-        _flank = Caster.Controller.GetModule<FlankModule>();
         _reaction = Caster.Controller.GetModule<ReactionModule>();
         _heroRush = Caster is PlayerCharacter hero ? new HeroRush(hero) : null;
     }
@@ -172,7 +170,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (GoesHome(rush))
             return _home;
         if (!MakesRounds)
-            return _flank?.Foresee(enemy, TargetDuration + Duration / 2) ?? enemy.HitableTransform.Position;
+            return Foresee(enemy, TargetDuration + Duration / 2);
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
         if (rush >= 2 && rush < Rushes - 1 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
             return guest + Turn.Unit((guest - here) with { Y = 0 }) * Beyond;

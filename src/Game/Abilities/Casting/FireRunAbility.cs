@@ -26,7 +26,6 @@ internal sealed class FireRunAbility : CircleAbility
 
     private static double _lastRun, _sparedUntil;
 
-    private FlankModule? _flank;
     private ReactionModule? _reaction;
     private GroundAgent? _feet;
     private bool _isInAir;
@@ -52,7 +51,7 @@ internal sealed class FireRunAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
-        (_flank, _reaction) = (Caster.Controller.GetModule<FlankModule>(), Caster.Controller.GetModule<ReactionModule>());
+        _reaction = Caster.Controller.GetModule<ReactionModule>();
         _feet = Caster.Object.Get<GroundAgent>();
     }
 
@@ -82,7 +81,7 @@ internal sealed class FireRunAbility : CircleAbility
         var isFooled = false;
         if (_enemyModule?.Enemy is { } enemy)
         {
-            var (middle, closes) = (_flank?.Foresee(enemy, Crouch) ?? enemy.Object.Position, Clock.Time + Closes + Blow);
+            var (middle, closes) = (Foresee(enemy, Crouch), Clock.Time + Closes + Blow);
             Announce(middle with { Y = 0 }, Middle * Range, Closes);
             yield return IE_Run(middle);
             _animator?.SetWinded(true);

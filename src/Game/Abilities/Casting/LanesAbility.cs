@@ -114,7 +114,7 @@ internal sealed class LanesAbility : StrikingAbility
         for (_wave = 0; _wave < Waves && _enemyModule?.Enemy is { } enemy; _wave++)
         {
             if (_wave == 0 || AimsAgain)
-                _ahead = Turn.Unit((enemy.Object.Position - Caster.Object.Position) with { Y = 0 });
+                _ahead = Turn.Unit((Foresee(enemy, TargetDuration) - Caster.Object.Position) with { Y = 0 });
             _turned = 0;
             _lanes.Clear();
             _movementModule?.Stay();

@@ -24,7 +24,6 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>What is seen of a floor that slides.</summary>
     private const int SlideVFX = 9;
 
-    private FlankModule? _flank;
     private PatienceModule? _patience;
     private Routine? _slide;
     private Vector3 _home;
@@ -76,7 +75,7 @@ internal sealed class LeapAbility : CircleAbility
     {
         base.Initialize();
         _home = Caster.Object.Position;
-        (_flank, _patience) = (Caster.Controller.GetModule<FlankModule>(), Caster.Controller.GetModule<PatienceModule>());
+        _patience = Caster.Controller.GetModule<PatienceModule>();
         if (IfKeptOff > 0 && Caster.Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy })
             TargetDuration += Easier;
     }
@@ -173,7 +172,8 @@ internal sealed class LeapAbility : CircleAbility
         if (Distance <= 0 || _enemyModule?.Enemy is not { } enemy)
             return from;
         const float step = 0.3f;
-        var way = ((Foresee(enemy, TargetDuration + Duration)) - from) with { Y = 0 };
+        var seconds = TargetDuration + Duration;
+        var way = ((IfKeptOff > 0 ? StrideModule.Foresee(enemy, seconds + Ahead) : Foresee(enemy, seconds)) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
 
         // a boss who comes from the camera's side goes on past his enemy: there he does not hide him
@@ -187,10 +187,6 @@ internal sealed class LeapAbility : CircleAbility
                     return ground;
         return from;
     }
-
-    private Vector3 Foresee(Character enemy, float seconds) =>
-        IfKeptOff > 0 && _patience is { } patience ? enemy.Object.Position + patience.HerosWay * (seconds + Ahead)
-        : _flank?.Foresee(enemy, seconds) ?? enemy.Object.Position;
 
     /// <summary>Whoever leaps knows where he comes down.</summary>
     private void Follow(BaseAOE? announced)

@@ -130,7 +130,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         {
             if (_enemyModule?.Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))
             {
-                to = enemy.HitableTransform.Position;
+                to = Foresee(enemy, TargetDuration + Vector3.Distance(Muzzle.Position, enemy.Object.Position) / Math.Max(1, _projectileData?.Speed ?? 0));
                 _movementModule?.LookTo(to);
             }
 

@@ -15,6 +15,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     private DazeModule? _daze;
     private ShieldModule? _shield;
+    private FlankModule? _flank;
     private bool _hasStruck;
 
     /// <summary>All that belongs to this cast has struck, or is on its way.</summary>
@@ -63,7 +64,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         base.Initialize();
         _daze = Caster is EnemyCharacter ? Caster.Controller.GetModule<DazeModule>() : null;
-        _shield = Caster.Controller.GetModule<ShieldModule>();
+        (_shield, _flank) = (Caster.Controller.GetModule<ShieldModule>(), Caster.Controller.GetModule<FlankModule>());
     }
 
     public bool CanHit(IHitable? hitable) => hitable.Exists() && hitable.CanBeHit(this);
@@ -93,6 +94,14 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>It has met somebody whom nothing hurts for a moment, since another blow has just struck him: he has not got out of its way.</summary>
     public void Meet(IHitable? target) =>
         _hasStruck |= (target as Character)?.Controller.GetModule<AttributesModule>() is { IsSpared: true };
+
+    /// <summary>
+    /// Where a blow is to meet the enemy that strikes in so many seconds. Whoever cuts him off always means the place where he will be, and others in their turn.
+    /// </summary>
+    protected Vector3 Foresee(Character enemy, float seconds) =>
+        _flank is { CutsOff: true } flank ? flank.Foresee(enemy, seconds)
+        : StrideModule.IsCaughtBy(Caster, enemy) ? StrideModule.Foresee(enemy, seconds)
+        : enemy.HitableTransform.Position;
 
     protected bool Reaches(Character enemy) =>
         CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));

@@ -34,6 +34,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float MostByBlade = 0.08f;
 
     /// <summary>
+    /// The same for an elite who leads nobody, to plain shots and to the blade, except on Easy: he lives to do twice what he is known for.
+    /// </summary>
+    private const float MostOfElite = 0.18f;
+
+    /// <summary>
     /// The same for a wounded boss. Charged shots, stars and the traps of his room keep their full worth: whoever uses them is through sooner.
     /// </summary>
     private const float MostOfBoss = 0.016f, LeastOfBoss = 0.002f;
@@ -145,27 +150,26 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             _takenByOthers += hit.damage;
         }
 
-        hit.damage = _limit.Take(hit.damage, MostAtOnce);
-        if (!Leads)
-            return;
-        hit.damage = Endure(hit.damage, hit);
-        if (hit.damage > 0)
+        hit.damage = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
+        if (hit.damage > 0 || !Leads)
             return;
         hit.dotCount = 0;
         OnUnhurt?.Invoke();
     }
 
-    /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever neither leads a room nor is a boss.</summary>
+    /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever is neither an elite nor a boss.</summary>
     public float Endure(float damage, Hit? blow = null)
     {
         if (IsWoundedBoss)
             return Limit(_slowLimit, damage, MostOfBoss, LeastOfBoss);
-        if (!Leads)
-            return damage;
-        var ease = IsOnEasy ? Easier : 1;
         var isGreat = IsGreat(blow);
+        var isByBlade = blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } };
+        if (!Leads)
+            return !IsElite || IsOnEasy || isGreat || blow is not null && IsByOthers(blow) ? damage
+                : Limit(isByBlade ? _bladeLimit : _slowLimit, damage, MostOfElite, LeastOfLeader);
+        var ease = IsOnEasy ? Easier : 1;
         damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * ease * Health)
-            : blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } } ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
+            : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }

@@ -13,9 +13,6 @@ internal sealed class PatienceModule : BaseModule
     /// <summary>Each second in which the hero is near enough to be struck makes up for so many. Running past him is no answer.</summary>
     private const float Calming = 2;
 
-    /// <summary>Over so many seconds he judges where the hero is going. A short stop for a shot does not deceive him.</summary>
-    private const float Watching = 0.5f;
-
     [Inject] internal PlayerCharacter? _hero;
 
     private MeleeWeaponCombatModule? _weapon;
@@ -24,9 +21,6 @@ internal sealed class PatienceModule : BaseModule
 
     /// <summary>The seconds for which the hero has been out of his reach, as he feels them. He forgets them once he strikes him, or sees stars.</summary>
     public float KeptOff { get; private set; }
-
-    /// <summary>The metres that the hero has walked a second of late.</summary>
-    public Vector3 HerosWay { get; private set; }
 
     public override void Initialize()
     {
@@ -41,8 +35,6 @@ internal sealed class PatienceModule : BaseModule
     {
         if (Controller.Object.Get<EnemyCharacter>() is not { LeadsTheRoom: true } || _hero.OrNull() is not { IsAlive: true } hero)
             return;
-        if (hero.Controller.GetModule<MovementModule>() is { } feet)
-            HerosWay = Vector3.Lerp(HerosWay, feet.Velocity with { Y = 0 }, Math.Min(1, Clock.Delta / Watching));
         if (_daze is { Stumbles: true })
             KeptOff = 0;
         else if (_weapon?.IsInAttackRange(hero.Object.Position) != false)

@@ -15,9 +15,6 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     /// <summary>The character's own object when null.</summary>
     internal SceneObject? _muzzle;
 
-    /// <summary>The farthest in the future that anybody sees, in seconds; a boss sees twice as far.</summary>
-    private const float MostAhead = 0.7f;
-
     /// <summary>How far ahead it aims without a target.</summary>
     internal float _defaultTargetDistance = 5;
 
@@ -30,6 +27,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     private Routine? _channelling, _attack, _hiding;
     private Vector3 _attackPosition;
     private bool _isAhead;
+    private float _letsGoAt;
 
     /// <summary>A straight shot of the hero's is about to fly.</summary>
     public event Action<BaseProjectile>? OnShot;
@@ -52,9 +50,6 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public int ProjectileHitsToDestroy { get; set; } = 1;
     public int ProjectileBounces { get; set; }
     public bool ProjectileNotAiming { get; set; }
-
-    /// <summary>Every second volley is meant for the place where the target will be. Not for shots whose lines are shown first.</summary>
-    public bool AimsAhead { get; set; }
 
     /// <summary>If false, shots deal no direct damage, only their other effects.</summary>
     public bool DamageOnHit { get; set; } = true;
@@ -95,7 +90,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Attack(IHitable? hitable)
     {
         var delay = BeginAttack();
-        TakeAim(hitable);
+        (_letsGoAt, _isAhead) = (Clock.Time + delay, StrideModule.IsCaughtBy(Owner, hitable as Character));
+        Aim(hitable);
         if (Channelling)
         {
             _channelling = Run(IE_Channelling());
@@ -197,20 +193,18 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         }
     }
 
-    private void TakeAim(IHitable? target)
+    /// <summary>Its shots may be meant for where he will be when they have flown there.</summary>
+    public override Vector3 PlaceOf(Character target)
     {
-        _isAhead = AimsAhead && !_isAhead;
-        Aim(target);
+        const int guesses = 3; // the farther he gets, the longer they fly
+        var place = base.PlaceOf(target);
+        for (var i = 0; _isAhead && i < guesses; i++)
+            place = StrideModule.Foresee(target, Math.Max(0, _letsGoAt - Clock.Time) + SecondsTo(place));
+        return place;
     }
 
-    private void Aim(IHitable? target)
-    {
-        _attackPosition = target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
-        if (_isAhead && target is Character { Controller: { } modules } && modules.GetModule<MovementModule>() is { } runner)
-        {
-            _attackPosition += runner.Velocity * Math.Min(SecondsTo(_attackPosition), IsBoss ? 2 * MostAhead : MostAhead);
-        }
-    }
+    private void Aim(IHitable? target) => _attackPosition = target is Character enemy ? PlaceOf(enemy)
+        : target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
 
     private IEnumerator IE_Attack(float delay, IHitable? target)
     {
@@ -222,7 +216,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             if (i > 0)
                 yield return After.Seconds(ProjectileBurstInterval);
             if (i > 0 && !Channelling && IsBoss)
-                TakeAim(target);
+                Aim(target);
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else

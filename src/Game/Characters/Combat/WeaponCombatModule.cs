@@ -94,6 +94,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         return hitable.CanBeHit(this) && IsInAttackRange(position) && !IsInMinAttackRange(position);
     }
 
+    /// <summary>Where the attack that is under way is meant to meet him.</summary>
+    public virtual Vector3 PlaceOf(Character target) => target.HitableTransform.Position;
+
     /// <summary>Another weapon strikes in its place.</summary>
     public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
 

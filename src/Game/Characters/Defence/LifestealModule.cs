@@ -4,13 +4,17 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Heals its character for kills.</summary>
+/// <summary>Heals its character for kills, unless he has taken root. In a room with many creatures he is not to leave healthier than he came.</summary>
 internal sealed class LifestealModule : BaseModule
 {
+    /// <summary>So many kills heal him in a room. A long night has a measure of its own.</summary>
+    private const int MostInRoom = 10;
+
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private BonusesModule? _bonusesModule;
     private HealModule? _healModule;
+    private int _kills;
 
     public override void Initialize()
     {
@@ -19,11 +23,20 @@ internal sealed class LifestealModule : BaseModule
         _healModule = Controller.GetModule<HealModule>();
     }
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _kills = 0;
+    }
+
     public void Lifesteal(IHitable target, IHitter? hitter, float injury)
     {
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
-        var share = _mapEnemiesModule?.WaveEnemySpawner?.HealingByKills ?? 1;
+        var waves = _mapEnemiesModule?.WaveEnemySpawner;
+        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true } || waves?.Night is null && ++_kills > MostInRoom)
+            return;
+        var share = waves?.HealingByKills ?? 1;
         if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)
             _healModule.HealLevelBased(sources * share);
         if (hitter is IMelee && _bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill) is > 0 and var multiplier)

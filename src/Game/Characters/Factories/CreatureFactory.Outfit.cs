@@ -155,7 +155,6 @@ internal sealed partial class CreatureFactory
             weapon.ProjectileHitsToDestroy = creature.ProjectileHitsToDestroy;
             weapon.ProjectileBounces = creature.ProjectileBounces;
             weapon.ProjectileNotAiming = creature.ProjectileNotAiming;
-            weapon.AimsAhead = creature.AimsAhead && difficulty > GameDifficulty.Easy;
         }
 
         private BehaviourTreeType ChooseTree() => (creature.Projectile is not null, StayOnPosition) switch

@@ -26,9 +26,6 @@ internal class CreatureData
     /// <summary>What one of them may do for the others of a wave.</summary>
     public CreatureRole Role { get; set; }
 
-    /// <summary>From Medium on every second shot flies to where its enemy will be.</summary>
-    public bool AimsAhead { get; set; }
-
     public bool Patrolling { get; set; }
     public bool PatrolAfterAttack { get; set; }
     public float PatrolRangeMin { get; set; }

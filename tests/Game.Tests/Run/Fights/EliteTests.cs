@@ -138,6 +138,23 @@ public class EliteTests : QuietRoom
         Assert.Equal(health, elite.Health());
     }
 
+    /// <summary>Also before a hero who is far too strong for it. On Easy that is his good right, and a charged shot is worth its time everywhere.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0, 3)]
+    [InlineData(GameDifficulty.Medium, 5.5f, 9)]
+    [InlineData(GameDifficulty.Hard, 5.5f, 9)]
+    public void It_lives_long_enough_to_do_twice_what_it_is_known_for(GameDifficulty difficulty, float least, float most)
+    {
+        BeginAlone(new Outing(5, difficulty) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var elite = Outing.Summon(Halberd, new Vector3(0, 0, 9), CreatureQuality.Elite, SeedOf<CallForHelp>(Halberd));
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        var (bow, health, start) = (Hero.Module<PlayerRangedWeaponCombatModule>(), elite.Module<AttributesModule>().Hits, Clock.Time);
+        for (; elite.IsAlive && Clock.Time - start < 20; Wait(0.3f))
+            elite.GetHit(new Hit(bow, elite.Object.Position, Vector3.UnitY, 0.2f * health.MaxValue, DamageType.Physical, isCritical: false), out _);
+        Assert.InRange(Clock.Time - start, least, most);
+    }
+
     /// <summary>One that is no elite does not live to see what it has done.</summary>
     [Theory]
     [InlineData(CreatureQuality.Common, 1)]

@@ -39,6 +39,20 @@ public sealed class HardFightTests : QuietRoom
         Assert.Equal(glows, hasGlowed);
     }
 
+    /// <summary>Or whoever stands about in a large room would leave it healthier than he came.</summary>
+    [Fact]
+    public void Ten_kills_heal_in_a_room_and_no_more()
+    {
+        const int healingBandage = 2006;
+        BeginAlone(new Outing(4, GameDifficulty.Hard));
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(healingBandage, 0), ignoreAnalytics: true);
+        var (prey, healing) = (Tame(Outing.Summon(Grit, new Vector3(0, 0, 9))), 0);
+        Hero.Module<HealModule>().OnHealed += _ => healing++;
+        for (var kill = 0; kill < 14; kill++)
+            Hero.Module<LifestealModule>().Lifesteal(prey, null, 1);
+        Assert.Equal(10, healing);
+    }
+
     [Fact]
     public void Nobody_is_sent_a_whole_wave_on_top_of_one_that_he_still_fights()
     {

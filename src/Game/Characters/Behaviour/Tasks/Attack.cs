@@ -46,7 +46,7 @@ internal sealed class Attack : BehaviourTask
         if (weapon.CanTarget && enemy?.Value is { } target)
         {
             _stopTargeting = true;
-            movement.LookTo(target.Object.Position);
+            movement.LookTo(weapon.PlaceOf(target));
         }
         else if (_stopTargeting)
         {

@@ -1,0 +1,71 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// How the hero walks. From Medium on some of the attacks on whoever goes straight on mean the place where he will be by then. They are announced as all are:
+/// he has to look where he goes, and another way is the answer.
+/// </summary>
+internal sealed class StrideModule : BaseModule
+{
+    /// <summary>Over so many seconds it is judged where he is going. A short stop for a shot deceives nobody.</summary>
+    private const float Watching = 0.5f;
+
+    /// <summary>He goes straight on if that share of his pace has led him the same way of late.</summary>
+    private const float Straight = 0.75f;
+
+    /// <summary>Nobody sees farther into the future, in seconds, nor closer to a wall, in metres.</summary>
+    private const float Foresight = 1.8f, Wall = 0.5f;
+
+    /// <summary>One of so many attacks on him.</summary>
+    private const int OnMedium = 5, OnHard = 3;
+
+    [Inject] internal MapDataModule? _map;
+
+    private MovementModule? _feet;
+    private int _attacks;
+
+    /// <summary>The metres that he has walked a second of late.</summary>
+    public Vector3 Way { get; private set; }
+
+    private bool GoesStraight =>
+        _feet is { InMovement: true, Velocity: var now } && Vector3.Dot(Way, now with { Y = 0 }) > Straight * now.LengthSquared();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _feet = Controller.GetModule<MovementModule>();
+    }
+
+    /// <summary>Asked once by each attack that could mean such a place. Bosses have patterns of their own.</summary>
+    public static bool IsCaughtBy(Actor? attacker, Character? target) =>
+        attacker is EnemyCharacter { Boss: false } && target?.Controller.GetModule<StrideModule>() is { } hero && hero.TakeTurn();
+
+    /// <summary>Where somebody will be if he goes on as he does.</summary>
+    public static Vector3 Foresee(Character target, float seconds)
+    {
+        var place = target.Object.Position;
+        if (target.Controller.GetModule<StrideModule>() is not { } hero || hero.Way == default)
+            return place;
+        var way = hero.GoesStraight ? hero._feet!.Velocity with { Y = 0 } : hero.Way;
+        var (ahead, far) = (Turn.Unit(way), way.Length() * Math.Min(seconds, Foresight));
+        return place + ahead * (Physics.Ray(place + Vector3.UnitY, ahead, far + Wall, GameLayers.Walls, out var wall) ? Math.Max(0, wall.Distance - Wall) : far);
+    }
+
+    /// <summary>Whoever is thrown or pulled somewhere has not walked there.</summary>
+    protected override void EachFrame()
+    {
+        if (_feet is not { Velocity: var now })
+            return;
+        var walked = Turn.Unit(now with { Y = 0 }) * Math.Min(now.Length(), _feet.MovementSpeed);
+        Way = Vector3.Lerp(Way, walked, Math.Min(1, Clock.Delta / Watching));
+    }
+
+    private bool TakeTurn()
+    {
+        var turns = (GameDifficulty)(_map?.CurrentDifficulty ?? 0) switch { GameDifficulty.Easy => 0, GameDifficulty.Medium => OnMedium, _ => OnHard };
+        return turns > 0 && GoesStraight && ++_attacks % turns == 0;
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Game.Tests.Run;
+
+/// <summary>From Medium on it matters where somebody walks, and not only that he does.</summary>
+public sealed class StrideTests : QuietRoom
+{
+    private const int Volleys = 15, SporeJar = 103, Lampmoth = 105, Fusekeeper = 203;
+
+    /// <summary>Of so many volleys, each at a hero who has been walking for a while.</summary>
+    [Theory]
+    [InlineData(Lampmoth, 2, GameDifficulty.Easy, false, 0)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Medium, false, 3)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Hard, false, 5)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Hard, true, 0)]
+    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 5)]
+    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, true, 0)]
+    [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 5)]
+    public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
+    {
+        BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
+        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var shooter = Tame(Outing.Summon(kind, new Vector3(3, 0, 9)));
+        var (weapon, blows, hits) = (shooter.Module<RangedWeaponCombatModule>(), Blows(), 0);
+        Wait(2.5f);
+        for (var i = 0; i < Volleys; i++)
+        {
+            shooter.At(3, 9);
+            Hero.At(-6, 4);
+            blows.Clear();
+            Devices.Of(Key.D).IsPressed = true;
+            Wait(0.8f);
+            weapon.Attack(Hero);
+            Host.Until(() => !weapon.IsAttacking, limit: 2);
+            Devices.Of(Key.D).IsPressed = !turns;
+            Devices.Of(Key.S).IsPressed = turns;
+            Wait(1.2f);
+            Devices.Of(Key.D).IsPressed = Devices.Of(Key.S).IsPressed = false;
+            Wait(1.2f);
+            hits += blows.Count > 0 ? 1 : 0;
+        }
+
+        Assert.Equal(struck, hits);
+    }
+
+    /// <summary>The line that he has seen is the one on which it flies.</summary>
+    [Fact]
+    public void A_shot_that_means_where_he_will_be_shows_it_first()
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Hard) { Piece = "Ground 0" });
+        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var shooter = Outing.Summon(Lampmoth, new Vector3(3, 0, 9));
+        shooter.Module<AttributesModule>().Hits.Value = shooter.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        var (weapon, shots, ahead) = (shooter.Module<RangedWeaponCombatModule>(), 0, 0);
+        var (shown, before) = (Vector3.Zero, new List<BaseProjectile>());
+        weapon.OnAttack += () => (shown, before) = (weapon.Muzzle.Forward, Flying());
+        Devices.Of(Key.D).IsPressed = true;
+        for (var end = Clock.Time + 60; Clock.Time < end && (shots < 6 || ahead == 0);)
+        {
+            Hero.At(-6, 4);
+            for (var leg = Clock.Time + 2.4f; Clock.Time < leg; Host.Step())
+            {
+                if (shown == Vector3.Zero || Flying().Except(before).FirstOrDefault() is not { } shot)
+                    continue;
+                Assert.InRange(Turn.Angle(shown, shot.Object.Forward), 0, 10);
+                var past = Turn.Unit(shown) - Turn.Unit((Hero.Object.Position - shooter.Object.Position) with { Y = 0 });
+                ahead += past.X > 0.1f ? 1 : 0;
+                (shown, shots) = (Vector3.Zero, shots + 1);
+            }
+        }
+
+        Devices.Of(Key.D).IsPressed = false;
+        Assert.InRange(ahead, 1, shots / 2);
+
+        static List<BaseProjectile> Flying() => World.All<BaseProjectile>().FindAll(static one => one.Object.Active);
+    }
+}
