@@ -69,6 +69,16 @@ public static class Ground
     /// <summary>Whether a way leads from one place to the other.</summary>
     public static bool Connects(Vector3 from, Vector3 to) => Grid is { } grid && Ways.NextCorner(grid, Level(from), Level(to), out _);
 
+    /// <summary>Where the way from one place to the other leads first: the other itself, if nothing is between. False if there is none.</summary>
+    public static bool NextCorner(Vector3 from, Vector3 to, out Vector3 corner)
+    {
+        corner = to;
+        if (Grid is not { } grid || !Ways.NextCorner(grid, Level(from), Level(to), out var next))
+            return false;
+        corner = new Vector3(next.X, from.Y, next.Y);
+        return true;
+    }
+
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
 

@@ -26,6 +26,7 @@ internal sealed class CreatureMind
     public required DazeModule Daze { get; init; }
     public required FlankModule Flank { get; init; }
     public required FormationModule Formation { get; init; }
+    public required HurryModule Hurry { get; init; }
 
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
@@ -45,6 +46,7 @@ internal sealed class CreatureMind
         new Flee { _fleeModule = Flee, _enemy = _enemy },
         WaitForSomebody(),
         ComeIntoReach(),
+        new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new LeavesHeroIdle { _enemy = _enemy, _hurry = Hurry }, Approach },
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         new Sequence { new HoldsBack { _formation = Formation, _enemy = _enemy }, Approach },

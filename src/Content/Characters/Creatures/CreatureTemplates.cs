@@ -59,6 +59,7 @@ internal static class CreatureTemplates
         };
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
         var (flank, formation, dust) = (new FlankModule(), new FormationModule(), FightEffects.Hurry());
+        var hurry = new HurryModule { _dust = dust };
         var mind = new CreatureMind
         {
             Eyes = eyes,
@@ -69,6 +70,7 @@ internal static class CreatureTemplates
             Daze = daze,
             Flank = flank,
             Formation = formation,
+            Hurry = hurry,
         };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
@@ -106,7 +108,7 @@ internal static class CreatureTemplates
                 flank,
                 formation,
                 new HomeModule(),
-                new HurryModule { _dust = dust },
+                hurry,
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.FirstMove },
                 new DarkGraspModule(),
                 new LootModule(),

@@ -10,11 +10,12 @@ internal sealed class DrumRings : Component
 
     private const int Most = 8;
 
-    private static readonly Color Lime = "#e4ff4a";
+    /// <summary>Neither gold nor red nor turquoise: those are the hero's ring, warnings and his signs.</summary>
+    private static readonly Color Violet = "#c9a6ff";
 
     private readonly GroundArc _edge = Ring(0.05f, Edge), _wave = Ring(0.12f, 1);
     private readonly GroundMark[] _feet =
-        [.. Enumerable.Range(0, Most).Select(_ => new GroundMark { Shape = EffectShape.Ring, Color = Lime, Radius = 0.7f, Add = 0.5f })];
+        [.. Enumerable.Range(0, Most).Select(_ => new GroundMark { Shape = EffectShape.Ring, Color = Violet, Radius = 0.7f, Add = 0.5f })];
 
     private readonly SoundSource _voice = FighterParts.Source();
     private Drummer _drummer = null!;
@@ -47,7 +48,7 @@ internal sealed class DrumRings : Component
     }
 
     private static GroundArc Ring(float width, float strength) =>
-        new() { Radius = Drummer.Radius, Width = width, Progress = 1, Color = Lime.Fade(strength), Back = Color.Clear };
+        new() { Radius = Drummer.Radius, Width = width, Progress = 1, Color = Violet.Fade(strength), Back = Color.Clear };
 
     private void Beat()
     {

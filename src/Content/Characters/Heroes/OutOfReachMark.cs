@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. While all are too far away an arc on the floor towards it shows how far he reaches. A charged shot that would burst on what stands
+/// stands between. While all are too far away dots on the floor lead to where he could strike it. A charged shot that would burst on what stands
 /// there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
@@ -16,36 +16,32 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>Farther than any two who fight each other.</summary>
     private const float WholeRoom = 60;
 
-    /// <summary>Seconds of standing idle until the word comes, and until it comes again.</summary>
-    private const float Patience = 0.5f, Silence = 3;
+    /// <summary>Seconds of standing idle until the word comes, and until it comes again. Where dots say the same it comes only if they are not followed.</summary>
+    private const float Patience = 0.5f, PatienceWithDots = 2.5f, Silence = 3;
+
+    /// <summary>Seconds without anybody in reach until the dots appear: between two blows none are needed.</summary>
+    private const float Breath = 0.3f;
 
     /// <summary>The same while he charges in vain.</summary>
     private const float SilenceOfCharge = 1.5f;
 
     private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
-    internal required SceneObject _ring, _arc;
+    internal required SceneObject _ring;
+    internal required WayDots _dots;
     internal required BaseEnemyModule _eyes;
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
-    private readonly Vector3[] _bow = new Vector3[9];
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private ChargeLine? _line;
     private Character? _marked;
     private Standstill _standstill;
-    private double _next, _nextWord, _nextWarning, _idleSince;
+    private double _next, _nextWord, _nextWarning, _idleSince, _leadsSince;
     private bool _isHidden;
 
     private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
-
-    public static SceneObject Arc() => new()
-    {
-        Name = "Reach",
-        Active = false,
-        Components = { new Polyline { Flat = false, Width = 0.09f, Color = "#fff2c890" } },
-    };
 
     public override void Initialize()
     {
@@ -76,26 +72,21 @@ internal sealed class OutOfReachMark : BaseModule
         }
 
         _ring.Active = _marked.OrNull() is { IsAlive: true };
-        _arc.Active = _ring.Active && _eyes.Enemy is null && IsTooFar;
+        var leads = _ring.Active && _eyes.Enemy is null && IsTooFar;
+        if (!leads)
+            _leadsSince = Clock.TotalTime;
+        _dots.Object.Active = leads && Clock.TotalTime - _leadsSince >= Breath;
         if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;
         if (!_ring.Active)
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
-        if (_arc.Active)
-            DrawArc();
-        if (_standstill.Follow(Controller.Object.Position, Patience) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + Patience))
+        if (_dots.Object.Active)
+            _dots.Lead(Controller.Object.Position, _marked.Object.Position, _eyes.DetectionRange);
+        if (_standstill.Follow(Controller.Object.Position, Patience)
+            && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + (_dots.Object.Active ? PatienceWithDots : Patience)))
             SayWhy();
-    }
-
-    private void DrawArc()
-    {
-        const float degrees = 36, height = 0.06f;
-        var (here, way) = (Controller.Object.Position with { Y = height }, (_marked!.Object.Position - Controller.Object.Position) with { Y = 0 });
-        for (var i = 0; i < _bow.Length; i++)
-            _bow[i] = here + Vector3.Transform(Turn.Unit(way), Turn.ByYaw(degrees * (i / (_bow.Length - 1f) - 0.5f))) * _eyes.DetectionRange;
-        _arc.Get<Polyline>()!.Set(_bow);
     }
 
     private void SayWhy()

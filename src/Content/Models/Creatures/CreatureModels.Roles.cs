@@ -35,6 +35,6 @@ internal static partial class CreatureModels
         b.Paint("#e8c23a").At(0, 0.3f, -0.16f, 90).Lathe(12, (0.28f, 0), (0.33f, 0.16f), (0.28f, 0.32f));
         b.Paint("#fff3d2", 0, 0.25f).At(0, 0.3f, 0.15f, 90).Lathe(12, (0.27f, 0), (0.2f, 0.03f), (0, 0.035f));
         b.Paint("#8a4a2c").At(0, 0.3f, 0.15f).Ring(0.28f, 0.28f, 0.035f, 12, 5);
-        b.Both(q => q.Paint("#e8ff5a", 0, 0.4f).At(0.34f, 0.56f).Ball(0.07f, 0.07f, 0.07f, 6, 4));
+        b.Both(q => q.Paint("#c9a6ff", 0, 0.4f).At(0.34f, 0.56f).Ball(0.07f, 0.07f, 0.07f, 6, 4));
     });
 }

@@ -24,6 +24,8 @@ internal sealed class HurryModule : BaseModule
         Listen(Controller.GetModule<AttributesModule>(), End, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
+    public bool IsHurrying { get; private set; }
+
     /// <param name="faster">0.5 for half as fast again.</param>
     public void Begin(float faster)
     {
@@ -31,6 +33,7 @@ internal sealed class HurryModule : BaseModule
         if (!IsFar())
             return;
         _bonuses?.AddMod(nameof(HurryModule), BonusType.MovementSpeed, faster, adventureOnly: true);
+        IsHurrying = true;
         _run = Run(Hurry());
     }
 
@@ -48,6 +51,7 @@ internal sealed class HurryModule : BaseModule
     private void End()
     {
         _run?.Stop();
+        IsHurrying = false;
         _dust.Active = false;
         _bonuses?.RemoveMod(nameof(HurryModule));
     }

@@ -15,6 +15,10 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     private readonly List<Collider> _colliders = [];
     private Collider? _targeted;
     private Func<Collider, float>? _preference;
+    private float _lastSeen;
+
+    /// <summary>Seconds for which there has been nobody whom it could strike.</summary>
+    public float IdleFor => RoundIsActive && Enemy is null ? Clock.Time - _lastSeen : 0;
 
     public override void Initialize()
     {
@@ -29,6 +33,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     public override void RoundStarted()
     {
         base.RoundStarted();
+        _lastSeen = Clock.Time;
         if (Controller.GetModule<BonusesModule>() is { } bonuses)
             DetectionRange = Math.Max(DetectionRange, SightFor(bonuses.GetBonusValue(BonusType.RangedAttackRadius)));
         FindAndApplyNearestEnemy();
@@ -40,6 +45,8 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
             return;
         _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, share: _preference);
         Enemy = _targeted?.Object.Get<Character>();
+        if (Enemy is not null)
+            _lastSeen = Clock.Time;
     }
 
     protected override void WhenEntered(Collider collider)

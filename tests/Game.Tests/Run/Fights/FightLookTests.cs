@@ -164,7 +164,7 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void Whoever_is_out_of_reach_has_a_grey_ring_and_an_arc_shows_how_far_the_hero_reaches()
+    public void Whoever_is_out_of_reach_has_a_grey_ring_and_dots_lead_to_where_the_hero_can_strike()
     {
         Begin(new Outing(2, Room: Outing.Arena));
         var (boss, mark) = (Living.Single(), World.First<OutOfReachMark>()!);
@@ -173,9 +173,14 @@ public sealed class FightLookTests : RealOuting
             Hero.Object.Position = boss.Object.Position - metres * Vector3.UnitZ;
             Wait(0.5f);
             Assert.Equal((isOutOfReach, !isOutOfReach), (mark._ring.ActiveInScene, Hero.Module<BaseEnemyModule>().Enemy == boss));
-            Assert.Equal(isOutOfReach, mark._arc.ActiveInScene);
+            Assert.Equal(isOutOfReach, mark._dots.Object.ActiveInScene);
             Assert.True(Shows("Hollow Keeper"));
         }
+
+        Tame(boss);
+        Hero.Object.Position = mark._dots.Object.GetBelow<GroundMark>(inactiveToo: false).Single(dot => dot.Shape == EffectShape.Ring).Object.Position;
+        Wait(0.3f);
+        Assert.Equal(boss, Hero.Module<BaseEnemyModule>().Enemy);
     }
 
     [Theory]

@@ -52,6 +52,27 @@ internal sealed class IsBeyondReach : BehaviourTask
 }
 
 /// <summary>
+/// For a while the hero has had nobody whom he could strike. So it begins nothing more from where it is, but comes over: a fight never waits for him to come,
+/// and nobody strikes him whom he cannot answer.
+/// </summary>
+internal sealed class LeavesHeroIdle : BehaviourTask
+{
+    private const float Patience = 1.5f, Haste = 0.5f;
+
+    internal required SharedVariable<Character> _enemy;
+    internal required HurryModule _hurry;
+
+    protected override BehaviourStatus Update()
+    {
+        if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value?.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience })
+            return BehaviourStatus.Failure;
+        if (!_hurry.IsHurrying)
+            _hurry.Begin(Haste);
+        return BehaviourStatus.Success;
+    }
+}
+
+/// <summary>
 /// He would begin something from where the hero's shots do not reach him, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
 /// ever.
 /// </summary>
