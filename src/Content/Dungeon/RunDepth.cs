@@ -39,6 +39,6 @@ internal static class RunDepth
     private static FightShape FightAt(MapDataModule map, int fight) =>
         Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? FightOrder.Of(fight, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
 
-    private static MapDataModule? Map =>
+    public static MapDataModule? Map =>
         Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDungeon: not null, IsChallengeDungeon: false } map ? map : null;
 }

@@ -9,6 +9,8 @@ internal static class WaveRoles
     /// <summary>Metres behind a bearer's head, so that his own shape stays whole.</summary>
     private const float AtHisBack = -0.3f;
 
+    private const int Lanternwood = 2;
+
     /// <summary>It is seen before its bearer is.</summary>
     private const float Size = 1.35f;
 
@@ -21,8 +23,10 @@ internal static class WaveRoles
             emblem.Children.Add(new SceneObject { Name = "Light", LocalPosition = new Vector3(0.07f, 0.67f, AtHisBack), Components = { light } });
             return MendingThread.On(new Mender { Words = "combat/role_mender", _emblem = emblem }, light);
         }),
-        new("Drummer", () => DrumRings.On(new Drummer { Words = "combat/role_drummer", _emblem = Emblem(CreatureModels.WarDrum) })),
+        new("Drummer", () => DrumRings.On(new Drummer { Words = "combat/role_drummer", _emblem = Emblem(Drum) })),
     ];
+
+    private static Figure Drum => RunDepth.Map is { CurrentDungeon.ID: Lanternwood } ? CreatureModels.HollowLog : CreatureModels.WarDrum;
 
     private static SceneObject Shield()
     {

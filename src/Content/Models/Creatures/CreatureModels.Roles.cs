@@ -28,6 +28,16 @@ internal static partial class CreatureModels
         b.Paint("#a8ffc0", 0, 1).At(0.05f, 0.42f).Ball(0.17f, 0.19f, 0.17f, 9, 6);
     });
 
+    /// <summary>A hollow log between two poles: the drum of those who live in the wood.</summary>
+    public static Figure HollowLog => field ??= Figure.Solid("Hollow log", b =>
+    {
+        b.Both(q => q.Paint(Shaft).At(0.44f, -0.35f).Box(0.06f, 1.7f, 0.06f, 0.015f));
+        b.Paint("#8a5a34").Tube(9, (-0.5f, 0.3f, 0, 0.21f), (0, 0.28f, 0, 0.24f), (0.5f, 0.3f, 0, 0.21f));
+        b.Both(q => q.Paint("#f0c88a").At(0.5f, 0.3f).Ball(0.04f, 0.17f, 0.17f, 9, 6));
+        b.Paint("#24140c").At(0, 0.3f, 0.22f).Box(0.5f, 0.09f, 0.06f, 0.02f);
+        b.Paint("#7fc24a").At(0.12f, 0.5f).Ball(0.26f, 0.06f, 0.18f, 8, 5);
+    });
+
     /// <summary>A drum between two poles.</summary>
     public static Figure WarDrum => field ??= Figure.Solid("War drum", b =>
     {

@@ -27,6 +27,9 @@ internal static class RoleDeal
         {
             var able = pack.Where(static spawn =>
                 spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false }).ToList();
+
+            // a guest from another dungeon comes alone, and helps nobody here
+            able.RemoveAll(spawn => pack.Count(other => other.CreatureData == spawn.CreatureData) == 1);
             if (pack.Length < Fewest || able.Count == 0)
                 continue;
             var roll = (uint)able[0].Seed;

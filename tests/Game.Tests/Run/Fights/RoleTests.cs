@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>One of a wave does something for the others, and the hero has to choose whom he strikes first.</summary>
 public class RoleTests : QuietRoom
 {
-    private const int Boar = 102, Grit = 201, Picker = 202, Fusekeeper = 203;
+    private const int Boar = 102, Picker = 202, Fusekeeper = 203, Drillet = 209;
 
     /// <summary>From behind, or once a charged shot has broken the shield, nothing stops a plain shot.</summary>
     [Theory]
@@ -67,7 +67,7 @@ public class RoleTests : QuietRoom
     [Fact]
     public void A_drummer_hastens_those_in_his_ring_and_nobody_once_he_has_fallen()
     {
-        var drummer = Meet(Grit);
+        var drummer = Meet(Drillet);
         drummer.Module<EnemyBehaviourTreeModule>().Current = null;
         var (near, far) = (Wounded(1, -3), Wounded(1, Drummer.Radius + 2));
         var (speed, pace) = (near.Module<MovementModule>().MovementSpeed, far.Module<MovementModule>().MovementSpeed);
@@ -145,6 +145,29 @@ public class RoleTests : QuietRoom
 
         Assert.All(bearers, count => Assert.InRange(count, 0, 1));
         Assert.InRange(bearers.Average(), least, most);
+    }
+
+    /// <summary>So whoever goes on meets others.</summary>
+    [Fact]
+    public void No_dungeon_has_the_same_helpers_as_the_one_before_it()
+    {
+        Begin(new Outing(2, GameDifficulty.Hard));
+        List<CreatureRole> before = [];
+        for (var dungeon = 2; dungeon <= 6; dungeon++)
+        {
+            List<CreatureRole> roles = [];
+            for (var room = 1; room < 9; room += 2)
+            {
+                GoOn(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+                if (Get<MapEnemiesModule>().WaveEnemySpawner is { } waves)
+                    roles.AddRange(Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
+                        .Where(one => one.CreatureQuality == CreatureQuality.Bearer).Select(one => one.CreatureData.Role));
+            }
+
+            Assert.NotEmpty(roles);
+            Assert.Empty(roles.Intersect(before));
+            before = roles;
+        }
     }
 
     /// <summary>One with the role of its kind, before a hero who does nothing.</summary>
