@@ -4,37 +4,73 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// A thin ring as wide as the hero's blade reaches, while somebody stands inside it: now a tap strikes. It shines while one of them winds up for a blow, since
-/// then it strikes much harder. It stays calm while he charges a shot: the key is held already.
+/// A short thin arc as far away as the hero's blade reaches, towards whom a tap strikes now. A golden ring closes round whoever is to be struck first, since he
+/// winds up for a heavy blow. It does not while the hero charges a shot: the key is held already.
 /// </summary>
 internal sealed class BladeReach : BaseModule
 {
-    private static readonly Color Calm = "#39c4ff48", Shining = "#ffd34df0";
+    private static readonly Color Calm = "#7fdcff90";
 
-    internal required SceneObject _ring;
+    /// <summary>So many times as wide the golden one begins, and the seconds until it has closed.</summary>
+    private const float Wide = 2.4f, Closing = 0.2f;
+
+    internal required SceneObject _arc, _invitation;
 
     private BladeInputModule? _blade;
     private ChargeAttackModule? _charge;
     private Restraint? _restraint;
-    private GroundMark? _mark;
+    private PlayerMeleeWeaponCombatModule? _weapon;
+    private float _since;
 
-    public static SceneObject Ring() => new()
+    public static SceneObject Arc() => new()
     {
         Name = "Blade's reach",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Calm, Add = 0.4f } },
+        Components = { new Polyline { Flat = false, Width = 0.08f } },
+    };
+
+    public static SceneObject Invitation() => new()
+    {
+        Name = "Invitation",
+        Active = false,
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#ffd34df0", Radius = 0.85f, Add = 0.3f, Order = 4 } },
     };
 
     public override void Initialize()
     {
         base.Initialize();
         (_blade, _charge) = (Controller.GetModule<BladeInputModule>(), Controller.GetModule<ChargeAttackModule>());
-        (_restraint, _mark) = (Controller.GetModule<Restraint>(), _ring.Get<GroundMark>());
+        (_restraint, _weapon) = (Controller.GetModule<Restraint>(), Controller.GetModule<PlayerMeleeWeaponCombatModule>());
     }
 
     protected override void EachFrame()
     {
-        _ring.Active = _blade is { CanStrike: true };
-        _mark!.Color = _blade is { IsPressing: true } && _charge is not { IsAiming: true } ? Shining : Calm.Fade(_restraint?.Share ?? 1);
+        _arc.Active = _blade is { CanStrike: true };
+        if (_blade?.Target is { } target && _arc.Get<Polyline>() is { } line)
+        {
+            Lay(line, Controller.Object.Position, target.Object.Position, _weapon?.Reach ?? 0);
+            line.Color = Calm.Fade(_restraint?.Share ?? 1);
+        }
+
+        if (_blade is not { Invited: { } open } || _charge is { IsAiming: true })
+        {
+            _invitation.Active = false;
+            return;
+        }
+
+        if (!_invitation.Active)
+            (_invitation.Active, _since) = (true, Clock.Time);
+        _invitation.Position = open.Object.Position;
+        var width = float.Lerp(Wide, 1, Curve.Out.At(Math.Min((Clock.Time - _since) / Closing, 1)));
+        _invitation.LocalScale = new Vector3(width * open.HitableRadius / BodySize.Common);
+    }
+    private static void Lay(Polyline arc, Vector3 here, Vector3 there, float reach)
+    {
+        const float degrees = 36, height = 0.06f;
+        Span<Vector3> bow = stackalloc Vector3[9];
+        for (var i = 0; i < bow.Length; i++)
+            bow[i] = here with { Y = height }
+                + Vector3.Transform(Turn.Unit((there - here) with { Y = 0 }), Turn.ByYaw(degrees * (i / (bow.Length - 1f) - 0.5f))) * reach;
+        arc.Set(bow);
     }
 }

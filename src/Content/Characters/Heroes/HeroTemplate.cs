@@ -30,7 +30,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0"), _farWay = WayDots.Make();
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
-    private readonly SceneObject _reach = BladeReach.Ring(), _signs = new() { Name = "Signs" };
+    private readonly SceneObject _reach = BladeReach.Arc(), _invitation = BladeReach.Invitation(), _signs = new() { Name = "Signs" };
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [.. ShotSounds] };
@@ -83,7 +83,6 @@ internal sealed class HeroTemplate
             _whirlwindSlash = _whirl,
             _slashDelay = FighterParts.SlashDelay,
             _trail = WeaponTrail.Make("#7fdcff"),
-            _rangeCircle = _reach,
             _soundController = _bladeVoice,
         };
         (_bowVoice.Weapon, _bladeVoice.Weapon) = (_bow, _blade);
@@ -110,7 +109,8 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _underfoot, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _strikerRing, _reach,
+            _graphics, _top, _overhead, _underfoot, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _strikerRing,
+            _reach, _invitation,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -303,7 +303,7 @@ internal sealed class HeroTemplate
         new Restraint { _slashes = [_slash.Get<Slash>()!, _whirl.Get<Slash>()!], _signs = _signs },
         new OutOfReachMark { _ring = _farRing, _dots = _farWay.Get<WayDots>()!, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },
-        new BladeReach { _ring = _reach },
+        new BladeReach { _arc = _reach, _invitation = _invitation },
         new BladeLook { _slash = _slash.Get<Slash>()!, _voice = _bladeVoice._audioSource },
         new WeaponTrail { _graphicsParent = _graphics, _trail = _blade._trail!, _holder = Tags.HandRight },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },

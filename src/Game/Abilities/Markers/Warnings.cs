@@ -88,6 +88,15 @@ internal static class Warnings
         return false;
     }
 
+    /// <summary>He has announced something that is to be feared.</summary>
+    public static bool IsGreat(Character striker)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.IsShowed && mark.IsGreat && mark.Striker == striker)
+                return true;
+        return false;
+    }
+
     /// <summary>False once the hero has left all that he has marked. Of whoever has marked nothing one cannot tell.</summary>
     public static bool MayReach(Character striker, Vector3 place, float body)
     {

@@ -26,9 +26,6 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     internal float _slashDelay, _slashDuration = 0.35f, _hitDelay = 0.2f;
     internal Trail? _trail;
 
-    /// <summary>A circle on the ground, scaled to the weapon's range.</summary>
-    internal SceneObject? _rangeCircle;
-
     private readonly List<IHitable> _targets = [];
     private AttackAreaModule? _attackAreaModule;
     private ChargeAttackModule? _chargeAttackModule;
@@ -83,7 +80,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     public override void Play()
     {
         base.Play();
-        foreach (var sign in (SceneObject?[])[_slash, _whirlwindSlash, _rangeCircle])
+        foreach (var sign in (SceneObject?[])[_slash, _whirlwindSlash])
             sign?.LocalScale = new Vector3(GetAttackRange);
     }
 

@@ -88,12 +88,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _roots = Controller.GetModule<RootsModule>();
     }
 
-    public override void Play()
-    {
-        base.Play();
-        _rangeCircle?.LocalScale = new Vector3(Reach);
-    }
-
     /// <summary>Asks for one attack.</summary>
     public void HandleInput() => _attackRequested = true;
 
@@ -164,7 +158,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
-        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
+        // who is found without a guard is struck hard anyway: by luck on top of that it would be the only blow that counts
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical || _isTimely);
         damage *= !IsAsked ? 1 : _askedStrength * _force * (Kind == BladeKind.Thrust ? 1 : ShareOfOthers);
     }
 

@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whoever winds up for a blow has no guard. The first blow of the blade that the hero is told to strike meanwhile hurts him many times as much, and in full
-/// also if he usually endures more than others. If it begins meanwhile, he does not get to strike at all, unless he is a boss.
+/// Whoever winds up for a blow has no guard. The first blow of the blade that is meant for him, and begins meanwhile, hurts him many times as much, and in
+/// full also if he usually endures more than others. He does not get to strike at all, unless he is a boss.
 /// </summary>
 internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 {
@@ -47,7 +47,7 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
     }
 
     public bool CanGetHit(Hit hit) =>
-        (IsOpen || Clock.Time < _caughtUntil) && hit.hitter is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false };
+        Clock.Time < _caughtUntil && hit.hitter is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false };
 
     public void GetHit(Hit hit, out float injury)
     {

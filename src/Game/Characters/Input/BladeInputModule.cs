@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, but whoever winds up for
-/// a blow of his own comes first, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment
+/// a blow of his own comes first, the heaviest before others, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment
 /// later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
@@ -29,12 +29,16 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Seconds for which it still counts as pressing: between two lines of one volley nobody is safe.</summary>
     private const float Doubt = 0.15f;
 
+    /// <summary>Seconds from one invitation to the next: what is said all the time nobody hears.</summary>
+    private const float Between = 5;
+
     private readonly List<Character> _near = [];
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
+    private PlayerChargeRangedWeaponCombatModule? _bow;
     private Character? _lastOpen;
     private bool _hasAsked;
-    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil;
+    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
 
     /// <summary>Whom a tap strikes now.</summary>
     public Character? Target { get; private set; }
@@ -45,8 +49,8 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>The same, if he has no guard now.</summary>
     public Character? Open { get; private set; }
 
-    /// <summary>Whether his blow would strike the hero where he stands: only then he is told to strike first.</summary>
-    public bool IsPressing => Open is not null && Clock.Time < _pressesUntil;
+    /// <summary>Whom the hero is told to strike first: one at a time, whose blow would cost him something where he stands, and who outlives the next shot.</summary>
+    public EnemyCharacter? Invited { get; private set; }
 
     /// <summary>He is told so when the blow lands, and nothing else: fire, or another creature, may have hurt him during the wind-up.</summary>
     private bool StopsSomebody => Open is not null || Target?.Controller.GetModule<DazeModule>() is { Threatens: true };
@@ -56,6 +60,7 @@ internal sealed class BladeInputModule : BaseModule
         base.Initialize();
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
@@ -63,6 +68,7 @@ internal sealed class BladeInputModule : BaseModule
     protected override void EachFrame()
     {
         Choose();
+        Invite();
         if (CanStrike)
         {
             if (Clock.Time < _waitsUntil)
@@ -113,16 +119,17 @@ internal sealed class BladeInputModule : BaseModule
         (Target, Open) = (null, null);
         if (_blade is null || _enemyModule is not { RoundIsActive: true })
             return;
-        var least = float.MaxValue;
+        var (least, most) = (float.MaxValue, 0);
         _enemyModule.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + slack + Leap, 360);
         foreach (var one in _near)
         {
             var isOpen = one.Controller.GetModule<GuardModule>() is { IsOpen: true };
             var leap = isOpen && one is EnemyCharacter { Boss: false } ? Leap : 0;
             var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius;
-            if ((Open is not null && !isOpen) || (distance >= least && isOpen == Open is not null) || !_blade.Reaches(one, slack + leap))
+            var rank = !isOpen ? 0 : one == Invited ? 3 : IsFeared(one) ? 2 : 1;
+            if (rank < most || (distance >= least && rank == most) || !_blade.Reaches(one, slack + leap))
                 continue;
-            (Target, Open, least) = (one, isOpen ? one : null, distance);
+            (Target, Open, least, most) = (one, isOpen ? one : null, distance, rank);
         }
 
         if (Open is null)
@@ -131,6 +138,19 @@ internal sealed class BladeInputModule : BaseModule
         if (Warnings.MayReach(Open, Controller.Object.Position, BodySize.Common))
             _pressesUntil = Clock.Time + Doubt;
     }
+
+    private void Invite()
+    {
+        var isPressing = Open is not null && Clock.Time < _pressesUntil;
+        if (Invited is not null && !(isPressing && Open == Invited))
+            (Invited, _invitesAgain) = (null, Clock.Time + Between);
+        if (isPressing && Clock.Time >= _invitesAgain && IsFeared(Open!))
+            Invited = Open as EnemyCharacter;
+    }
+
+    private bool IsFeared(Character one) => one is EnemyCharacter creature
+        && (creature.Quality >= CreatureQuality.Elite || (!creature.IsSmall && Warnings.IsGreat(one)))
+        && creature.Controller.GetModule<AttributesModule>()?.Hits.Value > (_bow?.Foresee(0) ?? 0);
 
     private void Regrets(Hit hit)
     {

@@ -18,4 +18,7 @@ public enum HintType
     Abilities,
     Mistakes,
     Openings,
+
+    /// <summary>Nothing is said then: the player has done so a few times.</summary>
+    OpeningsUsed,
 }

@@ -73,6 +73,22 @@ public sealed class BladeAnswersTests : QuietRoom
     }
 
     [Fact]
+    public void Of_two_who_wind_up_only_the_one_he_means_is_struck_so_hard()
+    {
+        var (near, far) = (Face(2, 2), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        Wait(2.5f);
+        far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 2.2f;
+        Tap(near); // takes their armour
+        WindUp(near);
+        far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 2.2f;
+        far.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Wait(0.1f);
+        var health = far.Health();
+        var meant = Tap(near);
+        Assert.InRange((health - far.Health()) / meant, 0.2f, 0.6f);
+    }
+
+    [Fact]
     public void A_leader_who_endures_one_blow_after_another_feels_the_one_that_finds_him_winding_up()
     {
         var leader = Face(1, 2, CreatureQuality.Elite);
@@ -149,10 +165,32 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Empty(blows);
     }
 
+    /// <summary>A common blow is not worth a word, nor is who falls by the next shot; and then there is silence for a while, whoever winds up.</summary>
+    [Theory]
+    [InlineData(CreatureQuality.Common, 0.5f, 1e5f, false)]
+    [InlineData(CreatureQuality.Common, 0.9f, 1e5f, true)]
+    [InlineData(CreatureQuality.Elite, 0.5f, 1, false)]
+    [InlineData(CreatureQuality.Elite, 0.5f, 1e5f, true)]
+    public void He_is_told_to_strike_first_only_when_it_decides_something(CreatureQuality quality, float windUp, float health, bool isTold)
+    {
+        var creature = Face(1, 2, quality);
+        Wait(2.5f);
+        creature.Module<AttributesModule>().Hits.Value = health;
+        creature.Module<MeleeWeaponCombatModule>().ChannellingTime = windUp;
+        WindUp(creature);
+        Assert.Equal(isTold, IsTold());
+        Wait(2);
+        WindUp(creature);
+        Assert.False(IsTold());
+        Wait(4);
+        WindUp(creature);
+        Assert.Equal(isTold, IsTold());
+    }
+
     [Fact]
     public void He_is_told_to_strike_first_only_while_the_blow_would_meet_him()
     {
-        var creature = Face(1, 2);
+        var creature = Face(1, 2, CreatureQuality.Elite);
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
         Wait(2.5f);
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
@@ -160,18 +198,21 @@ public sealed class BladeAnswersTests : QuietRoom
         Hero.Object.Position += Vector3.UnitZ * 2; // behind its back
         Wait(0.2f);
         Assert.Equal((creature, false), (Hero.Module<BladeInputModule>().Open, IsTold()));
-        Hero.Object.Position -= Vector3.UnitZ * 2;
-        Host.Step(3);
-        Assert.True(IsTold() && Shines());
+    }
 
-        // nor is he asked for a key that he holds, by word or by the ring
+    /// <summary>By neither the key nor the ring.</summary>
+    [Fact]
+    public void Nobody_is_asked_for_a_key_that_he_holds()
+    {
+        var creature = Face(1, 2, CreatureQuality.Elite);
+        Wait(2.5f);
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(() => IsTold() && Shines(), limit: 0.4f);
         Devices.Of(Key.Space).IsPressed = true;
         Host.Step(3);
         Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Open, IsTold(), Shines()));
 
-        static bool Shines() => Hero.Module<BladeReach>()._ring.Get<GroundMark>()!.Color.A > 0.5f;
-
-        static bool IsTold() => World.First<OpeningView>()!._fade.Opacity > 0;
+        static bool Shines() => Hero.Module<BladeReach>()._invitation.Active;
     }
 
     [Fact]
@@ -242,6 +283,8 @@ public sealed class BladeAnswersTests : QuietRoom
             (Vector3.Distance(start, Hero.Object.Position) > 1, Vector3.Distance(place, behind.Object.Position) > 1.2f, ahead.Module<DazeModule>().Stumbles));
     }
 
+    private static bool IsTold() => World.First<OpeningView>()!._card.Active;
+
     private static List<Hit> HitsOn(EnemyCharacter creature)
     {
         List<Hit> hits = [];
@@ -268,6 +311,7 @@ public sealed class BladeAnswersTests : QuietRoom
     {
         Wait(1); // its last blow is over
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
+        creature.Module<MovementModule>().LookTo(Hero.Object.Position, instant: true);
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Wait(0.2f);
     }

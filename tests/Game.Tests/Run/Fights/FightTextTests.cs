@@ -89,7 +89,7 @@ public sealed class FightTextTests : RealOuting
         var creature = Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 0.7f, Turn.ByYaw(yaw)));
         Hero.GetHit(new Hit(creature.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 3e5f, DamageType.Physical), out _);
         Host.Step(2);
-        Assert.True(Screen<InjuriesController>().StrikersName!.Active);
+        Assert.True(World.First<StrikerView>()!._place.Active);
         Screen<InjuriesController>().Show(creature.Module<InjuryModule>().Anchor, 1234, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
         Wait(0.2f);
         Clock.Scale = 0;

@@ -172,18 +172,19 @@ public sealed class HeroFightTests : HeroOuting
     }
 
     [Fact]
-    public void A_ring_as_wide_as_his_blade_reaches_tells_when_a_tap_strikes_and_the_blow_leaves_a_trail()
+    public void An_arc_as_far_away_as_his_blade_reaches_tells_when_a_tap_strikes_and_the_blow_leaves_a_trail()
     {
         EnterAlone(new Outing(2));
         var way = StandBeforeLane();
         var target = Dummy(Hero.Object.Position + way * 6);
-        var blade = Hero.Module<PlayerMeleeWeaponCombatModule>();
+        var (blade, arc) = (Hero.Module<PlayerMeleeWeaponCombatModule>(), Hero.Module<BladeReach>()._arc);
         Wait(1);
-        Assert.False(blade._rangeCircle!.Active);
+        Assert.False(arc.Active);
 
         target.Object.Position = Hero.Object.Position + way * 1.8f;
         Wait(0.5f);
-        Assert.Equal((true, blade.Reach), (blade._rangeCircle.Active, blade._rangeCircle.LocalScale.X));
+        Assert.True(arc.Active);
+        Assert.Equal(blade.Reach, Vector3.Distance(Hero.Object.Position, arc.Get<Polyline>()!.Points[0]), 0.05f);
         Assert.DoesNotContain(World.All<Trail>(), trail => trail == blade._trail && trail.On);
         Host.Press(Key.Space);
         Host.Until(() => World.All<Trail>().Exists(trail => trail == blade._trail && trail.On), limit: 1);

@@ -121,18 +121,16 @@ internal static partial class Hud
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 
-    /// <summary>Over the hero's head: the key, and that it strikes now.</summary>
+    /// <summary>Over whoever winds up: the key, small and without a plate, and above it that it strikes now.</summary>
     private static Node Opening()
     {
-        const float width = 350, height = 62;
-        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var card = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.8f)), Kit.Layer(Shapes.Pill, "#ffd34d60", 4)).Named("Card").With(fade)
-            .Holding(
-                Kit.ActionKey().At(Anchor.Left, 14, 0),
-                Kit.Words("combat/strike_now", Fonts.Outlined(32), "#ffe27a").Over(new Margins(146, 6, 20, 8)))
-            .Sized(width, height).At(Anchor.Center);
+        const float width = 150, height = 36;
+        var word = Kit.Words("combat/strike_now", Fonts.Outlined(26) with { Outline = 0.14f }, "#ffe27a").Sized(2 * width, 34).At(Anchor.Bottom, 0, height);
+        var key = Kit.ActionKey().At(Anchor.Center);
+        key.LocalScale = new Vector3(0.75f);
+        var card = Kit.Box(key, word).Named("Card").With(new FadeGroup { TakesInput = false }).Sized(width, height).At(Anchor.Center);
         var pop = Motions.Pop(card, 1.4f);
-        return Kit.Box(card).Named("Opening").With(new OpeningView { _fade = fade, _pop = pop }, pop)
+        return Kit.Box(card).Named("Opening").With(new OpeningView { _card = card, _word = word, _pop = pop }, pop)
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

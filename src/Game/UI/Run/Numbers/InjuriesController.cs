@@ -26,8 +26,8 @@ internal sealed class InjuriesController : BaseController
     /// <summary>On which side of the hero his wounds are told: 1 for the right, -1 for the left.</summary>
     public int WoundSide { get; set; } = 1;
 
-    /// <summary>The name of whoever has struck him, which stands there too: active while it is read.</summary>
-    public Node? StrikersName { get; set; }
+    /// <summary>What else is read there, and is covered by no number: the name of whoever has struck him, and the key that strikes first. Active while seen.</summary>
+    public List<Node> Signs { get; } = [];
 
     public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>
         OnShowInjury?.Invoke(target, value, damageType, injuryType);

@@ -62,13 +62,14 @@ internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter
     /// <param name="place">To look from while there is no hero.</param>
     public void FindAll(List<Vector2> figures, Vector3 place) => Find(figures, hero?.Object.Position ?? place, WholePicture);
 
-    /// <summary>Adds the hero, and the name of whoever has struck him.</summary>
+    /// <summary>Adds the hero, and what else is to be read.</summary>
     public void AddHero(List<NumberPlaces.Box> boxes)
     {
         if (Hero is { } body)
             boxes.Add(body);
-        if (numbers?.StrikersName is { Active: true, Corners: var name })
-            boxes.Add(new((name.LowerLeft + name.UpperRight) / 2 / Screen.Unit, (name.UpperRight - name.LowerLeft) / 2 / Screen.Unit));
+        foreach (var sign in numbers?.Signs ?? [])
+            if (sign is { Active: true, Corners: var place })
+                boxes.Add(new((place.LowerLeft + place.UpperRight) / 2 / Screen.Unit, (place.UpperRight - place.LowerLeft) / 2 / Screen.Unit));
     }
 
     /// <summary>Adds the shots of others.</summary>

@@ -6,7 +6,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time.</summary>
+/// <summary>
+/// Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time. Where the window ends it stands on
+/// his other side.
+/// </summary>
 internal sealed class StrikerView : BaseView
 {
     /// <summary>The share of his health that a heavy blow takes.</summary>
@@ -36,7 +39,7 @@ internal sealed class StrikerView : BaseView
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _place.Active = false;
-        _numbers?.StrikersName = _place;
+        _numbers?.Signs.Add(_place);
         Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
@@ -72,7 +75,10 @@ internal sealed class StrikerView : BaseView
         }
 
         _fade.Opacity = Math.Min(left / Fading, 1);
-        var side = _numbers?.WoundSide ?? 1;
-        _place.Offset = _follower.ToCanvas(_hero.Object.Position + Vector3.UnitY * Height) + new Vector2(side * (Beside.X + _place.Rect.Width / 2), Beside.Y);
+        var (feet, half, side) = (_follower.ToCanvas(_hero.Object.Position + Vector3.UnitY * Height), _place.Rect.Width / 2, _numbers?.WoundSide ?? 1);
+        var (away, room) = (Beside.X + half, Screen.Size.X / Screen.Unit);
+        if (feet.X + side * (away + half) is var end && (end < 0 || end > room))
+            side = -side;
+        _place.Offset = new Vector2(Math.Clamp(feet.X + side * away, half, Math.Max(half, room - half)), feet.Y + Beside.Y);
     }
 }

@@ -1,39 +1,42 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
 /// <summary>
-/// Tells the hero above his head to strike now, and by which key, whenever he would stop somebody's blow by it: until he has done so a few times. Whoever
-/// holds that key already, or has just let a charged shot go, hears nothing.
+/// The key that strikes first, over whoever is to be struck: a word goes with it until the player has done so a few times. Whoever holds that key already sees
+/// nothing, and no boss loses his blow by it.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
-    /// <summary>Metres above his feet: over his health, and clear of whoever stands behind him.</summary>
-    private const float Height = 5.2f;
+    /// <summary>Units above his life.</summary>
+    private const float Above = 44;
 
-    /// <summary>Whoever has found so many in the middle of their blows knows what the ring is for.</summary>
+    /// <summary>Whoever has found so many in the middle of their blows knows what the key is for.</summary>
     private const int Lessons = 3;
 
-    internal required FadeGroup _fade;
+    internal required Node _card, _word;
     internal required Feedback _pop;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
+    [Inject] internal HintService? _hints;
+    [Controller] internal InjuriesController? _numbers;
 
     /// <summary>It outlives the run.</summary>
     private static int _caught;
 
     private WorldFollower _follower = null!;
     private BladeInputModule? _blade;
-    private bool _isShown;
 
     static OpeningView() => Statics.OnReset(() => _caught = 0);
 
     protected override void Initialize()
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
-        _fade.Opacity = 0;
+        _card.Active = false;
+        _numbers?.Signs.Add(_card);
         var hero = _charge?.Controller;
         _blade = hero?.GetModule<BladeInputModule>();
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
@@ -41,17 +44,23 @@ internal sealed class OpeningView : BaseView
 
     protected override void EachFrameLate()
     {
-        var isOpen = _caught < Lessons && _charge is { IsAiming: false } && _blade is { Open: EnemyCharacter { Boss: false }, IsPressing: true };
-        if (isOpen != _isShown)
-        {
-            (_isShown, _fade.Opacity) = (isOpen, isOpen ? 1 : 0);
-            if (isOpen)
-                _pop.Play();
-        }
-
-        if (isOpen)
-            _follower.Place((Node)Object, _blade!.Controller.Object.Position + Vector3.UnitY * Height);
+        var open = _charge is { IsAiming: false } && _blade is { Invited: { Boss: false } one } ? one : null;
+        var isNew = open is not null && !_card.Active;
+        _card.Active = open is not null;
+        if (open is null)
+            return;
+        var head = open.Controller.GetModule<HPBarModule>()?._hpBarPositionParent ?? open.Object;
+        _follower.PlaceWhole((Node)Object, head.Position);
+        ((Node)Object).Offset += Vector2.UnitY * Above;
+        if (!isNew)
+            return;
+        _word.Active = _hints?.HasSeen(HintType.OpeningsUsed) != true;
+        _pop.Play();
     }
 
-    private static void Count() => _caught++;
+    private void Count()
+    {
+        if (++_caught >= Lessons)
+            _hints?.Skip(HintType.OpeningsUsed);
+    }
 }

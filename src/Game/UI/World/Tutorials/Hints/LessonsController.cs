@@ -100,7 +100,7 @@ internal sealed class LessonsController : BaseController
             Teach(HintType.Sparks);
         else if (hasAll || _triesToCharge)
             Teach(HintType.Charge);
-        if (!_isFirst && !view.IsShowed && _blade is { Open: not null })
+        if (!_isFirst && !view.IsShowed && _blade is { Invited: not null })
             Teach(HintType.Openings);
         _triesToCharge = false;
     }
