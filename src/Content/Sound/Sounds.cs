@@ -83,6 +83,9 @@ internal static class Sounds
     /// <summary>A charged shot strikes a boss who sees stars.</summary>
     public static readonly SoundEffect StarsBurst = new("stars_burst");
 
+    /// <summary>The hero has stayed on one spot for too long.</summary>
+    public static readonly SoundEffect TakesRoot = new("takes_root");
+
     /// <summary>A common creature pays for a mistake.</summary>
     public static readonly SoundEffect Stumble = new("stumble");
 

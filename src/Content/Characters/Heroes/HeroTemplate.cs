@@ -127,6 +127,7 @@ internal sealed class HeroTemplate
             ChargeMark(_charge),
             ChargeLine(_sight.Get<LineOfSight>()!),
             Sparks(),
+            Roots(),
             Ailments.On(new Vector3(0, 0.8f, 0)),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule(), new BladeInputModule(), new AttackAreaModule(),
                 new AttackBoostModule(), new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
@@ -236,6 +237,12 @@ internal sealed class HeroTemplate
     {
         var voice = FighterParts.Source();
         return Part("Sparks", voice, new SparksModule(), new SparkLights { _voice = voice });
+    }
+
+    private static SceneObject Roots()
+    {
+        var (roots, voice) = (new GroundRoots(), FighterParts.Source());
+        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
     }
 
     private static SceneObject ChargeLine(LineOfSight sight)

@@ -50,6 +50,9 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
     public bool HasTakenRoot => _stayed >= Long && IsStrict && _charge is not { IsAiming: true };
 
+    /// <summary>0 to 1: how much of that time is over.</summary>
+    public float Share => IsStrict ? Math.Min(_stayed / Long, 1) : 0;
+
     private bool IsStrict => _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium;
 
     /// <summary>Before anything that lessens the blow.</summary>

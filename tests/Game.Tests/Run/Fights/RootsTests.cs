@@ -39,6 +39,47 @@ public sealed class RootsTests : QuietRoom
     }
 
     [Theory]
+    [InlineData(GameDifficulty.Easy, false)]
+    [InlineData(GameDifficulty.Medium, true)]
+    public void Roots_grow_at_his_feet_until_he_steps_away(GameDifficulty difficulty, bool grow)
+    {
+        BeginAlone(new Outing(3, difficulty));
+        LetTheHeroEndureAll();
+        var (roots, place) = (Hero.Module<RootsLook>()._roots, Hero.Object.Position);
+        Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 5));
+        Stand(place + Vector3.UnitZ * 3);
+        Wait(1);
+        Assert.Equal(0, roots.Growth);
+        Wait(2);
+        var half = roots.Growth;
+        Wait(2);
+        Assert.Equal((grow, grow), (half is > 0 and < 1, roots.Growth == 1));
+        Stand(place);
+        Wait(0.25f);
+        Assert.Equal(0, roots.Growth);
+    }
+
+    /// <summary>In the longest of all languages, too.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void The_reason_of_a_wound_is_read_at_both_sides_of_the_window(int side)
+    {
+        BeginAlone(new Outing(4));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<ArmorModule>().Hits.Value = 0;
+        var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6));
+        var name = World.First<StrikerView>()!;
+        Hero.GetHit(new Hit(picker.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 0.3f * Health.MaxValue), out _);
+        name._name.Text = "Zündschnurhüter, Bombe: du bleibst stehen, und das schon lange";
+        Hero.Object.Position += Vector3.UnitX * side * 6;
+        Host.Step(2);
+        Assert.True(name._place.Active);
+        Assert.InRange(name._place.Corners.LowerLeft.X, 0, Quendal.Engine.Screen.Size.X);
+        Assert.InRange(name._place.Corners.UpperRight.X, 0, Quendal.Engine.Screen.Size.X);
+    }
+
+    [Theory]
     [InlineData(0.04f, false)]
     [InlineData(0.3f, true)]
     public void Whoever_strikes_him_hard_is_named_beside_him_and_outlined(float share, bool isNamed)
