@@ -54,6 +54,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.Prominence"/>, for a flat one.</summary>
     public float Prominence { get; set; } = 1;
 
+    /// <summary>0 to 1: how much is seen of what lies between the edges of a broad flat one.</summary>
+    public float Inside { get; set; } = 1;
+
     /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
     public bool IsGreat { get; set; }
 
@@ -165,7 +168,7 @@ public sealed class Polyline : SceneEffect
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(
-            EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength), colour.Fade(Strength), add);
+            EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength * Inside), colour.Fade(Strength * Inside), add);
 
         void DrawStripes()
         {

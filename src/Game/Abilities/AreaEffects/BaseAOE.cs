@@ -138,6 +138,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     private void Borrow(BaseAreaTarget mark)
     {
         (_areaTarget, _targetFromPool, mark.IsGreat, mark.Striker) = (mark, true, Hitter is StrikingAbility { IsGreat: true }, Owner);
+        mark.Times = DamageCoeff;
         mark.Object.AttachTo(Object, Keep.Reset);
     }
 

@@ -209,7 +209,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
         else
-            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look);
+            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look, DamageMultiplier);
     }
 
     private void HideLine()

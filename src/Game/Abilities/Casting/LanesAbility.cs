@@ -166,7 +166,7 @@ internal sealed class LanesAbility : StrikingAbility
             if (i < _marks.Count)
                 _attackAreaModule?.UpdateLine(_marks[i], way, Width);
             else
-                _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look);
+                _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look, DamageMultiplier);
         }
     }
 

@@ -8,6 +8,12 @@ internal abstract class BaseTarget : Component
     /// <summary>So many seconds before its blow a mark flares up, to this loudness at first.</summary>
     private const float Last = 0.4f, Flare = 0.7f;
 
+    /// <summary>Whatever strikes twice as hard is seen as if it came so many seconds sooner.</summary>
+    private const float Doubled = 0.5f;
+
+    /// <summary>The share of the hero's health that a blow takes whose striker is not known, and the least that counts.</summary>
+    private const float Usual = 0.12f, Least = 0.001f;
+
     /// <summary>Blows that come within so many seconds are one.</summary>
     private const float AtOnce = 0.1f;
 
@@ -17,8 +23,8 @@ internal abstract class BaseTarget : Component
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
 
-    /// <summary>How much of its loudness is left to one that strikes after another that it touches, and to one that the hero does not stand in.</summary>
-    private const float Second = 0.5f, Aside = 0.85f;
+    /// <summary>How much of its loudness is left to one that touches another whose turn it is, and to one that the hero does not stand in.</summary>
+    private const float Second = 0.35f, Aside = 0.85f;
 
     /// <summary>How much of the one that strikes the hero next lies over bodies from its beginning: they often stand all over it.</summary>
     private const float Foreseen = 0.5f;
@@ -37,6 +43,9 @@ internal abstract class BaseTarget : Component
     /// <summary>The <see cref="Striker"/> since it was shown: that is asked for many times a frame.</summary>
     private Actor? _caster;
 
+    /// <summary>The share of the hero's health that a usual blow of the caster takes.</summary>
+    private float _toll = Usual;
+
     public bool IsShowed { get; private set; }
 
     /// <summary>Whether the hero himself is going to strike there.</summary>
@@ -52,6 +61,9 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
     public virtual bool IsGreat { get; set; }
 
+    /// <summary>How many times as hard as a usual blow of its striker it is. To be set anew by whoever takes the mark.</summary>
+    public float Times { get; set; } = 1;
+
     /// <summary>Whoever stands there when its time is over is not struck yet: something is only on its way then.</summary>
     public virtual bool OnlyAnnounces => false;
 
@@ -61,16 +73,22 @@ internal abstract class BaseTarget : Component
     /// <summary>Seconds until the blow.</summary>
     public float Remaining { get; set; }
 
-    /// <summary>Whether none of those that touch it strikes sooner, as of the last <see cref="LookAround"/>.</summary>
+    /// <summary>
+    /// Marks take their turns by this: seconds until the blow, fewer for one that takes much of the hero's health. A faint mark under a bright one must not be
+    /// the one that kills him.
+    /// </summary>
+    public float Turn => Remaining - Doubled * MathF.Log2(Math.Max(_toll * Times, Least) / Usual);
+
+    /// <summary>Whether it is the turn of none of those that touch it, as of the last <see cref="LookAround"/>.</summary>
     public bool IsNext { get; private set; } = true;
 
     /// <summary>
-    /// 0 to 1: whether it is its turn. Of marks that touch each other only the next one fills and has a bright edge, and those that come later are faint
+    /// 0 to 1: whether it is its turn. Of marks that touch each other only the next one fills and has a bright edge, and the others are faint
     /// outlines. What one creature strikes there is one shape and has one turn.
     /// </summary>
     public float Due { get; private set; } = 1;
 
-    /// <summary>Whether of all marks it strikes the hero next, as <see cref="Warnings.PickForemost"/> tells.</summary>
+    /// <summary>Whether of all marks it is the one that the hero has to mind next, as <see cref="Warnings.PickForemost"/> tells.</summary>
     public bool IsForemost { get; set; }
 
     /// <summary>Whether the hero stands in it, as of the last <see cref="Warnings.PickForemost"/>.</summary>
@@ -107,6 +125,7 @@ internal abstract class BaseTarget : Component
         (IsForemost, MeansHero, Loudness, Prominence, Due) = (false, false, 0, 0, 0);
         Object.Active = IsShowed = true;
         (_isHeros, _caster) = (IsHeros, Striker);
+        _toll = TollOf(_caster);
     }
 
     public virtual void Hide()
@@ -131,8 +150,8 @@ internal abstract class BaseTarget : Component
         return share;
     }
 
-    /// <summary>Whether its blow comes with that of another, which comes after so many seconds, or before it.</summary>
-    public bool StrikesBy(float seconds) => Remaining < seconds + AtOnce;
+    /// <summary>Whether its turn comes with that of another, or before it.</summary>
+    public bool IsDueBy(float turn) => Turn < turn + AtOnce;
 
     protected void LookAround()
     {
@@ -143,9 +162,9 @@ internal abstract class BaseTarget : Component
             if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
                 continue;
             _touching.Add(other);
-            var isSooner = !StrikesBy(other.Remaining);
-            IsNext &= !isSooner;
-            isItsTurn &= !isSooner || IsOneWith(other);
+            var isFirst = !IsDueBy(other.Turn);
+            IsNext &= !isFirst;
+            isItsTurn &= !isFirst || IsOneWith(other);
         }
 
         Due = Approach(Due, isItsTurn ? 1 : 0);
@@ -154,6 +173,12 @@ internal abstract class BaseTarget : Component
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
     }
+
+    private static float TollOf(Actor? caster) =>
+        caster is EnemyCharacter creature && creature.Controller.GetModule<RangedWeaponCombatModule>() is { } weapon
+        && World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: > 0 and var health }
+            ? weapon.UsualStrength / health
+            : Usual;
 
     private bool IsOneWith(BaseTarget other) => _caster is not null && _caster == other._caster;
 

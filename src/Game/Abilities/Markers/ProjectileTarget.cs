@@ -84,14 +84,14 @@ internal sealed class ProjectileTarget : BaseTarget
         LookAround();
         var isLane = _lineRenderer.Width >= Lane;
         var quiet = (isLane && IsNext ? FaintLane : isLane || IsFirstLine() ? Faint : Dull) + (MeansHero ? Meant : 0);
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Prominence);
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
         _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness);
     }
 
     private bool IsFirstLine()
     {
         foreach (var other in Shown)
-            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && !StrikesBy(other.Remaining))
+            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && !IsDueBy(other.Turn))
                 return false;
         return true;
     }

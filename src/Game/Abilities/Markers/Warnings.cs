@@ -45,7 +45,7 @@ internal static class Warnings
     }
 
     /// <summary>
-    /// Picks the mark whose blow comes next of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet.
+    /// Picks the mark whose turn it is of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet.
     /// </summary>
     /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does. What only flies that way by then does not count.</returns>
     public static float PickForemost(Vector3 place, float body)
@@ -58,14 +58,14 @@ internal static class Warnings
             if (mark.MeansHero && !mark.OnlyAnnounces)
                 blow = Math.Min(blow, mark.Remaining);
             if (mark.MeansHero)
-                here = Math.Min(here, mark.Remaining);
+                here = Math.Min(here, mark.Turn);
             else if (Means(mark, place, body + beside))
-                near = Math.Min(near, mark.Remaining);
+                near = Math.Min(near, mark.Turn);
         }
 
         var isStruck = here < float.MaxValue;
         foreach (var mark in BaseTarget.Shown)
-            mark.IsForemost = mark.StrikesBy(isStruck ? here : near) && (isStruck ? mark.MeansHero : Means(mark, place, body + beside));
+            mark.IsForemost = mark.IsDueBy(isStruck ? here : near) && (isStruck ? mark.MeansHero : Means(mark, place, body + beside));
         return blow;
     }
 

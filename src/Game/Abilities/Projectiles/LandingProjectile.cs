@@ -63,6 +63,7 @@ internal abstract class LandingProjectile : BaseProjectile
         _areaTarget = mark;
         (mark.Range, mark.Angle, mark.Progress, mark.Remaining) = (TargetAreaRange, 360, 0, float.MaxValue);
         (mark.IsGreat, mark.Striker) = (Hitter is StrikingAbility { IsGreat: true }, Owner);
+        mark.Times = AOEOnDestroyData?.GetDamageCoeff?.Invoke() ?? 1;
         mark.Show();
     }
 }

@@ -46,7 +46,8 @@ internal sealed class AttackAreaModule : BaseModule
     /// <param name="seconds">Until the blow.</param>
     /// <param name="shown">Receives the line's identifier for later calls.</param>
     /// <param name="look">The marker; 0 for the plain one.</param>
-    public void ShowLine(ReadOnlySpan<Vector3> points, float width, float seconds, Action<int>? shown, bool isGreat = false, int look = 0)
+    /// <param name="times">As <see cref="BaseTarget.Times"/>.</param>
+    public void ShowLine(ReadOnlySpan<Vector3> points, float width, float seconds, Action<int>? shown, bool isGreat = false, int look = 0, float times = 1)
     {
         ProjectileTarget? line = null;
         _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, look > 0 ? look : Line);
@@ -54,7 +55,7 @@ internal sealed class AttackAreaModule : BaseModule
             return;
         line.Object.AttachTo(Object, Keep.Reset);
         line.SetLine(points, width);
-        (line.Warning, line.IsGreat) = (seconds, isGreat);
+        (line.Warning, line.IsGreat, line.Times) = (seconds, isGreat, times);
         line.Show();
         _projectileTargets.Add(_projectileID, line);
         StandFirm();
@@ -76,7 +77,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         _areaTarget = marker;
         marker.Object.AttachTo(Object, Keep.Reset);
-        (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat) = (0, 0, float.MaxValue, false);
+        (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat, marker.Times) = (0, 0, float.MaxValue, false, 1);
         marker.Show();
         StandFirm();
     }

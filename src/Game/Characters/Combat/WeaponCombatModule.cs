@@ -178,7 +178,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     protected virtual float Rest => 1;
 
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
-    protected float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
+    public float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
 
     /// <summary>He lives, and the round is no longer new.</summary>
     protected bool MayFight => _attributesModule is { IsAlive: true } && Clock.Time - RoundStartedTime >= _startCombatDelay;

@@ -291,6 +291,32 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
+    /// <summary>A bomb that takes a third of his health must not be the pale circle under the bright lane of a web.</summary>
+    [Theory]
+    [InlineData(0.4f, 0.8f, true)]
+    [InlineData(0.4f, 3, false)]
+    public void Of_marks_under_the_hero_the_deadlier_one_stands_out_unless_it_comes_much_later(float lane, float bomb, bool isBombFirst)
+    {
+        const int Grit = 201, Fusekeeper = 203;
+        EnterAlone(new Outing(2));
+        var here = Hero.Object.Position;
+        var (spider, thrower) = (Outing.Summon(Grit, here + Vector3.UnitX * 5), Outing.Summon(Fusekeeper, here + Vector3.UnitZ * 7));
+        foreach (var one in new[] { spider, thrower })
+            one.Module<EnemyBehaviourTreeModule>().Current = null;
+        spider.Module<AttackAreaModule>().ShowLine([here + Vector3.UnitX * 3, here - Vector3.UnitX], 1, lane, null, times: 0.8f);
+        BaseAreaTarget circle = null!;
+        Get<TargetFactory>().CreateAreaTargetAsync(here, Quaternion.Identity, mark =>
+        {
+            (circle, mark.Range, mark.Angle, mark.Remaining, mark.Striker) = (mark, 1.5f, 360, bomb, thrower);
+            mark.Show();
+        }, AimMarkers.Circle);
+        Wait(0.2f);
+        var strand = spider.Object.GetBelow<ProjectileTarget>().Single();
+        Assert.Equal((isBombFirst, !isBombFirst), (circle.IsForemost, strand.IsForemost));
+        Assert.Equal(isBombFirst, circle.Due > strand.Due);
+        Assert.Equal(isBombFirst, strand.Loudness < 0.35f);
+    }
+
     [Fact]
     public void Of_many_aim_lines_the_one_that_fires_next_stands_out()
     {
