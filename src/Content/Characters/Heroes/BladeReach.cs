@@ -64,6 +64,7 @@ internal sealed class BladeReach : BaseModule
         var width = float.Lerp(Wide, 1, Curve.Out.At(Math.Min((Clock.Time - _since) / Closing, 1)));
         _invitation.LocalScale = new Vector3(width * open.HitableRadius / BodySize.Common);
     }
+
     private static void Lay(Polyline arc, Vector3 here, Vector3 there, float reach)
     {
         const float degrees = 36, height = 0.06f;

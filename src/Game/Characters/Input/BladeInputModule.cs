@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, but whoever winds up for
-/// a blow of his own comes first, the heaviest before others, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment
-/// later.
+/// a blow of his own comes first, the heaviest before others, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets
+/// whoever comes close a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -49,7 +49,7 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>The same, if he has no guard now.</summary>
     public Character? Open { get; private set; }
 
-    /// <summary>Whom the hero is told to strike first: one at a time, whose blow would cost him something where he stands, and who outlives the next shot.</summary>
+    /// <summary>Whom the hero is told to strike first: one at a time, whose heavy blow would meet him, and who outlives the next shot.</summary>
     public EnemyCharacter? Invited { get; private set; }
 
     /// <summary>He is told so when the blow lands, and nothing else: fire, or another creature, may have hurt him during the wind-up.</summary>

@@ -26,7 +26,7 @@ internal sealed class InjuriesController : BaseController
     /// <summary>On which side of the hero his wounds are told: 1 for the right, -1 for the left.</summary>
     public int WoundSide { get; set; } = 1;
 
-    /// <summary>What else is read there, and is covered by no number: the name of whoever has struck him, and the key that strikes first. Active while seen.</summary>
+    /// <summary>What else is read there and covered by no number: who has struck him, and the key that strikes first. Active while seen.</summary>
     public List<Node> Signs { get; } = [];
 
     public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>

@@ -7,8 +7,8 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time. Where the window ends it stands on
-/// his other side.
+/// Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time. Where the window ends it
+/// stands on his other side.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
