@@ -96,7 +96,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _hasStruck |= (target as Character)?.Controller.GetModule<AttributesModule>() is { IsSpared: true };
 
     /// <summary>
-    /// Where a blow is to meet the enemy that strikes in so many seconds. Whoever cuts him off always means the place where he will be, and others in their turn.
+    /// Where a blow is to meet the enemy that strikes in so many seconds. Whoever cuts him off means the place where he will be, and others in their turn.
     /// </summary>
     protected Vector3 Foresee(Character enemy, float seconds) =>
         _flank is { CutsOff: true } flank ? flank.Foresee(enemy, seconds)

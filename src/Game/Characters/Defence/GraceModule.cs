@@ -22,8 +22,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private const float Unspared = 3, Harder = 1.4f;
 
     /// <summary>
-    /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, to whoever
-    /// has just been struck, and behind every shield.
+    /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
+    /// to whoever has just been struck, and behind every shield.
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
 

@@ -51,7 +51,9 @@ internal sealed class StrideModule : BaseModule
             return place;
         var way = hero.GoesStraight ? hero._feet!.Velocity with { Y = 0 } : hero.Way;
         var (ahead, far) = (Turn.Unit(way), way.Length() * Math.Min(seconds, Foresight));
-        return place + ahead * (Physics.Ray(place + Vector3.UnitY, ahead, far + Wall, GameLayers.Walls, out var wall) ? Math.Max(0, wall.Distance - Wall) : far);
+        if (Physics.Ray(place + Vector3.UnitY, ahead, far + Wall, GameLayers.Walls, out var wall))
+            far = Math.Max(0, wall.Distance - Wall);
+        return place + ahead * far;
     }
 
     /// <summary>Whoever is thrown or pulled somewhere has not walked there.</summary>
