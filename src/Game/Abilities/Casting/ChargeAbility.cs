@@ -91,13 +91,12 @@ internal sealed class ChargeAbility : StrikingAbility
     }
 
     /// <summary>
-    /// No creature rushes into the water or the rock that lies between: it comes round first. Nor does it waste its rush on who is too far, but comes nearer:
-    /// only bosses mean to cross their room with it.
+    /// No creature rushes into the water or the rock that lies between: it comes round first. Whoever leads a room does not waste his rush on who is too far.
     /// </summary>
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
-            && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
+            && (!creature.LeadsTheRoom || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
 
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
 

@@ -64,7 +64,9 @@ internal sealed class LeavesHeroIdle : BehaviourTask
 
     protected override BehaviourStatus Update()
     {
-        if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value?.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience })
+        if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value is not { } hero
+            || hero.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience } eyes
+            || Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach)
             return BehaviourStatus.Failure;
         if (!_hurry.IsHurrying)
             _hurry.Begin(Haste);
