@@ -12,6 +12,17 @@ internal static partial class Crowd
     /// </summary>
     private const float Together = 0.88f, OnTheWay = 0.45f;
 
+    /// <summary>
+    /// Nearer than this share of their width two small creatures who stand are seen as one. They drift apart, by so much of what is missing in a second.
+    /// </summary>
+    private const float Elbow = 1.25f, Drift = 6;
+
+    /// <summary>Metres from the hero within which they only go round him.</summary>
+    private const float Close = 2.5f;
+
+    /// <summary>With less room than this to the next wall, in metres, they stand as they can.</summary>
+    private const float Narrow = 1.1f;
+
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
     private const float Swerve = 20, Brush = 0.6f;
 
@@ -57,10 +68,14 @@ internal static partial class Crowd
                     width *= Bulk / Core;
                 if (width > 0 && way.LengthSquared() < width * width)
                     Part(i, j, way, width, seconds, grid);
+                else if (width > 0 && Rests(Agents[i]) && Rests(Agents[j]))
+                    DriftApart(i, j, way, seconds, grid);
             }
         foreach (var agent in Agents)
             agent.StoodAt = agent.Place;
     }
+
+    private static bool Rests(GroundAgent agent) => IsSmall(agent) && !IsWalking(agent);
 
     private static bool IsWalking(GroundAgent agent) => agent is { IsStopped: false, HasPath: true };
 
@@ -87,6 +102,30 @@ internal static partial class Crowd
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
         if (firmer >= 0)
             MoveAside(other, firmer == 0 ? -missing / 2 : -missing, grid);
+    }
+
+    /// <summary>Whoever is about to strike stays where he is.</summary>
+    private static void DriftApart(int one, int other, Vector2 way, float seconds, GroundGrid grid)
+    {
+        var width = (Agents[one].Radius + Agents[other].Radius) * Elbow;
+        var squared = way.LengthSquared();
+        if (squared >= width * width || squared == 0 || grid.At(_bodies[one].Place) < Narrow || grid.At(_bodies[other].Place) < Narrow)
+            return;
+        var distance = MathF.Sqrt(squared);
+        var step = way * ((width - distance) / distance * MathF.Min(Drift * seconds, 1) / 2);
+        if (Firmness(Agents[one]) == 0)
+            MoveAside(one, AroundHero(one, step), grid);
+        if (Firmness(Agents[other]) == 0)
+            MoveAside(other, AroundHero(other, -step), grid);
+    }
+
+    /// <summary>Whoever has come up to the hero is not pressed away from him: he would have to come back.</summary>
+    private static Vector2 AroundHero(int index, Vector2 step)
+    {
+        var away = _bodies[index].Place - _bodies[0].Place;
+        return Agents[0].GivesWay || away.LengthSquared() is 0 or > Close * Close
+            ? step
+            : step - away * (MathF.Max(Vector2.Dot(step, away), 0) / away.LengthSquared());
     }
 
     /// <summary>A dash or a push does not end at the hero: it goes on at his side.</summary>

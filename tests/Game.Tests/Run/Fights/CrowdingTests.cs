@@ -556,6 +556,33 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(marks.Max(), 2, 3);
     }
 
+    /// <summary>In a heap nobody could count them, nor tell whose shot it is.</summary>
+    [Theory]
+    [InlineData(CourtCarp)]
+    [InlineData(Footman)]
+    public void Those_who_stand_around_the_hero_to_shoot_keep_out_of_each_other(int kind)
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(kind, new Vector3(i % 3 * 0.3f, 0, 9 + i / 3 * 0.3f))).ToList();
+        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        Wait(1.5f);
+        var (near, all) = (0, 0);
+        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+            foreach (var (i, one) in pack.Index())
+                foreach (var other in pack.Take(i))
+                {
+                    var width = one.Object.Get<GroundAgent>()!.Radius + other.Object.Get<GroundAgent>()!.Radius;
+                    all++;
+                    near += Vector3.Distance(one.Object.Position, other.Object.Position) < 0.95f * width ? 1 : 0;
+                }
+
+        Assert.InRange(near / (float)all, 0, 0.04f);
+    }
+
     [Fact]
     public void The_hero_walks_creatures_aside_but_a_boss_stands_like_a_rock()
     {
