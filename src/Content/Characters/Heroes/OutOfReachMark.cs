@@ -16,7 +16,7 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>Farther than any two who fight each other.</summary>
     private const float WholeRoom = 60;
 
-    /// <summary>Seconds of standing idle until the word comes, and until it comes again. Where dots say the same it comes only if they are not followed.</summary>
+    /// <summary>Seconds of standing idle until the word comes, and until it comes again. Where dots say the same it comes only if they are ignored.</summary>
     private const float Patience = 0.5f, PatienceWithDots = 2.5f, Silence = 3;
 
     /// <summary>Seconds without anybody in reach until the dots appear: between two blows none are needed.</summary>
