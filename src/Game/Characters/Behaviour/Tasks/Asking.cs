@@ -62,8 +62,13 @@ internal sealed class LeavesHeroIdle : BehaviourTask
     internal required SharedVariable<Character> _enemy;
     internal required HurryModule _hurry;
 
+    private float? _came;
+
     protected override BehaviourStatus Update()
     {
+        _came ??= Clock.Time; // before that he has not waited for this one
+        if (Clock.Time - _came < Patience)
+            return BehaviourStatus.Failure;
         if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value is not { } hero
             || hero.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience } eyes
             || Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach)
