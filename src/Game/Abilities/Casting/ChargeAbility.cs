@@ -91,12 +91,12 @@ internal sealed class ChargeAbility : StrikingAbility
     }
 
     /// <summary>
-    /// No creature rushes into the water or the rock that lies between: it comes round first. Whoever leads a room does not waste his rush on who is too far.
+    /// No creature rushes into the water or the rock that lies between: it comes round first. Nor does it rush at who is too far.
     /// </summary>
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
-            && (!creature.LeadsTheRoom || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
+            && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
 
     public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
 
