@@ -533,6 +533,7 @@ public sealed class BossFightTests : RealOuting
         Meet(Court);
         var carp = World.ByName("Carp")!;
         var (lane, blows) = (carp.Position, Blows("Leaping carp"));
+        Hero.Module<DodgingModule>().SetDodgeProbability(-1);
         Wait(9);
         Assert.Equal(lane, carp.Position);
 
