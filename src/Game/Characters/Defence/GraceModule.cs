@@ -19,7 +19,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private const float MostByFloor = 0.1f;
 
     /// <summary>So many times as much may each second take of a hero who has taken root, and so many times as hard is each blow.</summary>
-    private const float Unspared = 3, Harder = 1.4f;
+    private const float Unspared = 3, Harder = 1.25f;
 
     /// <summary>
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also

@@ -20,7 +20,7 @@ internal sealed class StrideModule : BaseModule
     private const float Foresight = 1.8f, Wall = 0.5f;
 
     /// <summary>One of so many attacks on him.</summary>
-    private const int OnMedium = 5, OnHard = 3;
+    private const int OnMedium = 4, OnHard = 2;
 
     [Inject] internal MapDataModule? _map;
 

@@ -118,11 +118,12 @@ public sealed class RootsTests : QuietRoom
 
         var (first, name) = (Cost(), World.First<StrikerView>()!._name);
         Assert.Equal(Localization.Get("creatures/picker"), name.Text);
-        for (var i = 0; i < 3; i++)
+        var isTold = most > 1.5f;
+        Cost();
+        Assert.Equal($"{Localization.Get("creatures/picker")}{(isTold ? ": you stand still" : "")}", name.Text);
+        for (var i = 0; i < 2; i++)
             Cost();
         Assert.InRange(Cost() / first, least, most);
-        var isTold = most > 1.5f;
-        Assert.Equal($"{Localization.Get("creatures/picker")}{(isTold ? ": you stand still" : "")}", name.Text);
         Assert.Equal(isTold ? 1 : 0, words);
 
         // whoever does so again and again knows it

@@ -15,11 +15,11 @@ public sealed class StrideTests : QuietRoom
     [Theory]
     [InlineData(Lampmoth, 2, GameDifficulty.Easy, false, 0)]
     [InlineData(Lampmoth, 2, GameDifficulty.Medium, false, 3)]
-    [InlineData(Lampmoth, 2, GameDifficulty.Hard, false, 5)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Hard, false, 7)]
     [InlineData(Lampmoth, 2, GameDifficulty.Hard, true, 0)]
-    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 5)]
+    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 7)]
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, true, 0)]
-    [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 5)]
+    [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 7)]
     public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });

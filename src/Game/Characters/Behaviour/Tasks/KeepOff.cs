@@ -4,8 +4,8 @@ namespace Quendal.Characters.Tasks;
 
 /// <summary>
 /// Of those who fight hand to hand one at a time runs up to the hero. The others keep a few steps away, all round him, and shift about: so he sees himself, who
-/// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Only champions and bosses wait for
-/// nobody, nor do walking bombs, which announce no blow. And nobody at all waits once the hero has taken root.
+/// strikes next, and a way out. Whoever has struck steps back again, and whoever throws does so between two throws. Elites go first, but step back as
+/// well; bosses stay, and walking bombs, which announce no blow, come straight on. Once the hero has taken root they follow each other without a rest.
 /// </summary>
 internal sealed class KeepOff : BehaviourTask
 {
@@ -57,6 +57,8 @@ internal sealed class KeepOff : BehaviourTask
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
+    private bool IsElite => _self is { Quality: CreatureQuality.Elite };
+
     private bool IsThrower => _weapon is RangedWeaponCombatModule;
 
     /// <summary>Whether it is his turn, and he comes for his blow or has just begun it.</summary>
@@ -66,8 +68,8 @@ internal sealed class KeepOff : BehaviourTask
     protected override BehaviourStatus Update()
     {
         (_self, _feet) = (_self ?? Object.Get<EnemyCharacter>(), _feet ?? Object.Get<GroundAgent>());
-        if (_self is not { Quality: < CreatureQuality.Elite } || _feet is null || !_weapon.Channelling
-            || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy || RootsModule.Hold(enemy))
+        if (_self is not { Quality: not CreatureQuality.Boss } || _feet is null || !_weapon.Channelling
+            || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
         _distance = way.Length();
@@ -77,7 +79,7 @@ internal sealed class KeepOff : BehaviourTask
             _isBehind = IsBehind(enemy.Object.Position);
         if (!_isBehind && !IsThrower && _distance > _feet.Radius + Farthest + Nearer)
             return BehaviourStatus.Failure;
-        if (_weapon.CanAttack(null) && IsNext())
+        if (_weapon.CanAttack(null) && IsNext(enemy))
             return TryDart(movement, _feet, enemy, way) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
         if (Clock.Time - _lastStep > Pause)
@@ -103,7 +105,7 @@ internal sealed class KeepOff : BehaviourTask
         return BehaviourStatus.Success;
     }
 
-    private bool IsNext()
+    private bool IsNext(Character enemy)
     {
         Next.TryGetTarget(out var next);
         if (next == this)
@@ -114,7 +116,7 @@ internal sealed class KeepOff : BehaviourTask
             _restsUntil = Clock.Time + Rest;
         }
 
-        if (Clock.Time < _restsUntil || (next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
+        if ((Clock.Time < _restsUntil && !RootsModule.Hold(enemy)) || (!IsElite && next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
             return false;
         Next.SetTarget(this);
         _wentAt = Clock.Time;

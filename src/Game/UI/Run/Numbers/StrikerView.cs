@@ -18,6 +18,9 @@ internal sealed class StrikerView : BaseView
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
     private const float Shown = 1.5f, Fading = 0.25f, OneMoment = 0.4f;
 
+    /// <summary>So often it says in a room why a wound is greater: the roots at his feet tell it, too.</summary>
+    private const int MostReasons = 2;
+
     /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
     private const float Height = 1;
 
@@ -34,6 +37,7 @@ internal sealed class StrikerView : BaseView
 
     private WorldFollower _follower = null!;
     private float _shownAt, _taken;
+    private int _reasons;
 
     protected override void Initialize()
     {
@@ -56,7 +60,7 @@ internal sealed class StrikerView : BaseView
         if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
             return;
         var name = _blows!.NameOfLastBlow;
-        if (hit.IsTimely && name != "")
+        if (hit.IsTimely && name != "" && _reasons++ < MostReasons)
             name += $": {Localization.Get("combat/stands_still")}";
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
         if (isHeavy)
