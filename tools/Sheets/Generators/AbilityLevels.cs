@@ -30,7 +30,7 @@ internal static class AbilityLevels
         }),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one
-        level => Lanes(9, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
+        level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),

@@ -18,10 +18,10 @@ internal static class CreatureLevels
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 6f, 6.4f, 4.6f, 7.5f, 9f, 6f, 6.8f, 8f, 8f];
+    private static readonly float[] Lead = [2f, 2.3f, 6f, 6.2f, 4f, 7.5f, 9f, 5.2f, 6.8f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
-    private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .02f;
+    private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .01f;
 
     /// <summary>The level from which the player's lead over bosses grows no more.</summary>
     private const int LastLead = 60;
