@@ -80,16 +80,16 @@ internal static class CreatureLevels
         new(208, "overseer", Unarmoured with { Damage = 1.05f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
         new(210, "bonewhelp", Normal with { Damage = .9f }, 3.7f, 1.1f, 1.5f),
-        new(301, "dust page", Small with { Health = .3f, Damage = .42f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
-        new(302, "footman", Normal with { Health = 1.2f, Damage = .5f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .62f }, 2, 3.8f, 7) { Corruption = 4 },
+        new(301, "dust page", Small with { Health = .3f, Damage = .36f }, 4.6f, .9f, 1.2f) { Slowdown = (.25f, 1), Shield = .35f },
+        new(302, "footman", Normal with { Health = 1.2f, Damage = .42f }, 3.4f, 1.3f, 4.6f),
+        new(303, "cantor", Ranged with { Health = 1, Damage = .52f }, 2, 3.8f, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
-        new(307, "court carp", Normal with { Damage = .82f }, 3.3f, 1.5f, 1.5f),
+        new(307, "court carp", Normal with { Damage = .68f }, 3.3f, 1.5f, 1.5f),
         new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.2f) { Burn = (.15f, 3) },
-        new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = 1 }, 2.3f, 2.2f, 1.7f),
+        new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .85f }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 2.6f, 5),
         new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
@@ -98,7 +98,7 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 43, Damage = .62f, Coins = 10 }, 3, 2.45f, 7.5f),
+        new(311, "steward", Boss with { Health = 39, Damage = .62f, Coins = 10 }, 3, 2.45f, 7.5f),
         new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
             // the story ends there on Easy, and from Hard on it is the peak of everything
