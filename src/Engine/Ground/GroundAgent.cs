@@ -37,7 +37,7 @@ public sealed class GroundAgent : Component
     /// <summary>False for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
     public bool GivesWay { get; set; } = true;
 
-    /// <summary>As long as it stands, neither the hero nor a crowd moves it: it is about to strike where it has shown. Only a giant does.</summary>
+    /// <summary>As long as it stands, neither the hero nor a crowd moves it: it sleeps, or is about to strike where it has shown. Only a giant does.</summary>
     public bool StandsFirm { get; set; }
 
     /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>

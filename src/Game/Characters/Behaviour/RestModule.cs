@@ -11,6 +11,7 @@ internal sealed class RestModule : BaseModule
     private BaseEnemyModule? _senses;
     private MovementModule? _feet;
     private CharacterAnimator? _animator;
+    private GroundAgent? _body;
     private bool _isResting;
 
     /// <summary>It has noticed the hero. Passes whether it calls the others.</summary>
@@ -27,11 +28,14 @@ internal sealed class RestModule : BaseModule
         _senses = Controller.GetModule<BaseEnemyModule>();
         _feet = Controller.GetModule<MovementModule>();
         _animator = Controller.GetModule<CharacterAnimator>();
+        _body = Controller.Object.Get<GroundAgent>();
     }
 
+    /// <summary>Nobody moves it meanwhile: a row of sleepers stays one.</summary>
     public void Rest()
     {
         _isResting = true;
+        _body?.StandsFirm = true;
         Controller.Object.Get<Character>()?.Aggressive = false;
         if (_senses is not null)
             (_senses.DetectionRange, _senses.Enemy) = (0, null);
@@ -43,6 +47,7 @@ internal sealed class RestModule : BaseModule
         if (!_isResting)
             return;
         _isResting = false;
+        _body?.StandsFirm = false;
         Doze(false);
         Controller.Object.Get<Character>()?.Aggressive = true;
         _senses?.ApplyLongDetectionRange();
