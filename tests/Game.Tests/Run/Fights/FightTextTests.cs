@@ -32,6 +32,26 @@ public sealed class FightTextTests : RealOuting
         }
     }
 
+    /// <summary>In every language: the longest take up several lines.</summary>
+    [Theory]
+    [InlineData("combat/guarded")]
+    [InlineData("combat/role_shield")]
+    [InlineData("combat/tear_it")]
+    [InlineData("combat/get_away")]
+    public void What_says_what_to_do_has_room_over_its_owner(string words)
+    {
+        EnterAlone(new Outing(5));
+        foreach (var _ in Tongue.Each())
+        {
+            var place = World.Add(new SceneObject { Position = Hero.Object.Position + new Vector3(0, 1, 3) });
+            Screen<InjuriesController>().ShowWord(place, words);
+            Wait(0.3f);
+            Assert.Single(World.All<InjuryController>(), text => text.Object.ActiveInScene && text.Target == place);
+            Assert.Empty(Legibility.Faults());
+            place.Destroy();
+        }
+    }
+
     [Fact]
     public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
     {

@@ -16,8 +16,8 @@ internal static partial class Hud
     {
         var text = new Label { Font = NumberFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
-        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops
-        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 360, 64), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
+        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops. What says what to do takes up to three lines
+        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 480, 160), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
         var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
         var fade = new FadeGroup();
