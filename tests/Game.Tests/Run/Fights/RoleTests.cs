@@ -2,8 +2,10 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -77,6 +79,26 @@ public class RoleTests : QuietRoom
         Kill(drummer);
         Wait(0.1f);
         Assert.Equal(speed, near.Module<MovementModule>().MovementSpeed, 0.01f);
+    }
+
+    /// <summary>The next one of its kind is known.</summary>
+    [Fact]
+    public void What_the_first_bearer_does_is_told_for_long_enough_to_read_it()
+    {
+        Tame(Meet(Picker));
+        Assert.InRange(TimeTold(), 2, 3.5f);
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 4, CreatureQuality.Bearer));
+        Assert.Equal(0, TimeTold());
+
+        float TimeTold()
+        {
+            var told = 0f;
+            for (var end = Clock.Time + 5; Clock.Time < end; Host.Step())
+                told += World.All<InjuryController>().Exists(IsTold) ? Clock.Delta : 0;
+            return told;
+        }
+
+        static bool IsTold(InjuryController text) => text.Object.ActiveInScene && text.Value.Value == Localization.Get("combat/role_shield");
     }
 
     /// <summary>But never where the hero could not shoot him, and alone he fights.</summary>

@@ -18,6 +18,9 @@ internal abstract class WaveRole : BaseModule
     /// <summary>Metres from the hero at which a word tells of it, when he meets such a one first in a run.</summary>
     private const float Near = 9;
 
+    /// <summary>Seconds for which that word stands over it, unless it sees stars or falls before.</summary>
+    private const float Telling = 2.4f;
+
     /// <summary>The key of that word.</summary>
     public required string Words { get; init; }
 
@@ -27,7 +30,9 @@ internal abstract class WaveRole : BaseModule
     [Inject] internal PlayerCharacter? _hero;
 
     private DazeModule? _daze;
+    private BaseEnemyModule? _eyes;
     private bool _isKnown;
+    private float _tellsUntil;
 
     public abstract CreatureRole Role { get; }
 
@@ -44,7 +49,7 @@ internal abstract class WaveRole : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        (Life, _daze) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>());
+        (Life, _daze, _eyes) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<BaseEnemyModule>());
         if (_emblem is not null && Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
             _emblem.AttachTo(top, Keep.Reset);
         if (Formation is { } formation)
@@ -63,20 +68,17 @@ internal abstract class WaveRole : BaseModule
 
     protected override void EachFrame()
     {
-        if (!_isKnown && _hero.OrNull() is { IsAlive: true } hero && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
-            Tell();
+        // while the room is still dark its eyes are shut, and nobody could read
+        if (!_isKnown && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
+            && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
+            (_isKnown, _tellsUntil) = (true, GuaranteedRandom.IsNews(Words) ? Clock.Time + Telling : 0);
+        if (Clock.Time < _tellsUntil && IsUp && Controller.GetModule<InjuryModule>() is { } injuries)
+            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Words);
     }
 
     protected virtual void HandleDeath()
     {
         StopRoutines();
         _emblem?.Active = false;
-    }
-
-    private void Tell()
-    {
-        _isKnown = true;
-        if (GuaranteedRandom.IsNews(Words) && Controller.GetModule<InjuryModule>() is { } injuries)
-            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Words);
     }
 }

@@ -133,6 +133,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
     private void ShowRemark(SceneObject target, string key)
     {
+        if (IsThere(target, Localization.Get(key)))
+            return;
         _shown.Remove(TextRole.Announcement);
         if (key != TurningPoint)
             ShowSmallWord(target, key);
@@ -284,12 +286,14 @@ internal sealed class InjuriesView : BaseView
 
     private InjuryController? ShowText(SceneObject target, string word, float size)
     {
-        if (_shown.All.Any(shown => shown.Target == target && shown.Value.Value == word))
+        if (IsThere(target, word))
             return null;
         var entry = _shown.Add(size);
         entry.Show(target, _shown.FreeOffset(entry, target, word.Length), word, Color.White, null);
         return entry;
     }
+
+    private bool IsThere(SceneObject target, string word) => _shown.All.Any(shown => shown.Target == target && shown.Value.Value == word);
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {
