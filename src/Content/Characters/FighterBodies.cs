@@ -49,7 +49,7 @@ internal static class FighterBodies
 
             // the castle
             Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f, shield: () => CreatureModels.DishLid),
-            Creature(() => CreatureModels.Footman, Nature.Soft, Small, right: () => WeaponModels.Tray),
+            Creature(() => CreatureModels.Footman, Nature.Soft, Small, right: () => WeaponModels.Plates),
             Creature(() => CreatureModels.Cantor, Nature.Soft, Small),
             Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd, isHeavy: true),
             Creature(() => CreatureModels.Draught, Nature.Soft),

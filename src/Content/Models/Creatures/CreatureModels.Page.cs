@@ -6,7 +6,7 @@ internal static partial class CreatureModels
 {
     /// <summary>Without the lid of a dish that he carries on the mount "front".</summary>
     public static Figure DustPage => field ??=
-        Servant("Dust page", new("#f0dc9a", "#a88c54", "#fff6e0", "#ff9a3c", "#fff0b0"), Wear.Cap).Mounting("front", "body", 0, 0.14f, 0.34f);
+        Servant("Dust page", new("#8fb2d4", "#3a5478", "#f2f8ff", "#4a6c98", "#d8f0ff"), Wear.Cap).Mounting("front", "body", 0, 0.14f, 0.34f);
 
     public static Figure DishLid => field ??= Figure.Solid("Dish lid", b =>
     {
@@ -15,18 +15,18 @@ internal static partial class CreatureModels
         b.At(0, 0, 0.33f).Ball(0.07f, 0.07f, 0.07f, 7, 4);
     });
 
-    public static Figure Footman => field ??= Servant("Footman", new("#e85a3c", "#92302c", "#f4ead6", "#f5b93c", "#ffd45a"), Wear.Wig);
+    public static Figure Footman => field ??= Servant("Footman", new("#e2362e", "#8a1f2c", "#fff0dc", "#f5b93c", "#ffd45a"), Wear.Plume);
 
-    public static Figure Cantor => field ??= Servant("Cantor", new("#ffb84a", "#b8642c", "#fff3dc", "#ff8a3c", "#ff9a3c"), Wear.Mitre);
+    public static Figure Cantor => field ??= Servant("Cantor", new("#9a4ee0", "#5a2a98", "#f6e8ff", "#f5b93c", "#ff9a3c"), Wear.Mitre, Songbook);
 
-    public static Figure Halberd => field ??= Servant("Halberd", new("#6a94ff", "#3c52a8", "#eef2ff", "#dbe6f7", "#8fd8ff"), Wear.Helmet);
+    public static Figure Halberd => field ??= Servant("Halberd", new("#4a78f0", "#2c3f94", "#eef2ff", "#4668d8", "#8fd8ff"), Wear.Helmet);
 
     /// <summary>He carries a fire also on his head, so that he is known from above.</summary>
     public static Figure Torchbearer => field ??= Servant("Torchbearer", new("#a4cf52", "#4a6e34", "#fff6d8", "#f5b93c", "#e0a8ff"), Wear.Brazier);
 
     /// <summary>Without the dish that he carries on the mount "front".</summary>
     public static Figure Dishwarden => field ??=
-        Servant("Dishwarden", new("#4fae8c", "#2a5c56", "#f4ead6", "#dbe6f7", "#b8ffe0"), Wear.Wig).Mounting("front", "body", 0, 0.08f, 0.36f);
+        Servant("Dishwarden", new("#8494ac", "#3c475c", "#e8f0fa", "#2fb48c", "#b8ffe0"), Wear.Pot).Mounting("front", "body", 0, 0.08f, 0.36f);
 
     /// <summary>Silver, as wide as a door, and polished daily. The dome in its middle is seen from above.</summary>
     public static Figure GreatDish => field ??= Figure.Solid("Great dish", b =>
@@ -40,10 +40,12 @@ internal static partial class CreatureModels
 
     public static Figure Steward => field ??= Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
 
-    private enum Wear { Cap, Wig, Mitre, Helmet, Crown, Brazier }
+    /// <summary>They are seen from above: what is on the head tells one trade from the next, and so does its colour.</summary>
+    private enum Wear { Cap, Plume, Pot, Mitre, Helmet, Crown, Brazier }
 
     /// <summary>A ghostly servant: a coat, gloves, and two lights for a face.</summary>
-    private static Figure Servant(string name, CreatureLook look, Wear wear) => new Biped(name)
+    /// <param name="carry">What he has before his chest.</param>
+    private static Figure Servant(string name, CreatureLook look, Wear wear, Action<MeshBuilder>? carry = null) => new Biped(name)
     {
         Hip = 0.5f,
         Torso = 0.52f,
@@ -64,6 +66,7 @@ internal static partial class CreatureModels
             for (var i = 0; i < 3; i++)
                 b.Both(q => q.Paint(look.Accent, 0.9f).At(0.12f, 0.12f + i * 0.1f, 0.165f + i * 0.012f).Ball(0.024f, 0.024f, 0.018f, 6, 3));
             b.Paint(look.Light).At(0, 0.47f, 0.01f).Lathe(9, 1, 0.85f, (0.19f, -0.035f), (0.215f, 0.01f), (0.13f, 0.04f));
+            carry?.Invoke(b);
         },
         Head = b =>
         {
@@ -99,23 +102,36 @@ internal static partial class CreatureModels
         b.Paint("#fff0ff", 0, 1).At(x, y, z + 0.05f * size, 0, 0, 0, size).Lathe(6, (0.03f, 0), (0.11f, 0.1f), (0.07f, 0.2f), (0, 0.33f));
     }
 
+    /// <summary>Open, so that its white pages are seen from above.</summary>
+    private static void Songbook(MeshBuilder b)
+    {
+        b.Both(q =>
+        {
+            q.Paint(Gold, 0.7f).At(0.16f, 0.24f, 0.36f, 50, 0, 12).Box(0.34f, 0.42f, 0.04f, 0.01f);
+            q.Paint("#fffaf0", 0, 0.25f).At(0.155f, 0.27f, 0.38f, 50, 0, 12).Box(0.29f, 0.36f, 0.05f, 0.01f);
+        });
+    }
+
     private static void Hat(MeshBuilder b, CreatureLook look, Wear wear)
     {
         switch (wear)
         {
             case Wear.Cap:
-                b.Paint(look.Main).At(0, 0.34f, -0.02f, -8).Lathe(9, (0.23f, 0), (0.22f, 0.1f), (0.12f, 0.17f), (0, 0.18f));
-                b.Paint(look.Accent, 0.6f).At(0, 0.335f, -0.02f, -8).Lathe(9, (0.24f, 0), (0.24f, 0.045f));
-                b.Paint(look.Light).At(0, 0.53f, -0.05f).Ball(0.055f, 0.055f, 0.055f, 6, 4);
+                b.Paint(look.Accent).At(0, 0.34f, -0.02f, -8).Lathe(9, (0.25f, 0), (0.27f, 0.08f), (0.17f, 0.18f), (0, 0.2f));
+                b.Paint(look.Light).At(0, 0.335f, -0.02f, -8).Lathe(10, (0.26f, 0), (0.31f, 0.02f), (0.25f, 0.05f));
                 break;
-            case Wear.Wig:
-                b.Paint("#fff6e6").At(0, 0.33f, -0.06f).Ball(0.265f, 0.2f, 0.24f, 10, 5);
-                b.Both(q =>
-                {
-                    for (var i = 0; i < 3; i++)
-                        q.Paint(i % 2 == 0 ? "#fff6e6" : "#e8dcc8").At(0.235f, 0.3f - i * 0.09f, 0, 90).Lathe(8, (0.06f, -0.09f), (0.065f, 0), (0.06f, 0.09f));
-                });
-                b.Paint(look.Main).At(0, 0.2f, -0.29f).Box(0.16f, 0.08f, 0.06f, 0.02f);
+            case Wear.Plume:
+                b.Paint(look.Dark).At(0, 0.34f, -0.02f, -6).Lathe(10, (0.25f, 0), (0.24f, 0.08f), (0.27f, 0.22f), (0, 0.23f));
+                b.Paint(look.Accent, 0.8f).At(0, 0.34f, -0.02f, -6).Lathe(10, (0.27f, 0), (0.26f, 0.05f));
+                b.At(0, 0.555f, -0.04f, 84).Ring(0.26f, 0.26f, 0.03f, 12, 5);
+                b.Paint("#fff2c8", 0, 0.2f).At()
+                    .Tube(7, (0, 0.52f, 0.06f, 0.05f), (0, 0.76f, 0.07f, 0.11f), (0, 0.98f, -0.02f, 0.13f), (0, 1.08f, -0.2f, 0.1f), (0, 1.02f, -0.34f, 0.03f));
+                break;
+            case Wear.Pot:
+                b.Paint("#5c6c88", 0.9f).At(0, 0.32f, -0.01f).Lathe(12, (0.29f, 0), (0.29f, 0.2f), (0.25f, 0.25f), (0, 0.26f));
+                b.Paint(look.Light, 0.9f).At(0, 0.32f, -0.01f).Lathe(12, (0.33f, 0), (0.3f, 0.04f));
+                b.Paint(look.Accent, 0.4f).At(0, 0.58f, -0.01f, 90).Ring(0.13f, 0.13f, 0.03f, 10, 5);
+                b.Paint("#2c3448").At(0, 0.42f, -0.41f).Box(0.1f, 0.05f, 0.28f, 0.015f);
                 break;
             case Wear.Mitre:
                 b.Paint(look.Main).At(0, 0.36f, -0.01f, -6).Slab(0.3f, 0.06f, (-0.22f, 0), (0.22f, 0), (0.25f, 0.2f), (0, 0.5f), (-0.25f, 0.2f));

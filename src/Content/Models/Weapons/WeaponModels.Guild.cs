@@ -66,6 +66,16 @@ internal static partial class WeaponModels
         b.Paint(Gold, 0.9f).At(0, 0, 0.02f).Ring(0.265f, 0.265f, 0.018f, 16, 4);
     }, 0.9f, 1.06f);
 
+    /// <summary>What a footman throws, piled on a tray that is seen from afar.</summary>
+    public static Figure Plates => field ??= Figure.Solid("Plates", b =>
+    {
+        b.Paint("#8a93ac", 1).At().Lathe(14, (0.34f, -0.014f), (0.42f, 0.014f), (0.4f, 0.03f), (0.32f, 0));
+        b.Paint(Gold, 0.9f).At(0, 0.02f, 0, 90).Ring(0.4f, 0.4f, 0.026f, 16, 4);
+        for (var i = 0; i < 3; i++)
+            b.Paint("#ffffff", 0.6f).At(0, 0.04f + i * 0.06f).Lathe(12, (0.14f, 0), (0.29f, 0.03f), (0.27f, 0.04f), (0, 0.03f));
+        b.Paint("#e2362e").At(0, 0.2f, 0, 90).Ring(0.2f, 0.2f, 0.016f, 12, 4);
+    }, 0.9f, 1.06f);
+
     private static Figure Lamp(string name, string wood, string metal, string light) => Figure.Solid(name, b =>
     {
         b.Paint(wood).At().Tube(6, (0, -0.55f, 0, 0.028f), (0.01f, -0.1f, 0, 0.034f), (-0.01f, 0.35f, 0, 0.032f),
