@@ -5,6 +5,7 @@ internal static partial class Icons
 {
     public static readonly Sprite
         Arrow = Draw("Arrow", "#fff3dc M32 2 L46 22 H37 V47 H27 V22 H18Z|#ff8136 M27 44 H37 V62 L32 56 L27 62Z"),
+        Prey = Draw("Prey", "#ffc43a M32 3 L59 54 C43 45 21 45 5 54Z|#fff0b0 M32 20 L41 38 C35 36 29 36 23 38Z"),
         Threat = Draw("Threat", "#ff3b4e M32 3 L59 54 C43 45 21 45 5 54Z|#ffd0c0 M32 20 L41 38 C35 36 29 36 23 38Z"),
         Wind = Draw("Wind",
             "#d9f7ff M4 17 H36 C43 17 43 9 36 10 L33 3 C54 -1 56 26 37 26 H4Z M4 32 H48 C66 32 63 58 44 56 L45 48 C54 49 54 41 47 41 H4Z M4 47 H28 C40 "

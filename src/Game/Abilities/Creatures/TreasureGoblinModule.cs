@@ -31,7 +31,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     private float _lastCoinsDropTime, _lastGemsDropTime, _spawned, _duration, _stay, _leavesAt;
     private Routine? _leavingRoutine;
     private int _breakLeavingCount;
-    private bool _canBreakLeaving, _isThere;
+    private bool _canBreakLeaving;
 
     static TreasureGoblinModule() => Statics.OnReset(() => OnGone = null);
 
@@ -43,8 +43,11 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     /// <summary>Exclusive upper bound.</summary>
     public int CoinsMax { get; set; } = 20;
 
+    /// <summary>It has appeared, and has not got away.</summary>
+    public bool IsThere { get; private set; }
+
     /// <summary>False before it appears and once its portal is open.</summary>
-    public bool CanMove => _isThere && _leavingRoutine is null;
+    public bool CanMove => IsThere && _leavingRoutine is null;
 
     private bool IsAlive => _attributes is { IsAlive: true };
 
@@ -170,7 +173,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
     private void Appear(bool isThere)
     {
-        _isThere = isThere;
+        IsThere = isThere;
         _graphics?.GraphicsParent.Active = isThere;
     }
 

@@ -38,4 +38,33 @@ public sealed class FoePinTests : QuietRoom
                 creature.Module<BaseEnemyModule>().Enemy = Hero;
         }
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_coin_hangs_over_the_pocketer_that_is_to_be_caught_and_waits_at_the_edge_while_he_is_beyond_it(bool isWanted)
+    {
+        const int pocketer = 1000003;
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        AppSettings.Instance.GoblinAlert.Value = isWanted;
+        LetTheHeroEndureAll();
+        var pin = (Node)World.ByName("Pocketer pin")!.Children[0];
+        var thief = Tame(Outing.Summon(pocketer, Hero.Object.Position + 4 * Vector3.UnitZ));
+        Wait(1);
+        Assert.Equal(isWanted, pin.Active);
+        if (!isWanted)
+            return;
+        var head = Camera.Main!.ToView(thief.Object.Position + 2 * Vector3.UnitY);
+        var size = ((Node)pin.Parent!).Rect;
+        Assert.InRange(Vector2.Distance(pin.Offset, new Vector2((head.X - 0.5f) * size.Width, (head.Y - 0.5f) * size.Height)), 0, 120);
+
+        thief.Object.Position = Hero.Object.Position - 12 * Vector3.UnitZ;
+        Host.Step(2);
+        Assert.InRange(pin.Offset.Y / size.Height, -0.5f, -0.38f);
+        Assert.Empty(Arrows);
+
+        Kill(thief);
+        Host.Step(2);
+        Assert.False(pin.Active);
+    }
 }

@@ -12,9 +12,6 @@ internal sealed class FoePins : Component
     /// <summary>From these many metres on an arrow is as faint as it gets.</summary>
     private const float Near = 7, Far = 16, Faint = 0.55f;
 
-    /// <summary>What the display takes of the upper corners and of the lower right one.</summary>
-    private static readonly Vector2 UpperCorner = new(570, 260), LowerCorner = new(330, 330);
-
     private readonly List<Character> _hunters = [];
     private readonly (Node Arrow, FadeGroup Fade)[] _pins = [.. Enumerable.Range(0, Most).Select(_ => Pin())];
     private PlayerCharacter? _hero;
@@ -39,7 +36,8 @@ internal sealed class FoePins : Component
         _hunters.Clear();
         if (_hero is { IsAlive: true })
             _hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_hunters, _hero.Object.Position, Vector3.UnitZ, Farthest, 360);
-        _hunters.RemoveAll(static creature => creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null });
+        _hunters.RemoveAll(static creature =>
+            creature is EnemyCharacter { IsTreasureGoblin: true } || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null });
     }
 
     private static (Node, FadeGroup) Pin()
@@ -73,23 +71,14 @@ internal sealed class FoePins : Component
     {
         var half = new Vector2(((Node)Object).Rect.Width, ((Node)Object).Rect.Height) / 2;
         var aim = (new Vector2(seen.X, seen.Y) * 2 - Vector2.One) * half;
-        var place = ClearOfCorners(Vector2.Clamp(aim, new Vector2(Side) - half, half - new Vector2(Side)), half);
+        var place = PictureEdge.PlaceFor(aim, half, Side);
         for (var other = 0; other < number; other++)
             if (Vector2.Distance(_pins[other].Arrow.Offset, place) < Side)
                 return false;
         var (arrow, fade) = _pins[number];
         (arrow.Active, arrow.Offset) = (true, place);
-        arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.X - aim.X, aim.Y - place.Y));
+        arrow.LocalRotation = PictureEdge.Towards(aim, place);
         fade.Opacity = float.Lerp(1, Faint, Math.Clamp((away - Near) / (Far - Near), 0, 1));
         return true;
-    }
-
-    private static Vector2 ClearOfCorners(Vector2 place, Vector2 half)
-    {
-        if (MathF.Abs(place.X) > half.X - UpperCorner.X)
-            place.Y = MathF.Min(place.Y, half.Y - UpperCorner.Y);
-        if (place.X > half.X - LowerCorner.X)
-            place.Y = MathF.Max(place.Y, LowerCorner.Y - half.Y);
-        return place;
     }
 }

@@ -25,6 +25,7 @@ internal static partial class Hud
         hud.Children.Add(
         [
             FoePins.Build(),
+            PocketerPin.Build(),
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers().Over(),

@@ -12,7 +12,7 @@ internal sealed class GoblinSpawnAlertController : BaseController
     /// <inheritdoc cref="TreasureGoblinModule.OnGone"/>
     public event Action<int?>? OnGoblinGone;
 
-    private static bool IsWanted => !AppSettings.IsCreated || AppSettings.Instance.GoblinAlert.Value;
+    public static bool IsWanted => !AppSettings.IsCreated || AppSettings.Instance.GoblinAlert.Value;
 
     public void GoblinSpawnAlert()
     {
