@@ -21,4 +21,7 @@ public enum HintType
 
     /// <summary>Nothing is said then: the player has done so a few times.</summary>
     OpeningsUsed,
+
+    /// <summary>Nothing is said then: the player has charged a shot and struck with a tap, and need not be told which is which.</summary>
+    ChargeAndTapUsed,
 }

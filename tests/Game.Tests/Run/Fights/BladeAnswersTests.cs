@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -317,6 +318,50 @@ public sealed class BladeAnswersTests : QuietRoom
     }
 
     /// <summary>It stands there and does nothing by itself, and neither does he.</summary>
+    [Fact]
+    public void Whoever_has_charged_a_shot_and_struck_with_a_tap_is_never_told_again_how_it_is_done()
+    {
+        var creature = Face(1, 14);
+        Get<HintService>().VisitedHints.Remove((int)HintType.ChargeAndTapUsed);
+        Wait(3);
+        Assert.True(IsToldAfterTap());
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(2);
+        Assert.True(IsToldAfterTap());
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
+        Wait(0.1f);
+        Assert.False(IsToldAfterTap());
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 14;
+        Wait(0.5f);
+        Assert.False(IsToldAfterTap());
+        GoOn(new Outing(3) { Piece = "Ground 0" });
+        EmptyRoom();
+        Wait(4);
+        Assert.False(IsToldAfterTap());
+    }
+
+    [Fact]
+    public void While_a_wave_comes_in_nobody_is_told_how_the_charge_button_is_used()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        Get<HintService>().VisitedHints.Remove((int)HintType.ChargeAndTapUsed);
+        Host.Until(() => Get<MapEnemiesModule>().WaveEnemySpawner!.WavesBegun == 1);
+        EmptyRoom();
+        Assert.False(IsToldAfterTap());
+        Assert.True(IsToldAfterTap());
+    }
+
+    private bool IsToldAfterTap()
+    {
+        Host.Press(Key.Space);
+        Wait(0.3f);
+        var isTold = World.First<ChargeTipView>()!._fade.Opacity > 0;
+        Wait(3);
+        return isTold;
+    }
+
     private EnemyCharacter Face(int hero, float distance, CreatureQuality quality = CreatureQuality.Common)
     {
         BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });

@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -132,6 +133,7 @@ public sealed class FightLookTests : RealOuting
     {
         var button = Devices.Find(control)!;
         EnterAlone(new Outing(2));
+        Get<HintService>().VisitedHints.Remove((int)HintType.ChargeAndTapUsed);
         var tip = World.First<ChargeTipView>()!._fade;
         button.IsPressed = true;
         Wait(seconds);

@@ -9,12 +9,15 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot, whenever his sparks
-/// are worth one and no hint tells him something else.
+/// are worth one and no hint tells him something else. Whoever has done both is never told again, and nobody is while a wave comes in.
 /// </summary>
 internal sealed class ChargeTipView : BaseView
 {
     /// <summary>The change of opacity in a second.</summary>
     private const float Slope = 3;
+
+    /// <summary>For so many seconds after a room or a wave has begun the player has other things to look at.</summary>
+    private const float Arrival = 3;
 
     internal required FadeGroup _fade;
 
@@ -24,8 +27,13 @@ internal sealed class ChargeTipView : BaseView
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
     [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
     [Inject] internal HintService? _hintService;
+    [Inject] internal MapEnemiesModule? _enemies;
 
-    private bool _isNews;
+    private bool _isNews, _hasCharged, _hasStruck;
+    private int _wave;
+    private float _arrivesUntil;
+
+    private bool IsNeeded => _hintService?.HasSeen(HintType.ChargeAndTapUsed) != true && Clock.Time >= _arrivesUntil;
 
     protected override void Initialize()
     {
@@ -37,10 +45,17 @@ internal sealed class ChargeTipView : BaseView
 
     protected override void EachFrame()
     {
+        var wave = _enemies?.WaveEnemySpawner?.WavesBegun ?? 0;
+        if (wave != _wave || !MapEventsModule.IsRoomPrepared)
+        {
+            (_wave, _arrivesUntil) = (wave, Clock.Time + Arrival);
+            TakeAway();
+        }
+
         if (!_isNews || _reminder.IsPlaying)
             return;
         var isWorthIt = _chargeAttackModule?.Controller.GetModule<SparksModule>() is { AreFull: true };
-        var hasHisEar = isWorthIt && MapEventsModule.IsRoomPrepared && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
+        var hasHisEar = isWorthIt && IsNeeded && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
         _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }
 
@@ -48,13 +63,28 @@ internal sealed class ChargeTipView : BaseView
     private void Remind(float charge)
     {
         var spins = _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
-        if (charge == 0 && !spins && MapEventsModule.IsRoomPrepared && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+        if (_chargeAttackModule?.Controller.GetModule<BladeInputModule>() is { CanStrike: true })
+            Learn(ref _hasStruck);
+        else if (charge == 0 && !spins && IsNeeded)
             _reminder.Play();
     }
 
     private void Understood()
     {
         _isNews = false;
+        Learn(ref _hasCharged);
+        TakeAway();
+    }
+
+    private void Learn(ref bool deed)
+    {
+        deed = true;
+        if (_hasCharged && _hasStruck)
+            _hintService?.Skip(HintType.ChargeAndTapUsed);
+    }
+
+    private void TakeAway()
+    {
         _reminder.Stop();
         _fade.Opacity = 0;
     }
