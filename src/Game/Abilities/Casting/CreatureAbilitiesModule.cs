@@ -109,6 +109,15 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             (module as WeaponCombatModule)?.Wait(seconds);
     }
 
+    /// <summary>The player comes back into the fight from a choice: for so many seconds he may look round, and nobody strikes.</summary>
+    public static void LetLookRound(ModulesController hero, float seconds)
+    {
+        hero.GetModule<AttributesModule>()?.Spare(seconds); // from blows that had begun before
+        foreach (var one in World.All<EnemyCharacter>())
+            if (one.Controller.GetModule<CreatureAbilitiesModule>() is { } abilities && abilities.WaitsUntil < Clock.Time + seconds)
+                abilities.Wait(seconds);
+    }
+
     public override void Cast()
     {
         if (_news is not null && IsNext(_news))

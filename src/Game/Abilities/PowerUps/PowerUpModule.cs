@@ -16,6 +16,9 @@ internal sealed class PowerUpModule : BaseModule
     /// <summary>Real seconds in which the player sees what he has chosen.</summary>
     private const float TimeToSeeChoice = 0.5f;
 
+    /// <summary>Seconds without blows after the choice.</summary>
+    private const float Breath = 1;
+
     private const string HeadshotTalent = "TALENT_HEADSHOT_INCREMENT";
 
     [Inject] internal BonusesModule _bonusesModule = null!;
@@ -132,6 +135,8 @@ internal sealed class PowerUpModule : BaseModule
         _windowManager?.Close(Windows.PowerUpSelection);
         if (_levelUp && --_newLevelUpsCount > 0)
             DrawNewPowerUp(CardsOnLevelUp, levelUp: true);
+        else
+            CreatureAbilitiesModule.LetLookRound(Controller, Breath);
     }
 
     private void UpdateHeadshotTalent()

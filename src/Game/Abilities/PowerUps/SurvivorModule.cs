@@ -81,7 +81,7 @@ internal sealed class SurvivorModule : BaseModule
         altar.SetBuyCallback(() =>
         {
             _levelUpModule!.LevelSystem!.LevelUp();
-            _attributes?.Spare(Breath);
+            CreatureAbilitiesModule.LetLookRound(Controller, Breath);
         });
         _windowsManager!.Open(Windows.AttributeAltar);
     }

@@ -2,15 +2,17 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
 /// <summary>The small creatures of each dungeon fight together, and in each dungeon in another way.</summary>
 public class PackTests : QuietRoom
 {
-    private const int Grit = 201, Drillet = 209, DustPage = 301, Taper = 309;
+    private const int Grit = 201, Drillet = 209, DustPage = 301, Footman = 302, Taper = 309;
 
     [Fact]
     public void Grits_close_a_ring_out_of_reach_before_they_go_in()
@@ -117,6 +119,30 @@ public class PackTests : QuietRoom
             Host.Until(() => !answer.InCastingState, limit: 6);
             return blows.Exists(blow => blow.Hit.hitter == answer.Ability);
         }
+    }
+
+    /// <summary>Whoever reads cards in the middle of a fight has lost sight of it.</summary>
+    [Fact]
+    public void After_a_power_up_is_taken_nobody_strikes_or_begins_a_blow_for_a_second()
+    {
+        var (pack, blows) = (Meet(Footman, 5), Blows());
+        Host.Until(() => blows.Count > 3 && pack.Exists(IsBusy), limit: 20);
+        Get<PowerUpModule>().TriggerDrawNewPowerUp(3);
+        Wait(1);
+        World.First<PowerUpSelectionView>()!.Object.GetBelow<SelectableController>(inactiveToo: false).First().Turn();
+        Host.Until(() => Manager.FocusedWindow is null, limit: 2);
+        blows.Clear();
+        var busy = pack.FindAll(IsBusy);
+        for (var end = Clock.Time + 0.95f; Clock.Time < end; Host.Step())
+        {
+            busy.RemoveAll(one => !IsBusy(one));
+            Assert.Equal(busy, pack.FindAll(IsBusy));
+        }
+
+        Assert.Empty(blows);
+        Host.Until(() => blows.Count > 0, limit: 6);
+
+        static bool IsBusy(EnemyCharacter one) => one.Module<CreatureAbilitiesModule>().IsBusy;
     }
 
     private static float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, Hero.Object.Position);
