@@ -29,8 +29,10 @@ public sealed class InterruptTests : QuietRoom
         var (before, blows) = (Distance(), Blows());
         Host.Until(() => interrupted > 0, limit: 1);
         Assert.True(Shows("Interrupted!"));
+
+        // the steps of that elite burn, wherever he goes
         for (var end = Clock.Time + DazeModule.StaggerSeconds - 0.05f; Clock.Time < end; Host.Step())
-            Assert.False(Threatens(creature) || BaseTarget.Shown.Exists(mark => mark.IsShowed && !mark.IsHeros));
+            Assert.False(Threatens(creature) || (quality == CreatureQuality.Common && BaseTarget.Shown.Exists(mark => mark.IsShowed && !mark.IsHeros)));
         Assert.InRange(Distance() - before, 0.3f, 2.5f);
         Host.Until(() => Threatens(creature), limit: 12);
         Assert.Empty(blows);

@@ -191,7 +191,14 @@ public class ActivityTests : QuietRoom
             return World.First<WaveEnemySpawner>()!.WaveIndex == 1;
         }, limit: 20);
         Assert.Equal([false, false, false], Chests());
-        Host.Until(() => Activity.IsFinished, limit: 60);
+
+        // to miss the light costs a share of all health, however much that is
+        var life = Hero.Module<AttributesModule>().Hits;
+        Host.Until(() =>
+        {
+            life.Value = life.MaxValue;
+            return Activity.IsFinished;
+        }, limit: 60);
         Wait(3);
         Assert.Equal([true, false, false], Chests());
         Assert.Equal((1, true), (_chestsOpened, _isCleared));

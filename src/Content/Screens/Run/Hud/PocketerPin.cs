@@ -27,7 +27,7 @@ internal sealed class PocketerPin : Component
     {
         _glow = Kit.Glow("#ffd34a", 3.4f * Side).At(Anchor.Center);
         _arrow = Kit.Icon(Icons.Prey, 52).At(Anchor.Center);
-        _pin = Kit.Box(_glow, _arrow, Kit.Icon(Icons.Coin, Side).At(Anchor.Center)).Named("Pin").With(new FadeGroup { TakesInput = false })
+        _pin = Kit.Box(_glow, _arrow, Kit.Icon(Icons.Coin, Side).At(Anchor.Center).Named("Loot")).Named("Pin").With(new FadeGroup { TakesInput = false })
             .Sized(Side).At(Anchor.Center).Hidden();
     }
 
