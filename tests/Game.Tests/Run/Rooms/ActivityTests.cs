@@ -193,7 +193,7 @@ public class ActivityTests : QuietRoom
         Assert.Equal([false, false, false], Chests());
 
         // to miss the light costs a share of all health, however much that is
-        var life = Hero.Module<AttributesModule>().Hits;
+        var life = Hero.Controller.GetModule<AttributesModule>()!.Hits;
         Host.Until(() =>
         {
             life.Value = life.MaxValue;
