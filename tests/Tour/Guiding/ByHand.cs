@@ -274,16 +274,25 @@ internal sealed class ByHand : Stop
                 break;
             case "shot":
                 return Shot(guide);
-            case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
-                var keysHeld = Keys(words.ElementAtOrDefault(3));
-                keysHeld.ForEach(key => key.IsPressed = true);
-                using (var film = new Film(3, _size.Width, _size.Height))
+            case "film": // film 4 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile; W,-,A: each for one moment, in turns
+                var turns = (words.ElementAtOrDefault(3) ?? "-").Split(',');
+                var moments = int.Parse(words[1]);
+                List<DeviceControl> down = [];
+                using (var film = new Film(moments <= 4 ? 2 : 3, _size.Width, _size.Height))
                 {
-                    guide.Shoot(film, int.Parse(words[1]), Number(words[2]));
+                    for (var i = 0; i < moments; i++)
+                    {
+                        down.ForEach(key => key.IsPressed = false);
+                        down = Keys(turns[i % turns.Length]);
+                        down.ForEach(key => key.IsPressed = true);
+                        guide.Shoot(film, 1, Number(words[2]));
+                    }
+
                     film.Save($"byhand-{++_pictures:000}");
                 }
-                keysHeld.ForEach(key => key.IsPressed = false);
-                return Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"));
+
+                down.ForEach(key => key.IsPressed = false);
+                return $"{Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"))}  {State()}";
             case "watch": // watch 12 0.4: the scripted player goes on, and so many moments that far apart are kept in one picture
                 using (var film = new Film(4, _size.Width, _size.Height))
                 {
@@ -328,7 +337,7 @@ internal sealed class ByHand : Stop
     }
 
     private static List<DeviceControl> Keys(string? names) =>
-        names is null ? [] : [.. names.Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true)))];
+        names is null or "-" ? [] : [.. names.Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true)))];
 
     /// <summary>A control of the pad, held for so long.</summary>
     private static void Hold(Guide guide, string name, Action<DeviceControl> hold, float seconds)
