@@ -68,9 +68,7 @@ internal sealed class FlankModule : BaseModule
 
     /// <summary>Where its enemy is, or will be by then if it is one of those who cut him off.</summary>
     public Vector3 Foresee(Character enemy, float seconds) =>
-        CutsOff && enemy.Controller.GetModule<MovementModule>() is { } runner
-            ? enemy.Object.Position + runner.Velocity * Math.Min(seconds, Foresight)
-            : enemy.Object.Position;
+        CutsOff ? StrideModule.Foresee(enemy, Math.Min(seconds, Foresight)) : enemy.Object.Position;
 
     private float ChooseTurn(Vector3 goal, Vector3 way)
     {
