@@ -40,6 +40,17 @@ internal static partial class Kit
 
     public static BarNode HealthBar(float width = 400, float value = 1) => Bar(Tones.Health, width, 56, value, Icons.Heart, 8);
 
+    /// <summary>Lies over the bar's filling, from its right end on.</summary>
+    public static ProgressBar CrackedEnd(BarNode bar)
+    {
+        var cracks = Layer(Shapes.Cracks, Color.White, bar.Filling.Inset);
+        cracks.FillFrom = FillFrom.Right;
+        var progress = new ProgressBar { Bar = cracks };
+        progress.SetNow(0);
+        bar.With(cracks, progress);
+        return progress;
+    }
+
     public static BarNode ArmourBar(float width = 354, float value = 1) => Bar(Tones.Armour, width, 34, value, Icons.Shield);
 
     public static BarNode ExperienceBar(float width = 314, float value = 0) => Bar(Tones.Experience, width, 28, value);

@@ -172,6 +172,7 @@ internal sealed class HeroTemplate
         new DeathModule(),
         new ReviveModule { _skullPrice = 150, _reviveEffect = revival, _reviveDelayAfterStartEffect = FightEffects.RisingTime },
         new SecondLifeModule(),
+        new CracksModule(),
         new RallyModule { _effect = HitEffects.Recovers },
         new HealModule(),
         new LifestealModule(),

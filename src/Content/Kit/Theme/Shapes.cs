@@ -100,6 +100,21 @@ internal static class Shapes
     })
     { Border = 100 };
 
+    /// <summary>A whole bar that is dark and full of cracks, in its own colours. As much of it is shown as is broken.</summary>
+    public static readonly Sprite Cracks = new("cracks", 276, 44, canvas =>
+    {
+        using var paint = White();
+        paint.Color = Paint("#0b0612");
+        canvas.DrawRoundRect(0, 0, 276, 44, 22, 22, paint);
+        (paint.Color, paint.Style, paint.StrokeWidth) = (Paint("#d0768c"), SKPaintStyle.Stroke, 3);
+        using var crack = SKPath.ParseSvgPathData("M12 0 L21 13 L11 24 L20 33 L15 44 M21 13 L31 18 L33 29");
+        for (var i = 0; i < 10; i++)
+        {
+            canvas.DrawPath(crack, paint);
+            canvas.Translate(27.6f, 0);
+        }
+    });
+
     private static Sprite Make(string name, float radius, float width, float overhang, Func<float, Action<SKCanvas>> paint)
     {
         if (Made.TryGetValue((name, radius, width), out var known))

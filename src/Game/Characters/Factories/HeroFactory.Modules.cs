@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.Characters;
@@ -45,6 +46,7 @@ internal sealed partial class HeroFactory
             if (adventureService.Data is { } run)
             {
                 attributes.HitsChangedCommand = adventureService.UpdateHealth;
+                attributes.Cracks = CrackedHealth.Of(run);
                 if (run.Health >= 0)
                     (attributes.Hits.Value, attributes.HitsOnStartup) = (run.Health, run.Health);
             }

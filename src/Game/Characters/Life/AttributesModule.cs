@@ -6,6 +6,9 @@ namespace Quendal.Characters;
 /// <summary>Health, and the one moment of death in each life.</summary>
 internal sealed class AttributesModule : BaseModule
 {
+    /// <summary>All health, for what may crack of it.</summary>
+    public const int Parts = 10;
+
     private readonly Listeners<Action> _deathListeners = new();
     private BonusesModule? _bonusesModule;
     private CreatureAbilitiesModule? _abilities;
@@ -34,6 +37,21 @@ internal sealed class AttributesModule : BaseModule
 
     /// <summary>Called with true while the starting health is set, which counts as neither injury nor healing.</summary>
     public Action<bool>? IgnoreHealthChangesForAnalyticsChanged { get; set; }
+
+    /// <summary>So many parts of the health are missing from the maximum, whatever bonuses it has.</summary>
+    public int Cracks
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Controller is { IsPlaying: true })
+                UpdateMaximum();
+        }
+    }
+
+    /// <summary>The share of his health that they take.</summary>
+    public float Cracked => (float)Cracks / Parts;
 
     /// <summary>The maximum before the bonuses of the run.</summary>
     public float BaseHealth => (_givenHealth + Bonus(BonusType.HealthIncrement, BonusScope.Menu)) * (1 + Bonus(BonusType.HealthPercent, BonusScope.Menu));
@@ -90,7 +108,8 @@ internal sealed class AttributesModule : BaseModule
     private void UpdateMaximum()
     {
         var old = Hits.MaxValue;
-        Hits.MaxValue = (1 + Bonus(BonusType.HealthPercent, BonusScope.Adventure)) * (BaseHealth + Bonus(BonusType.HealthIncrement, BonusScope.Adventure));
+        var whole = (1 + Bonus(BonusType.HealthPercent, BonusScope.Adventure)) * (BaseHealth + Bonus(BonusType.HealthIncrement, BonusScope.Adventure));
+        Hits.MaxValue = whole * (1 - Cracked);
         if (old > 0)
             Hits.Value = Hits.Value / old * Hits.MaxValue;
     }

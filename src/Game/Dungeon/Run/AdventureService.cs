@@ -183,7 +183,11 @@ internal sealed class AdventureService
     private void NoteDefences(AdventureData run)
     {
         if (Scene.Get<AttributesModule>(DIConstants.Player) is { } attributes)
+        {
             run.Health = _healthLimit = attributes.Hits.Value;
+            CrackedHealth.Note(run, attributes.Cracks);
+        }
+
         if (Scene.Get<ArmorModule>(DIConstants.Player) is { } armor)
             run.Armor = _armorLimit = armor.Hits.Value;
         if (Scene.Get<HolyShieldModule>(DIConstants.Player) is { } shield)

@@ -9,12 +9,15 @@ internal static partial class Hud
     private static Node Hero()
     {
         var health = Kit.HealthBar(336);
+        var (cracks, why) = (Kit.CrackedEnd(health), new HoverTip { Text = "ui/help_cracks" });
         var armour = Kit.ArmourBar(300);
         var shield = Kit.Bar(Tones.Gold, 300, 34, 0, Icons.HolyShield);
         var view = new HeroVitalsView
         {
             _health = health.Progress,
             _healthText = health.Label,
+            _cracks = cracks,
+            _cracksTip = why,
             _armor = armour.Progress,
             _armorText = armour.Label,
             _holyShield = shield.Progress,
@@ -22,7 +25,7 @@ internal static partial class Hud
         };
         var below = Kit.Column(4, Align.TopLeft, Experience(), Kit.Box(shield.At(Anchor.TopLeft, 128)).Sized(458, 34));
         return Parts.Part("Hero", [new HeroVitalsController(), view],
-            health.At(Anchor.TopLeft, 122, -8),
+            health.With(new ClickArea { IsForHover = true }, why).At(Anchor.TopLeft, 122, -8),
             armour.At(Anchor.TopLeft, 128, -66),
             Widgets.Face(136).With(new ClickArea { IsForHover = true }).At(Anchor.TopLeft),
             below.At(Anchor.TopLeft, 0, -100)).Sized(458, 140);

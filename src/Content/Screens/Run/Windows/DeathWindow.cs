@@ -82,13 +82,18 @@ internal static class DeathWindow
 
     public static Node PriceOfRising()
     {
-        var words = Kit.Words("", Fonts.Label, Tones.Coins);
-        return words.With(new PriceOfRising { _words = words.Label.Localized() });
+        var (wounds, cracks) = (Kit.Words("", Fonts.Label, Tones.Coins), Kit.Words("", Fonts.Label, Tones.Coins));
+        return Kit.Column(4, Align.Center, wounds, cracks).Named("Price").With(new PriceOfRising
+        {
+            _words = wounds.Label.Localized(),
+            _cracks = cracks.Label.Localized("ui/price_cracks"),
+        });
     }
 
     /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>
     private static Node Lamp(TimerController timer, Action? wait)
     {
+        const float side = 180;
         var ring = Kit.Layer(Shapes.Disc, ("#fff0a8", "#ff8a2c"));
         ring.FillFrom = FillFrom.Clockwise;
         var pause = Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight);
@@ -99,8 +104,8 @@ internal static class DeathWindow
                 ring,
                 Kit.Layer(Shapes.Pill, Tones.Edge, 16),
                 Kit.Layer(Shapes.Pill, Tones.Inset, 21)).Over(),
-            Kit.Icon(Icons.Lantern, 130).At(Anchor.Center),
-            wait is null ? pause.Hidden() : pause).Sized(230, 230);
+            Kit.Icon(Icons.Lantern, 104).At(Anchor.Center),
+            wait is null ? pause.Hidden() : pause).Sized(side, side);
         return wait is null ? lamp : lamp.Touchable(wait).Tip("ui/lamp_waits");
     }
 }

@@ -32,12 +32,13 @@ internal sealed class HeroVitalsController : BaseController
         Listen(Show, h => trait.OnMaxValueChanged += h, h => trait.OnMaxValueChanged -= h);
         Show(trait, default);
 
-        void Show(Trait changed, TraitValueChangeEventArgs args) => shown.Value = new Vital(changed.Value, changed.MaxValue);
+        void Show(Trait changed, TraitValueChangeEventArgs args) =>
+            shown.Value = new Vital(changed.Value, changed.MaxValue, shown == Health ? _attributesModule!.Cracked : 0);
     }
 }
 
-/// <summary>A value and its maximum.</summary>
-internal readonly record struct Vital(float Value, float Max)
+/// <summary>A value and its maximum, and the share that is missing from that.</summary>
+internal readonly record struct Vital(float Value, float Max, float Cracked = 0)
 {
     /// <summary>0 to 1; 0 when the maximum is 0.</summary>
     public float Share => Max > 0 ? Value / Max : 0;

@@ -5,6 +5,11 @@ namespace Quendal.UI;
 internal sealed class HeroVitalsView : BaseView
 {
     internal required ProgressBar _health, _armor, _holyShield;
+
+    /// <summary>At the end of his health: what is cracked of it. The tip tells why.</summary>
+    internal required ProgressBar _cracks;
+
+    internal required Component _cracksTip;
     internal required Label _healthText, _armorText, _holyShieldText;
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
@@ -13,7 +18,9 @@ internal sealed class HeroVitalsView : BaseView
     {
         Bind(_controller.Health, health =>
         {
-            _health.Value = health.Share;
+            _health.Value = health.Share * (1 - health.Cracked);
+            _cracks.Value = health.Cracked;
+            _cracksTip.Enabled = health.Cracked > 0;
             _healthText.Text = $"{Vital.Whole(health.Value)} / {Vital.Whole(health.Max)}";
         });
         Bind(_controller.Armor, armor => ShowLayer(armor, _armor, _armorText));

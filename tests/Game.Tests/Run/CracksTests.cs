@@ -1,0 +1,73 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>What a fall costs the hero himself.</summary>
+public sealed class CracksTests : RealOuting
+{
+    private float _whole;
+
+    /// <summary>Of all his health, and how much of that he has.</summary>
+    private (float Most, float Share) Left => (MathF.Round(Hero.Module<AttributesModule>().Hits.MaxValue / _whole, 2), Hero.Module<AttributesModule>().Hits.Progress);
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 1)]
+    [InlineData(GameDifficulty.Hard, 0.7f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.7f)]
+    public void From_hard_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
+    {
+        Enter(difficulty);
+        Kill(Hero);
+        Wait(0.5f);
+        Assert.Equal(left < 1, Shows("30% of your health cracks, and mends room by room"));
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.Equal((left, 1), Left);
+    }
+
+    [Fact]
+    public void Each_way_to_get_up_costs_more_of_it_and_each_fight_that_he_wins_mends_a_piece_also_after_a_crash()
+    {
+        Enter(GameDifficulty.Hard);
+        Get<NoAdsService>().SetActiveState(true);
+        Get<DungeonInventory>().Put(ProductID.Skull, 200, ItemRarity.Common, ignoreAnalytics: true);
+        List<float> left = [];
+        foreach (var way in (Action[])[() => { }, () => Offer._adsRevivePrice.InvokePayment(), () => Offer._extraRevivePrice.InvokePayment()])
+        {
+            Kill(Hero);
+            Wait(2);
+            way();
+            Host.Until(() => Hero.IsAlive, limit: 5);
+            left.Add(Left.Most);
+            Wait(2);
+        }
+
+        Assert.Equal([0.7f, 0.5f, 0.3f], left);
+        Resume(isKilled: true);
+        Assert.Equal((0.3f, 1), Left);
+        ClearRoom();
+        Assert.Equal(0.4f, Left.Most);
+        LeaveRoom();
+        Resume(isKilled: true);
+        Assert.Equal(0.4f, Left.Most);
+        ClearRoom();
+        Assert.Equal(0.5f, Left.Most);
+    }
+
+    private static GameDeathView Offer => World.First<GameDeathView>()!;
+
+    private void Enter(GameDifficulty difficulty)
+    {
+        Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
+        Hero.Grant(BonusType.SecondLife, 1);
+        _whole = Hero.Module<AttributesModule>().Hits.MaxValue;
+    }
+}
