@@ -106,7 +106,7 @@ internal static class Shapes
         using var paint = White();
         paint.Color = Paint("#0b0612");
         canvas.DrawRoundRect(0, 0, 276, 44, 22, 22, paint);
-        (paint.Color, paint.Style, paint.StrokeWidth) = (Paint("#d0768c"), SKPaintStyle.Stroke, 3);
+        (paint.Color, paint.Style, paint.StrokeWidth) = (Paint("#a4506c"), SKPaintStyle.Stroke, 3);
         using var crack = SKPath.ParseSvgPathData("M12 0 L21 13 L11 24 L20 33 L15 44 M21 13 L31 18 L33 29");
         for (var i = 0; i < 10; i++)
         {

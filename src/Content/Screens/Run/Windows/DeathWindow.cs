@@ -48,7 +48,7 @@ internal static class DeathWindow
         Node forGems = isTimed ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
         var frame = Kit.Window("ui/revive", isTimed ? 1050 : 980);
-        frame.Body.Holding(Kit.Column(26, Align.Center,
+        frame.Body.Holding(Kit.Column(18, Align.Center,
             lastBlow,
             Lamp(timer, isTimed ? view.UI_Wait : null),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
