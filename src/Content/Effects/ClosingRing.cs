@@ -4,7 +4,8 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// A ring closes in on a shot that is about to strike the hero, wherever it flies: slow ones come through a crowd, and are forgotten there.
+/// A ring closes in on a shot that is about to strike the hero, wherever it flies: slow ones come through a crowd, and are forgotten there. One that cannot
+/// meet him is faint.
 /// </summary>
 internal sealed class ClosingRing : Component
 {
@@ -12,19 +13,25 @@ internal sealed class ClosingRing : Component
     private const float Last = 0.5f, Beside = 0.9f, Step = 0.01f;
 
     internal required Bead _bead;
+    internal required Trail _trail;
 
     private BaseProjectile? _shot;
     private PlayerCharacter? _hero;
+    private Color _streak;
 
     /// <summary>All that are about to strike him.</summary>
     public static List<ClosingRing> Shown { get; } = [];
+
+    protected override void WhenCreated() => _streak = _trail.Color;
 
     protected override void EachFrame()
     {
         _shot ??= Object.Get<BaseProjectile>();
         _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
-        var wasShown = _bead.Closing > 0;
-        _bead.Closing = _shot is { IsDestroyed: false, Speed: > 0 } shot && _hero is { IsAlive: true } hero ? Share(hero.Object.Position, shot) : 0;
+        var (wasShown, crosses) = (_bead.Closing > 0, _shot is { IsDestroyed: false, Speed: > 0 } && HerosWay.Crosses(_shot));
+        _bead.Strength = HerosWay.Fade(_bead.Strength, crosses);
+        _trail.Color = _streak.Fade(_bead.Strength);
+        _bead.Closing = crosses && _hero is { IsAlive: true } hero ? Share(hero.Object.Position, _shot!) : 0;
         if (_bead.Closing > 0 == wasShown)
             return;
         if (wasShown)

@@ -102,10 +102,8 @@ internal static class ShotLooks
     private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f, int blades = 0)
     {
         var bead = new Bead { Radius = radius, Stretch = stretch, Blades = blades, Color = Harm, Rim = HarmRim };
-        return new SceneObject
-        {
-            Components = { new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f }, bead, new ClosingRing { _bead = bead } },
-        };
+        var streak = new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f };
+        return new SceneObject { Components = { streak, bead, new ClosingRing { _bead = bead, _trail = streak } } };
     }
 
     /// <summary>What hurts is the same as in all shots: a red light, here in a thing.</summary>

@@ -40,10 +40,10 @@ internal sealed class Urgency : Component
     {
         var loudness = _mark.Loudness;
         var quiet = (Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0)) * float.Lerp(Later, 1, _mark.Due);
-        var brightness = float.Lerp(quiet, 1, loudness);
+        var brightness = float.Lerp(quiet, 1, loudness) * _mark.Presence;
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Due));
-        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness));
+        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness) * _mark.Presence);
     }
 }

@@ -25,6 +25,7 @@ internal sealed class WayAhead : Component
             AimLines.Trace(_way.AsSpan(0, _shot!.BouncesLeft + 2), Object.Position, _ahead = Object.Forward, GameLayers.Walls);
         _way[0] = Object.Position;
         _line.Set(_way.AsSpan(0, _shot!.BouncesLeft + 2));
+        _line.Strength = HerosWay.Fade(_line.Strength, HerosWay.Crosses(_line));
     }
 
     protected override void WhenInactive() => _ahead = default;

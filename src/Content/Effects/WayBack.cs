@@ -22,6 +22,7 @@ internal sealed class WayBack : Component
             return;
         (_way[0], _way[1]) = (Object.Position, _shot!.Goal);
         _line.Set(_way);
+        _line.Strength = HerosWay.Fade(_line.Strength, HerosWay.Crosses(_line));
         _turn.Position = _way[1];
         if (_shot.HasTurned && !_hasTurned && Workflow.IsCreated)
             Workflow.Instance.DIContainer.Get<HitEffectFactory>()?.CreateAsync(HitEffects.Spark, Object.Position, Object.Rotation, null);

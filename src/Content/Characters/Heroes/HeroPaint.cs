@@ -72,6 +72,7 @@ internal sealed class HeroPaint : BodyPaint
         {
             _nextLook = Clock.Time + Look;
             var place = Controller.Object.Position;
+            HerosWay.Follow(place, Controller.GetModule<MovementModule>()?.Velocity ?? default);
             var blow = Warnings.PickForemost(place, BodySize.Common);
             _isMarked = blow < float.MaxValue;
             _isStruck = (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)

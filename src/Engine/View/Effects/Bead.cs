@@ -13,6 +13,9 @@ public sealed class Bead : SceneEffect
     /// <summary>Length and width of a blade against the ball, and the degrees that it turns in a second.</summary>
     private const float BladeLength = 1.75f, BladeWidth = 0.42f, BladeSpeed = 300;
 
+    /// <summary>Up to this strength it has no rim.</summary>
+    private const float Rimless = 0.4f;
+
     /// <summary>Where the ring begins that closes in on it, against the ball.</summary>
     private const float WidestRing = 3.6f;
 
@@ -36,6 +39,9 @@ public sealed class Bead : SceneEffect
     /// <summary>0 to 1: a light ring closes in on it, and meets it at 1. At 0 there is none.</summary>
     public float Closing { get; set; }
 
+    /// <summary>0 to 1: how much is seen of it. Its dark rim goes first.</summary>
+    public float Strength { get; set; } = 1;
+
     internal override EffectPass Pass => IsAloft ? EffectPass.Air : EffectPass.Front;
 
     internal override void Draw(EffectBatch batch)
@@ -50,11 +56,15 @@ public sealed class Bead : SceneEffect
             batch.Face(EffectShape.Ring, at, ring * 1.06f, Rim, 0);
             batch.Face(EffectShape.Ring, at, ring, Core, 0);
         }
-        DrawBlades(batch, at, rim, Rim);
-        batch.Face(EffectShape.Disc, at, near * (Radius + rim), Rim, 0, tilt, (length + rim) / (Radius + rim));
-        DrawBlades(batch, at, 0, Color);
-        batch.Face(EffectShape.Disc, at, near * Radius, Color, 0, tilt, Stretch);
-        batch.Face(EffectShape.Disc, at, near * Radius * core, Core, 0, tilt, Stretch);
+        if (Strength > Rimless)
+        {
+            var dark = Rim.Fade((Strength - Rimless) / (1 - Rimless));
+            DrawBlades(batch, at, rim, dark);
+            batch.Face(EffectShape.Disc, at, near * (Radius + rim), dark, 0, tilt, (length + rim) / (Radius + rim));
+        }
+        DrawBlades(batch, at, 0, Color.Fade(Strength));
+        batch.Face(EffectShape.Disc, at, near * Radius, Color.Fade(Strength), 0, tilt, Stretch);
+        batch.Face(EffectShape.Disc, at, near * Radius * core, Core.Fade(Strength), 0, tilt, Stretch);
     }
 
     private void DrawBlades(EffectBatch batch, Vector3 at, float rim, Color colour)

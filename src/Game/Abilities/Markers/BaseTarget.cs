@@ -94,6 +94,12 @@ internal abstract class BaseTarget : Component
     /// <summary>Whether the hero stands in it, as of the last <see cref="Warnings.PickForemost"/>.</summary>
     public bool MeansHero { get; set; }
 
+    /// <summary>Whether it can meet the hero where he stands or walks, as of the last <see cref="Warnings.PickForemost"/>.</summary>
+    public bool CrossesHero { get; set; }
+
+    /// <summary>0 to 1: how much is seen of it. All of a boss's blows are: he fights alone, and the player looks for the gap between them.</summary>
+    public float Presence { get; private set; }
+
     /// <summary>
     /// 0 to 1: how much the mark stands out. It tells when the blow comes: nothing while there is time, then the mark flares up, wherever the hero stands, and
     /// grows louder until it strikes.
@@ -102,6 +108,8 @@ internal abstract class BaseTarget : Component
 
     /// <summary>0 to 1: how much of it lies over bodies.</summary>
     public float Prominence { get; private set; }
+
+    private bool IsAlwaysClear => _isHeros || _caster is EnemyCharacter { Boss: true };
 
     private float AimedLoudness => Remaining >= Last
         ? 0
@@ -122,10 +130,11 @@ internal abstract class BaseTarget : Component
 
     public virtual void Show()
     {
-        (IsForemost, MeansHero, Loudness, Prominence, Due) = (false, false, 0, 0, 0);
+        (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due) = (false, false, false, 0, 0, 0);
         Object.Active = IsShowed = true;
         (_isHeros, _caster) = (IsHeros, Striker);
         _toll = TollOf(_caster);
+        Presence = IsAlwaysClear ? 1 : HerosWay.Aside;
     }
 
     public virtual void Hide()
@@ -167,6 +176,7 @@ internal abstract class BaseTarget : Component
             isItsTurn &= !isFirst || IsOneWith(other);
         }
 
+        Presence = HerosWay.Fade(Presence, CrossesHero || IsAlwaysClear);
         Due = Approach(Due, isItsTurn ? 1 : 0);
         Loudness = Approach(Loudness, AimedLoudness);
         Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));

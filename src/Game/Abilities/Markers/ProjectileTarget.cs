@@ -85,7 +85,7 @@ internal sealed class ProjectileTarget : BaseTarget
         var isLane = _lineRenderer.Width >= Lane;
         var quiet = (isLane && IsNext ? FaintLane : isLane || IsFirstLine() ? Faint : Dull) + (MeansHero ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
-        _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness);
+        _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness) * Presence;
     }
 
     private bool IsFirstLine()

@@ -55,6 +55,7 @@ internal static class Warnings
         foreach (var mark in BaseTarget.Shown)
         {
             mark.MeansHero = Means(mark, place, mark.OnlyAnnounces ? body : 0);
+            mark.CrossesHero = HerosWay.Crosses(mark);
             if (mark.MeansHero && !mark.OnlyAnnounces)
                 blow = Math.Min(blow, mark.Remaining);
             if (mark.MeansHero)

@@ -1,0 +1,69 @@
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Where the hero stands and goes on to. Whatever cannot meet him there is faint, be it a mark, a lane, a line or a shot: in a full fight the player sees at
+/// once what is meant for him.
+/// </summary>
+internal static class HerosWay
+{
+    /// <summary>How much is left of what cannot meet him.</summary>
+    public const float Aside = 0.3f;
+
+    /// <summary>How fast it turns faint or clear, a second.</summary>
+    private const float Haste = 8;
+
+    /// <summary>Metres from his middle in which something is at his place, and the same for what flies.</summary>
+    private const float Beside = 1.3f, BesideShots = 1.7f;
+
+    /// <summary>Seconds from one place on his way to the next, and for how long a shot is followed in such steps.</summary>
+    private const float Step = 0.4f, ShotStep = 0.2f, ShotSteps = 10;
+
+    private static readonly Vector3[] Places = new Vector3[3];
+
+    static HerosWay() => Statics.OnReset(() => Places.AsSpan().Clear());
+
+    /// <param name="way">The metres that he walks a second.</param>
+    public static void Follow(Vector3 place, Vector3 way)
+    {
+        for (var i = 0; i < Places.Length; i++)
+            Places[i] = place + way * (i * Step);
+    }
+
+    public static bool Crosses(BaseTarget mark)
+    {
+        foreach (var place in Places)
+            if (mark.Covers(place, Beside))
+                return true;
+        return false;
+    }
+
+    public static bool Crosses(Polyline line)
+    {
+        foreach (var place in Places)
+            if (line.Covers(place, Beside))
+                return true;
+        return false;
+    }
+
+    /// <summary>A wall may throw it back: then it is looked at anew.</summary>
+    public static bool Crosses(BaseProjectile shot)
+    {
+        for (var i = 0; i < ShotSteps; i++)
+        {
+            var there = shot.PlaceIn(i * ShotStep);
+            if (IsNear(there, Places[0]) || IsNear(there, Places[Math.Min(i / 2, Places.Length - 1)]))
+                return true;
+        }
+
+        return false;
+
+        static bool IsNear(Vector3 shot, Vector3 hero) =>
+            Vector2.DistanceSquared(new(shot.X, shot.Z), new(hero.X, hero.Z)) < BesideShots * BesideShots;
+    }
+
+    /// <summary>How much is seen next of something of which so much was seen.</summary>
+    public static float Fade(float seen, bool crosses) =>
+        Math.Clamp(crosses ? 1 : Aside, seen - Haste * Clock.Delta, seen + Haste * Clock.Delta);
+}
