@@ -4,7 +4,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What bids the hero to stand still, or to come. Neither is red where he shall be.</summary>
+/// <summary>
+/// What bids the hero to stand still, or to come. Red is for one spot that is struck: where the whole floor is, night falls over it, and every mark there is
+/// still read.
+/// </summary>
 internal static class BiddingLights
 {
     public static SceneObject Gaze()
@@ -25,9 +28,9 @@ internal static class BiddingLights
         GroundMark rays = new() { Shape = EffectShape.Rays, Order = 3, Add = 0.9f };
         GroundMark rim = new() { Shape = EffectShape.Ring, Order = 4, Add = 0.3f };
         var around = new FloorAround { Outer = RefugeAbility.Farthest };
-        var sign = new WorldSprite { Sprite = Icons.Lantern, Height = 0.95f };
-        var view = new RefugeView { _light = light, _floor = floor, _rays = rays, _rim = rim, _around = around, _sign = sign };
-        return Make(light, Sounds.RefugeRise, Sounds.RefugeStrike, view, [around, floor, rays, rim], sign);
+        var (sign, way) = (new WorldSprite { Sprite = Icons.Lantern, Height = 0.95f }, new ArrowRow());
+        var view = new RefugeView { _light = light, _floor = floor, _rays = rays, _rim = rim, _around = around, _sign = sign, _way = way };
+        return Make(light, Sounds.RefugeRise, Sounds.RefugeStrike, view, [around, floor, rays, rim, way], sign);
     }
 
     private static SceneObject Make(BiddingLight light, SoundEffect begins, SoundEffect? due, Component view, SceneEffect[] marks, WorldSprite sign)
@@ -68,15 +71,18 @@ internal sealed class GazeView : Component
     }
 }
 
-/// <summary>A calm golden circle in the midst of a floor that is about to be struck.</summary>
+/// <summary>A calm golden circle in the midst of a floor that is about to be struck. Arrows lead to it: it may lie behind a crowd, or outside the picture.</summary>
 internal sealed class RefugeView : Component
 {
     private const float Overhead = 3, Slow = 4, Fast = 11;
 
+    /// <summary>So many metres before the hero the arrows begin.</summary>
+    private const float Ahead = 0.9f;
+
     /// <summary>How fast the floor cools once it was struck, a second.</summary>
     private const float Cooling = 2.6f;
 
-    private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Dark = "#7a081c", Struck = "#ff5a30", Wave = "#ff4a38";
+    private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Night = "#0c0838", Struck = "#ff5a30", Wave = "#5c50e0";
 
     private float _heat;
 
@@ -84,17 +90,27 @@ internal sealed class RefugeView : Component
     internal required GroundMark _floor, _rays, _rim;
     internal required FloorAround _around;
     internal required WorldSprite _sign;
+    internal required ArrowRow _way;
 
     protected override void EachFrameLate()
     {
         var (share, isDue) = (_light.Share, _light.IsDue);
+        LeadHero(isDue);
         _floor.Radius = _rim.Radius = _around.Inner = _light.Range;
         _rays.Radius = 1.1f * _light.Range;
         (_floor.Color, _rays.Color, _rim.Color) = (Gold.Fade(0.5f), Pale.Fade(0.5f), Pale);
         _heat = isDue ? Math.Max(_heat - Cooling * Clock.Delta, 0) : 1;
         _around.Flow += float.Lerp(Slow, Fast, share * share) * Clock.Delta;
-        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Dark.Fade(Math.Min(4 * share, 1) * (0.4f + 0.2f * share));
-        _around.Wave = isDue ? _around.Floor : Wave.Fade(Math.Min(4 * share, 1) * (0.55f + 0.22f * share));
+        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Night.Fade(Math.Min(4 * share, 1) * (0.45f + 0.2f * share));
+        _around.Wave = isDue ? _around.Floor : Wave.Fade(Math.Min(4 * share, 1) * (0.35f + 0.15f * share));
         _sign.Object.LocalPosition = Vector3.UnitY * Overhead;
+    }
+
+    private void LeadHero(bool isDue)
+    {
+        var (here, there) = (_light.Hero.OrNull()?.Object.Position ?? Object.Position, Object.Position);
+        var way = Turn.Unit((there - here) with { Y = 0 });
+        (_way.From, _way.To) = (here + way * Ahead, there - way * _light.Range);
+        _way.Color = isDue || Vector3.Dot(_way.To - _way.From, way) <= 0 ? Color.Clear : Gold;
     }
 }

@@ -21,7 +21,7 @@ internal abstract class BiddingAbility : AskingAbility
 
     protected BiddingLight? Light { get; private set; }
 
-    /// <summary>The key of the short word that tells him what to do, when he meets it first in a run.</summary>
+    /// <summary>The key of the short word that tells him what to do.</summary>
     protected abstract string Word { get; }
 
     /// <summary>The effect that shows it.</summary>
@@ -43,7 +43,7 @@ internal abstract class BiddingAbility : AskingAbility
             (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.Hero) = (Range, 0, false, false, hero);
             Play(Light);
         });
-        if (GuaranteedRandom.IsNews(Word) && hero.Controller.GetModule<InjuryModule>() is { } injuries)
+        if (hero.Controller.GetModule<InjuryModule>() is { } injuries)
             RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Word);
     }
 

@@ -199,7 +199,7 @@ public sealed class BiddingTests : QuietRoom
     [Theory]
     [InlineData(DoorBearer, 3, "combat/hold_still", "ui/blow_gaze")]
     [InlineData(Stag, 2, "combat/come_close", "ui/blow_refuge")]
-    public void The_first_one_of_a_run_says_what_to_do_and_the_last_card_what_was_missed(int kind, int dungeon, string word, string means)
+    public void Each_one_says_what_to_do_and_the_last_card_what_was_missed(int kind, int dungeon, string word, string means)
     {
         BeginIdle(dungeon);
         List<string> words = [];
@@ -208,7 +208,7 @@ public sealed class BiddingTests : QuietRoom
         for (var i = 0; i < 2; i++)
         {
             AwaitBidding(caller);
-            Assert.Single(words, word);
+            Assert.Equal(i + 1, words.Count(said => said == word));
             if (i == 0)
                 Host.Until(() => BiddingAbility.Now is null, limit: 4);
             Health.Value = Health.MaxValue;
