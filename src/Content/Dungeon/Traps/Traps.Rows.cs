@@ -199,6 +199,7 @@ internal static partial class Traps
                 sound.Play(0);
             }),
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
+            OnMoved = share => lane.Passed = share,
         };
         var (front, timer) = (Front(trigger), Every(period, isLate, Warn, grace));
         body.Children.Add(front);
@@ -218,6 +219,7 @@ internal static partial class Traps
         void Warn()
         {
             lane.Set([body.Position, body.Position + body.Forward * path]);
+            lane.Passed = 0;
             warning.Active = true;
             rock.Play();
             roll.RunDelayed();

@@ -30,6 +30,7 @@ internal static partial class Traps
             _speedCurve = new Curve((0, Speed)),
             OnStarted = Start,
             OnStopped = Break,
+            OnMoved = share => lane.Passed = share,
         };
         var run = new Timeline
         {
@@ -73,6 +74,7 @@ internal static partial class Traps
             var way = table.Forward;
             roll._maxPathLength = Physics.Ray(table.Position + Vector3.UnitY, way, Farthest, GameLayers.Walls, out var wall) ? wall.Distance : Farthest;
             lane.Set([table.Position, table.Position + way * roll._maxPathLength]);
+            lane.Passed = 0;
             warning.Active = true;
         }
 

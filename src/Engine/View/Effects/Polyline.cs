@@ -48,6 +48,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>The share that is filled of a flat one's first part.</summary>
     public float Full { get; set; } = 1;
 
+    /// <summary>The share of a flat one of two points that is over: what strikes there has gone by, and nothing is marked any more.</summary>
+    public float Passed { get; set; }
+
     /// <summary>As <see cref="GroundMark.Heat"/>, for a flat one.</summary>
     public float Heat { get; set; }
 
@@ -89,6 +92,7 @@ public sealed class Polyline : SceneEffect
         for (var i = 1; i < _points.Count; i++)
         {
             var (from, to) = (new Vector2(_points[i - 1].X, _points[i - 1].Z), new Vector2(_points[i].X, _points[i].Z));
+            from = Vector2.Lerp(from, to, Passed);
             var share = Math.Clamp(Vector2.Dot(at - from, to - from) / Math.Max((to - from).LengthSquared(), 0.01f), 0, 1);
             if (Vector2.Distance(Vector2.Lerp(from, to, share), at) < Width / 2 + body)
                 return true;
@@ -117,8 +121,9 @@ public sealed class Polyline : SceneEffect
     {
         if (EndsAtWalls)
             to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
-        var way = to - from;
-        if (way.LengthSquared() < 1e-6f)
+        var (begin, way) = (from, to - from);
+        from += way * Passed;
+        if (Vector3.DistanceSquared(from, to) < 1e-6f)
             return;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
         var (front, isLine) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single);
@@ -173,9 +178,9 @@ public sealed class Polyline : SceneEffect
         void DrawStripes()
         {
             var (tiles, stripes) = (Math.Max(1, (int)MathF.Round(way.Length() / MathF.Max(Width, ShortestTile))), Color.Fade(GroundMark.Stripes * Strength));
-            for (var i = 0; i < tiles; i++)
+            for (var i = (int)MathF.Round(Passed * tiles); i < tiles; i++)
             {
-                var (start, end) = (from + way * i / tiles, from + way * (i + 1) / tiles);
+                var (start, end) = (begin + way * i / tiles, begin + way * (i + 1) / tiles);
                 batch.Quad(EffectShape.Stripes, start - side, start + side, end + side, end - side, stripes, stripes, Add);
             }
         }

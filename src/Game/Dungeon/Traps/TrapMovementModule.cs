@@ -24,6 +24,9 @@ internal sealed class TrapMovementModule : BaseModule
 
     public Action? OnStopped { get; set; }
 
+    /// <summary>Passes the share of its path that lies behind it.</summary>
+    public Action<float>? OnMoved { get; set; }
+
     public override void RoundStarted()
     {
         base.RoundStarted();
@@ -73,6 +76,7 @@ internal sealed class TrapMovementModule : BaseModule
             var step = Math.Min(_speedCurve.At(Clock.Time - start) * Clock.Delta, left);
             _cachedTransform.Position += _cachedTransform.Forward * step;
             left -= step;
+            OnMoved?.Invoke(1 - left / _maxPathLength);
             if (left <= 0)
                 break;
             yield return null;
