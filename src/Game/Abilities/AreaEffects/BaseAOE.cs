@@ -109,10 +109,11 @@ internal sealed class BaseAOE : Component, IDamageSource
             ReturnToPoolAction?.Invoke();
     }
 
+    /// <summary>It never strikes after its flames have gone out.</summary>
     private IEnumerator IE_Burn()
     {
         var (end, wait) = (Clock.Time + _burnsFor, After.Seconds(Again));
-        while (Clock.Time < end)
+        while (Clock.Time + Again <= end)
         {
             yield return wait;
             Physics.Overlap(Object.Position, _data.Range, Layers.Of(GameLayers.Player), _near);

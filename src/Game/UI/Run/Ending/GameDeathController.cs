@@ -150,6 +150,7 @@ internal sealed class GameDeathController : BaseController
             ChainAbility => "ui/blow_line",
             ParcelAbility => "ui/blow_parcel",
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
+            MeleeWeaponCombatModule => "", // whoever reads "fire" looks for flames
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };
         OnStruck?.Invoke(hit, striker);
