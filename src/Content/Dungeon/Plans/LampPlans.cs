@@ -98,7 +98,7 @@ internal static class LampPlans
         #........x#
         """)
     {
-        Landmarks = [LampLandmarks.Clock(-7.8f, 9)],
+        Landmarks = [LampLandmarks.Clock(-6.5f, 9)],
     };
 
     public static readonly Plan Hourglass = new("""
@@ -141,7 +141,7 @@ internal static class LampPlans
         #.......x~~
         """)
     {
-        Landmarks = [LampLandmarks.Clock(8, 9)],
+        Landmarks = [LampLandmarks.Clock(6.5f, 9)],
     };
 
     public static readonly Plan Balcony = new("""
