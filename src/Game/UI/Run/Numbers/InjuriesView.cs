@@ -36,6 +36,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
 
+    /// <summary>What is told in small letters. All other remarks say what to do, or whom to strike first: they are read in the midst of a fight.</summary>
+    private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes", ShieldSign.Fades];
+
     /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
     private const float VolleyTime = 0.15f;
 
@@ -50,6 +53,9 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>Half of a digit's width in a wound of the usual size, and what the longest takes up between him and the side of the window.</summary>
     private const float HalfDigit = 15, WoundRoom = 300;
+
+    /// <summary>Half of a letter's width in a word beside a part of the display.</summary>
+    private const float HalfLetter = 11;
 
     /// <summary>The opacity of what the hero does to others: a mark on the floor behind it matters more.</summary>
     private const float OwnBlows = 0.75f;
@@ -136,8 +142,10 @@ internal sealed class InjuriesView : BaseView
         if (IsThere(target, Localization.Get(key)))
             return;
         _shown.Remove(TextRole.Announcement);
-        if (key != TurningPoint)
+        if (Asides.Contains(key))
             ShowSmallWord(target, key);
+        else if (key != TurningPoint)
+            ShowWord(target, key, 1)?.IsUrgent = true;
         else if (ShowWord(target, key, 1) is { } word)
             (word.IsUrgent, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
     }
@@ -289,7 +297,8 @@ internal sealed class InjuriesView : BaseView
         if (IsThere(target, word))
             return null;
         var entry = _shown.Add(size);
-        entry.Show(target, _shown.FreeOffset(entry, target, word.Length), word, Color.White, null);
+        var offset = target is Node ? Vector2.UnitX * (BesideBar + HalfLetter * size * word.Length) : _shown.FreeOffset(entry, target, word.Length);
+        entry.Show(target, offset, word, Color.White, null);
         return entry;
     }
 

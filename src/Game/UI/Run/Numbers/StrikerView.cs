@@ -8,7 +8,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time. Where the window ends it
-/// stands on his other side.
+/// stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -17,6 +17,9 @@ internal sealed class StrikerView : BaseView
 
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
     private const float Shown = 1.5f, Fading = 0.25f, OneMoment = 0.4f;
+
+    /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
+    private const float Pause = 2.5f;
 
     /// <summary>So often it says in a room why a wound is greater: the roots at his feet tell it, too.</summary>
     private const int MostReasons = 2;
@@ -36,7 +39,7 @@ internal sealed class StrikerView : BaseView
     [Controller] internal GameDeathController? _blows;
 
     private WorldFollower _follower = null!;
-    private float _shownAt, _taken;
+    private float _shownAt, _taken, _sufferedAt = float.MinValue;
     private int _reasons;
 
     protected override void Initialize()
@@ -45,6 +48,9 @@ internal sealed class StrikerView : BaseView
         _place.Active = false;
         _numbers?.Signs.Add(_place);
         Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
+        var body = _hero?.Controller;
+        Listen(body?.GetModule<FireDOTModule>(), (float _) => Suffer("combat/burning"), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(body?.GetModule<PoisonDOTModule>(), (float _) => Suffer("combat/poisoned"), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
@@ -65,6 +71,13 @@ internal sealed class StrikerView : BaseView
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
         if (isHeavy)
             Warnings.Blame(striker);
+    }
+
+    private void Suffer(string word)
+    {
+        if (Clock.Time - _sufferedAt > Pause && !_place.Active)
+            (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, 0, Localization.Get(word), true);
+        _sufferedAt = Clock.Time;
     }
 
     private void Place()

@@ -14,8 +14,11 @@ internal sealed class HeroVitalsView : BaseView
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
 
+    [Controller] internal InjuriesController? _numbers;
+
     protected override void Initialize()
     {
+        var sign = new ShieldSign(_numbers, _holyShield.Object);
         Bind(_controller.Health, health =>
         {
             _health.Value = health.Share * (1 - health.Cracked);
@@ -24,7 +27,11 @@ internal sealed class HeroVitalsView : BaseView
             _healthText.Text = $"{Vital.Whole(health.Value)} / {Vital.Whole(health.Max)}";
         });
         Bind(_controller.Armor, armor => ShowLayer(armor, _armor, _armorText));
-        Bind(_controller.HolyShield, shield => ShowLayer(shield, _holyShield, _holyShieldText));
+        Bind(_controller.HolyShield, shield =>
+        {
+            ShowLayer(shield, _holyShield, _holyShieldText);
+            sign.Follow(shield);
+        });
     }
 
     private static void ShowLayer(Vital layer, ProgressBar bar, Label text)
