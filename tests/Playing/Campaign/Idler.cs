@@ -30,6 +30,7 @@ internal static class Idler
 
         var (events, map, life) = (Session.Get<MapEventsModule>(), Session.Get<MapDataModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
         var windows = Session.Get<WindowManager>();
+        var (blows, hardest) = (0, 0f);
         var (lost, stood) = (new float[map.GetLastRoomIndex + 1], new float[map.GetLastRoomIndex + 1]);
         while (life.Value > 0 && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
         {
@@ -40,13 +41,17 @@ internal static class Idler
             else
                 session.Player.Turn();
             session.Host.Step();
-            stood[room] += isFight ? Clock.Delta : 0;
-            lost[room] += isFight ? Math.Max(0, before - life.Progress) : 0;
+            if (!isFight)
+                continue;
+            var blow = Math.Max(0, before - life.Progress);
+            (stood[room], lost[room], hardest) = (stood[room] + Clock.Delta, lost[room] + blow, Math.Max(hardest, blow));
+            blows += blow > 0 ? 1 : 0;
         }
 
         var end = life.Value <= 0 ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
         var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
-        return $"{dungeon} {difficulty}, seed {seed}: {end} in room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
-            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}";
+        var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } waves ? $"wave {waves.WavesBegun} of {waves.WavesCount}, " : "";
+        return $"{dungeon} {difficulty}, seed {seed}: {end} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
+            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows} blows of {hardest:0%} at most";
     }
 }
