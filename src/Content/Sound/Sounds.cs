@@ -83,8 +83,8 @@ internal static class Sounds
     /// <summary>A charged shot strikes a boss who sees stars.</summary>
     public static readonly SoundEffect StarsBurst = new("stars_burst");
 
-    /// <summary>The hero has stayed on one spot for too long.</summary>
-    public static readonly SoundEffect TakesRoot = new("takes_root");
+    /// <summary>The hero has stayed on one spot for too long, and has left it.</summary>
+    public static readonly SoundEffect TakesRoot = new("takes_root"), RootsBreak = new("roots_break");
 
     /// <summary>A common creature pays for a mistake.</summary>
     public static readonly SoundEffect Stumble = new("stumble");

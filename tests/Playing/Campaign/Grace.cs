@@ -8,6 +8,6 @@ internal static class Grace
     public static void LetAllThrough(this GraceModule grace)
     {
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
-        grace.Controller.GetModule<RootsModule>()?._most = 1;
+        grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }
 }

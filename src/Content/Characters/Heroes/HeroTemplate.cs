@@ -187,10 +187,9 @@ internal sealed class HeroTemplate
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
             _perSecond = 0.13f,
-            _ofRooted = 1.4f,
             _breath = 0.5f,
         },
-        new RootsModule { _more = 0.5f, _most = 2.5f, _words = _underfoot },
+        new RootsModule { _harder = 1.5f, _long = 4, _words = _underfoot },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),
@@ -242,8 +241,8 @@ internal sealed class HeroTemplate
 
     private static SceneObject Roots()
     {
-        var (roots, voice) = (new GroundRoots(), FighterParts.Source());
-        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
+        var (roots, ring, voice) = (new GroundRoots(), new GroundArc { Radius = 1.75f, Width = 0.1f }, FighterParts.Source());
+        return Part("Roots", roots, ring, voice, new RootsLook { _roots = roots, _ring = ring, _voice = voice });
     }
 
     private static SceneObject ChargeLine(LineOfSight sight)

@@ -18,8 +18,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
-    /// <summary>So many times as much may each second take of a hero who has taken root, and so many times as hard is each blow.</summary>
-    private const float Unspared = 3, Harder = 1.25f;
+    /// <summary>So many times as much may each second take of a hero who has taken root.</summary>
+    private const float Unspared = 3;
 
     /// <summary>
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
@@ -44,9 +44,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
-
-    /// <summary>How many times as much a single blow may take of a hero who has taken root.</summary>
-    internal float _ofRooted = 1;
 
     /// <summary>Seconds without harm after a heavy blow.</summary>
     internal float _breath;
@@ -98,8 +95,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
-        if (!isWholeFloor && (_mostByBoss is null || !IsFeared(hit)))
-            hit.damage *= IsRooted ? _danger * Harder : _danger;
+        if (isWholeFloor)
+            return;
+        if (_mostByBoss is null || !IsFeared(hit))
+            hit.damage *= _danger;
+        hit.damage *= _roots?.Weigh(hit) ?? 1;
     }
 
     /// <summary>A boss has his own answers to that.</summary>
@@ -125,13 +125,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private float MostBy(Hit hit)
     {
-        var rooted = hit.IsTimely ? _ofRooted : 1;
-        var atOnce = OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite * rooted;
+        var atOnce = OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite;
         if (Difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
         var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Math.Min(_mostByCrowd - _taken, own * rooted - _moment);
+        return Math.Min(_mostByCrowd - _taken, own - _moment);
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>

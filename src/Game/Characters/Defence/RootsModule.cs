@@ -7,32 +7,28 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// From Medium on each blow that meets the hero on the spot where one has met him before is harder than the last: its mark lay under him all the time. The
-/// first costs what it always does, and a step away ends it. The numbers are larger, and whoever really stands there is told, but not again and again.
-/// Once he has taken root nobody spares him any longer: all come at once, rest less, and see coming what he does by himself.
+/// From Medium on whoever stays on one spot for long takes root there: all come at once, rest less, and see coming what he does by himself, and blows on him
+/// are harder. Nobody pays for that before he has been told: the first blow in each room costs what it always does, and is the one that tells him.
 /// </summary>
-internal sealed class RootsModule : BaseModule, IHitableModuleAddon
+internal sealed class RootsModule : BaseModule
 {
-    /// <summary>What strikes within so many seconds is one blow to him.</summary>
-    private const float Together = 0.4f;
+    /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none. From there two metres tear them.</summary>
+    public const float Begins = 0.375f;
 
-    /// <summary>He has stopped for so many seconds: whoever is struck on his way has tried.</summary>
-    private const float Stopped = 0.3f;
+    /// <summary>Seconds that he has to read it and to step away: until then no other blow is harder, either.</summary>
+    private const float Notice = 1;
 
-    /// <summary>The word comes with this blow on one spot, and so many times in a run. A boss's own line says what to do.</summary>
-    private const int Telling = 3, MostTold = 2;
-
-    /// <summary>Nor does it come before he has been there for so many seconds. It comes at the latest as he takes root.</summary>
-    private const float Settled = 2;
-
-    /// <summary>After so many seconds on one spot he has taken root.</summary>
-    private const float Long = 4;
+    /// <summary>So many times in a run a word says so, and so many from Hard on. After that the roots alone do.</summary>
+    private const int MostTold = 2, MostToldOnHard = 1;
 
     /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
     private const float Foreseen = 0.25f;
 
-    /// <summary>What each further blow adds, in shares of the first, and how many times as hard as that the hardest is.</summary>
-    internal required float _more, _most;
+    /// <summary>How many times as much a blow costs him then.</summary>
+    internal required float _harder;
+
+    /// <summary>After so many seconds on one spot he has taken root.</summary>
+    internal required float _long;
 
     /// <summary>Where the word stands: apart from the numbers, which would soon cover it.</summary>
     internal required SceneObject _words;
@@ -43,20 +39,21 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
     private float _stayed;
-    private int _blows, _timesTold;
-    private bool _isTold;
-    private float _lastBlow = float.MinValue;
+    private float? _warnedAt;
+    private int _timesTold;
+
+    /// <summary>The next blow will be harder.</summary>
+    public event Action? OnWarned;
 
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
-    public bool HasTakenRoot => _stayed >= Long && IsStrict && _charge is not { IsAiming: true };
+    public bool HasTakenRoot => _stayed >= _long && IsStrict && _charge is not { IsAiming: true };
 
     /// <summary>0 to 1: how much of that time is over.</summary>
-    public float Share => IsStrict ? Math.Min(_stayed / Long, 1) : 0;
+    public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
 
-    private bool IsStrict => _adventureService?.Data?.Difficulty >= (int)GameDifficulty.Medium;
+    private bool IsStrict => Difficulty >= GameDifficulty.Medium;
 
-    /// <summary>Before anything that lessens the blow.</summary>
-    public int Priority => int.MaxValue;
+    private GameDifficulty Difficulty => (GameDifficulty)(_adventureService?.Data?.Difficulty ?? 0);
 
     public override void Initialize()
     {
@@ -64,7 +61,13 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
         _feet = Controller.GetModule<MovementModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
         _eyes = Controller.GetModule<BaseEnemyModule>();
-        Listen(Controller.GetModule<HitableModule>(), Tell, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(Controller.GetModule<ReviveModule>(), Loosen, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _warnedAt = null;
     }
 
     public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
@@ -76,48 +79,38 @@ internal sealed class RootsModule : BaseModule, IHitableModuleAddon
             hit.damage *= Foreseen;
     }
 
-    /// <summary>What clings to him finds him wherever he is.</summary>
-    public bool CanGetHit(Hit hit) =>
-        hit.hitter is not (null or ClingingAbility) && IsStrict && _feet is not null;
-
-    public void GetHit(Hit hit, out float injury)
+    /// <summary>How many times as much this blow costs him. What clings to him finds him wherever he is, and a floor that burns is no blow.</summary>
+    public float Weigh(Hit hit)
     {
-        injury = 0;
-        if (_lastBlow < Clock.Time - _feet!.StaysFor)
-            _blows = 0;
-        if (Clock.Time - _lastBlow >= Together)
-            (_blows, _lastBlow) = (_blows + 1, Clock.Time);
-        if (_blows < 2 || _feet.StandsFor < Stopped)
-            return;
-        (hit.damage, hit.IsTimely) = (hit.damage * Math.Min(1 + _more * (_blows - 1), _most), true);
+        if (!HasTakenRoot || hit.damage <= 0 || hit.IsOfFloor || hit.hitter is null or ClingingAbility)
+            return 1;
+        if (_warnedAt is null)
+            Warn();
+        if (Clock.Time - _warnedAt < Notice)
+            return 1;
+        hit.IsTimely = true;
+        return _harder;
     }
 
     /// <summary>Neither a charge that he holds, nor somebody who bids him stand still, nor the time until somebody comes counts against him.</summary>
     protected override void EachFrame()
     {
+        var before = Share;
         if (_charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
-        var stays = _feet?.StaysFor ?? 0;
-        _stayed = Math.Min(_stayed, stays);
-        _isTold &= stays >= Settled;
-        if (HasTakenRoot)
-            TellToMove();
+        _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
+        if (before < Begins && Share >= Begins)
+            _feet!.CentreSpot();
     }
 
-    private void Tell(Hit hit)
-    {
-        if (hit.IsTimely && _blows >= Telling && _feet!.StaysFor >= Settled)
-            TellToMove();
-    }
+    /// <summary>The time for which he lay there counts for nothing.</summary>
+    private void Loosen() => _stayed = 0;
 
-    private void TellToMove()
+    private void Warn()
     {
-        if (_isTold || _timesTold == MostTold)
-            return;
-        _isTold = true;
-        if (World.All<EnemyCharacter>().Exists(static one => one is { Boss: true, IsAlive: true }))
-            return;
-        _timesTold++;
-        RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/keep_moving");
+        _warnedAt = Clock.Time;
+        OnWarned?.Invoke();
+        if (_timesTold++ < (Difficulty >= GameDifficulty.Hard ? MostToldOnHard : MostTold))
+            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/rooted");
     }
 }

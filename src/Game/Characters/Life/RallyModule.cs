@@ -7,19 +7,16 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// While the hero lies on the floor those who have felled him get their breath back. And from Hard on whoever goes on standing on one spot after a fall pays
-/// more for it than before. So no fight is won by dying through it.
+/// While the hero lies on the floor those who have felled him get their breath back. And from Hard on whoever goes on standing on one spot after a fall takes
+/// root sooner than before. So no fight is won by dying through it.
 /// </summary>
 internal sealed class RallyModule : BaseModule
 {
     /// <summary>What each recovers of the health that it has lost, and the share of that on Easy.</summary>
     private const float Common = 1, Elite = 0.5f, Boss = 0.15f, OnEasy = 0.5f;
 
-    /// <summary>After each fall a blow on a spot where others have met him is so many times as hard, and may take so many times as much.</summary>
-    private const float Harder = 1.6f;
-
-    /// <summary>However often he has fallen, no blow there may take more than so many times the most of one elsewhere: about half of his health.</summary>
-    private const float Hardest = 1.5f;
+    /// <summary>After each fall he takes root in that share of the time, and never in less than so many seconds.</summary>
+    private const float Sooner = 0.75f, Soonest = 2;
 
     [Inject] internal MapDataModule? _map;
     [Inject] internal HitEffectFactory? _effects;
@@ -56,9 +53,7 @@ internal sealed class RallyModule : BaseModule
     private void PunishRoots()
     {
         if (Controller.GetModule<RootsModule>() is { } roots)
-            (roots._more, roots._most) = (roots._more * Harder, roots._most * Harder);
-        if (Controller.GetModule<GraceModule>() is { } grace)
-            grace._ofRooted = Math.Min(grace._ofRooted * Harder, Hardest);
+            roots._long = Math.Max(roots._long * Sooner, Soonest);
     }
 
     private void Recover(EnemyCharacter one)

@@ -111,6 +111,9 @@ internal class MovementModule : BaseModule
     /// <summary>It had to stand there: nobody holds that against it.</summary>
     public void ForgetSpot() => (_spot, _cameAt) = (CachedTransform.Position, Clock.Time);
 
+    /// <summary>The spot is where it stands now, not where it came from: it is as far to each of its sides.</summary>
+    public void CentreSpot() => _spot = CachedTransform.Position;
+
     /// <summary>Returns false when asked to look instantly at its own position.</summary>
     public virtual bool LookTo(Vector3 position, bool instant = false)
     {

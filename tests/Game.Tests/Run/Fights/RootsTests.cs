@@ -55,8 +55,10 @@ public sealed class RootsTests : QuietRoom
         Wait(2);
         Assert.Equal((grow, grow), (half is > 0 and < 1, roots.Growth == 1));
         Stand(place);
-        Wait(0.25f);
-        Assert.Equal(0, roots.Growth);
+        Wait(0.2f);
+        Assert.Equal(grow, roots.Torn > 0);
+        Wait(0.3f);
+        Assert.Equal((0, 0), (roots.Growth, roots.Torn));
     }
 
     /// <summary>In the longest of all languages, too.</summary>
@@ -101,49 +103,64 @@ public sealed class RootsTests : QuietRoom
         Assert.False(name._place.Active);
     }
 
+    /// <summary>In each room he is told by a blow that costs no more than any other. A light and a heavy one grow by the same share.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, false, 0.9f, 1.1f)]
-    [InlineData(GameDifficulty.Medium, false, 1.35f, 2.4f)]
-    [InlineData(GameDifficulty.Hard, false, 1.25f, 2.4f)]
-    [InlineData(GameDifficulty.Medium, true, 0.9f, 1.1f)]
-    public void Each_blow_on_the_same_spot_costs_more_until_he_steps_away(GameDifficulty difficulty, bool steps, float least, float most)
+    [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, 0, 0)]
+    [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 1.55f, 2, 0)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, 2, 2)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, 0, 0)]
+    [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, 1, 2)]
+    public void Nobody_pays_for_taking_root_before_he_has_been_told(
+        GameDifficulty difficulty, float strength, float step, float least, float most, int timesTold, int timesExplained)
     {
         BeginAlone(new Outing(3, difficulty));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
-        weapon.DamageMin = weapon.DamageMax;
-        weapon.BaseCriticalHitProbability = 0;
-        var (words, place, isAside) = (0, Hero.Object.Position, false);
-        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) => words += word == "combat/keep_moving" ? 1 : 0;
-
-        var (first, name) = (Cost(), World.First<StrikerView>()!._name);
-        Assert.Equal(Localization.Get("creatures/picker"), name.Text);
-        var isTold = most > 1.5f;
-        Cost();
-        Assert.Equal($"{Localization.Get("creatures/picker")}{(isTold ? ": you stand still" : "")}", name.Text);
-        for (var i = 0; i < 2; i++)
-            Cost();
-        Assert.InRange(Cost() / first, least, most);
-        Assert.Equal(isTold ? 1 : 0, words);
-
-        // whoever does so again and again knows it
-        for (var blow = 0; blow < 12 && !steps; blow++)
+        var (words, reasons, name) = (0, 0, World.First<StrikerView>()!._name);
+        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) => words += word == "combat/rooted" ? 1 : 0;
+        for (var room = 0; room < 3; room++)
         {
-            place += blow % 4 == 0 ? Vector3.UnitZ * (blow % 8 == 0 ? 3 : -3) : default;
-            Cost();
+            var place = Hero.Object.Position;
+            var weapon = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
+            weapon.DamageMin = weapon.DamageMax = strength * Health.MaxValue;
+            weapon.BaseCriticalHitProbability = 0;
+            var usual = Cost(3);
+            Assert.InRange(Cost(3) / usual, 0.95f, 1.05f);
+            Assert.InRange(Cost(0.7f) / usual, 0, 1.05f); // he has no time to step away
+            Assert.InRange(Cost(3) / usual, least, most);
+            reasons += name.Text.EndsWith(": you stand still", StringComparison.Ordinal) ? 1 : 0;
+            MoveOn();
+            EmptyRoom();
+
+            float Cost(float seconds)
+            {
+                Stand(place += Vector3.UnitZ * step);
+                Wait(seconds);
+                (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
+                weapon.TryHit(weapon, Hero);
+                Host.Step();
+                return 1 - Health.Progress;
+            }
         }
 
-        Assert.Equal(isTold ? 2 : 0, words);
+        Assert.Equal((timesTold, timesExplained), (words, reasons));
+    }
 
-        float Cost()
-        {
-            isAside = steps && !isAside;
-            Stand(place + (isAside ? Vector3.UnitZ * 3 : default));
-            Wait(3);
-            (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
-            weapon.TryHit(weapon, Hero);
-            return 1 - Health.Progress;
-        }
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 4)]
+    [InlineData(GameDifficulty.Hard, 3)]
+    public void Whoever_gets_up_has_not_taken_root_yet_and_does_so_sooner_on_Hard(GameDifficulty difficulty, float seconds)
+    {
+        BeginAlone(new Outing(3, difficulty));
+        LetTheHeroEndureAll();
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6));
+        Wait(5);
+        Bonuses.AddMod("Second life", BonusType.SecondLife, 1);
+        Health.Value = 0;
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Host.Step();
+        var start = Clock.Time;
+        Host.Until(() => RootsModule.Hold(Hero), limit: 6);
+        Assert.InRange(Clock.Time - start, seconds - 0.1f, seconds + 0.2f);
     }
 
     /// <summary>Blow upon blow: as long as he moves only a little of his health goes each second, however many strike.</summary>

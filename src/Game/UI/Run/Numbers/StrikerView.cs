@@ -21,7 +21,7 @@ internal sealed class StrikerView : BaseView
     /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
     private const float Pause = 2.5f;
 
-    /// <summary>So often it says in a room why a wound is greater: the roots at his feet tell it, too.</summary>
+    /// <summary>So often it says in a run why a wound is greater: the roots at his feet tell it, too.</summary>
     private const int MostReasons = 2;
 
     /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
