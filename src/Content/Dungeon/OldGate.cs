@@ -28,7 +28,7 @@ internal static class OldGate
                         FirstHints.WhileIdle(HintType.MovementAndAttack),
                     ]),
                     Ground("Store", 12, [GatePlans.Store, GatePlans.Yard], chunk =>
-                        [.. Waves.In(chunk, new WaveGroup("near", [52, 53])), Altars.FirstLesson()]),
+                        [.. Waves.In(chunk, new WaveGroup("near", [53, 52])), Altars.FirstLesson()]),
                     Ground("Cells", 13, [GatePlans.Cells, GatePlans.Pools], chunk =>
                     [
                         .. Waves.In(chunk, new WaveGroup("near", [53, 56])),

@@ -13,6 +13,7 @@ internal static class PlaceRules
         foreach (var place in RunMap.Environments.Environments)
             TestSpace(check, data, place);
         TestHomes(check, data);
+        TestRise(check, data);
         TestQuarry(check, data);
     }
 
@@ -42,6 +43,28 @@ internal static class PlaceRules
                 check.Fail("CreaturePack", $"pack {pack} brings several of {kind.Key} to {place}, where they are guests");
 
         IEnumerable<IGrouping<int, CreaturePackEntryData>> Kinds(int pack) => data.CreaturePacks[pack].Entries.GroupBy(entry => entry.Creature.ID);
+    }
+
+    /// <summary>A room ends on its hardest fight: no wave has more health than the last one.</summary>
+    private static void TestRise(DataCheck check, GameDesignDatabase data)
+    {
+        const int Level = 30;
+        var fights = ((DungeonEnvironmentData[])[OldGate.Environment, SnowRoad.Environment, .. CampaignPlaces.All])
+            .SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
+            .Where(spawner => spawner.waves.Exists(wave => wave.CreaturePack != spawner.waves[0].CreaturePack) && spawner.ShowWavesGUI)
+            .DistinctBy(spawner => string.Join(' ', Waves(spawner).Select(wave => wave.CreaturePack)));
+        foreach (var fight in fights)
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+            {
+                var health = fight.waves.ConvertAll(wave => Health(wave.CreaturePack, difficulty));
+                if (health[^1] < health.Max())
+                    check.Fail("CreaturePack",
+                        $"pack {fight.waves[^1].CreaturePack} ends a room on {difficulty}, but has less health ({health[^1]:0}) than one before it ({health.Max():0})");
+            }
+
+        float Health(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries
+            .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
+            .Sum(entry => entry.Count * RunContent.HealthOf(entry.Creature.GetLevelData(Level)));
     }
 
     /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>

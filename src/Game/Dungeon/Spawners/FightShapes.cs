@@ -44,12 +44,16 @@ internal static class FightShapes
         return arranged;
     }
 
-    /// <summary>Whoever is better than the others comes in the midst of them: it does not end as other rooms do.</summary>
+    /// <summary>Each is at least as strong as the one before it, and the last one has an elite.</summary>
     private static List<Wave> Storm(List<Wave> waves)
     {
-        var (elites, all) = (AllOf(waves).FindAll(IsElite), AllOf(waves).FindAll(static spawn => !IsElite(spawn)));
-        all.InsertRange(all.Count / 2, elites);
-        var gusts = Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts));
+        var all = AllOf(waves);
+        var leader = all.FindLast(IsElite);
+        if (leader is not null)
+            all.Remove(leader);
+        List<List<PreparedSpawn>> gusts = [.. Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness))];
+        if (leader is not null)
+            gusts[^1].Insert(0, leader);
         var first = Dice.Rules.Int(0, Sides.Length);
         return gusts.ConvertAll(gust =>
         {
@@ -140,4 +144,6 @@ internal static class FightShapes
     private static bool IsAmbush(Wave wave) => wave.KeepDelay;
 
     private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
+
+    private static float Toughness(PreparedSpawn spawn) => spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax;
 }

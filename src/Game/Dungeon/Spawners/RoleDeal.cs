@@ -15,7 +15,10 @@ internal static class RoleDeal
     /// <summary>Of fewer nobody can be chosen first. A larger wave counts for several, of so many at most.</summary>
     private const int Fewest = 3, Most = 8;
 
-    /// <summary>The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too.</summary>
+    /// <summary>
+    /// The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too. A room's last wave has one in any case, or an
+    /// elite.
+    /// </summary>
     private static readonly int[] Chances = [35, 75, 90];
 
     public static void Deal(List<Wave> waves, MapDataModule map)
@@ -23,7 +26,9 @@ internal static class RoleDeal
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var (chance, last) = (Chances[Math.Min(map.CurrentDifficulty, Chances.Length - 1)], CreatureRole.None);
-        foreach (var pack in (waves.Count > 1 ? waves.Skip(1) : waves).SelectMany(static wave => wave.PreparedSpawns.Chunk(Most)))
+        var ending = waves.Count > 1 && !waves[^1].PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) ? waves[^1] : null;
+        foreach (var (wave, pack) in (waves.Count > 1 ? waves.Skip(1) : waves)
+            .SelectMany(static wave => wave.PreparedSpawns.Chunk(Most), static (wave, pack) => (wave, pack)))
         {
             var able = pack.Where(static spawn =>
                 spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false }).ToList();
@@ -33,7 +38,7 @@ internal static class RoleDeal
             if (pack.Length < Fewest || able.Count == 0)
                 continue;
             var roll = (uint)able[0].Seed;
-            if (roll % 100 >= chance)
+            if (roll % 100 >= chance && wave != ending)
                 continue;
 
             // not the same twice in a row, if somebody there can do something else
