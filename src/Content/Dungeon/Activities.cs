@@ -6,8 +6,9 @@ namespace Quendal.Content;
 
 /// <summary>The activities of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
 /// <param name="crowd">Who comes to whoever holds the lamp.</param>
+/// <param name="floors">With the place's own traps.</param>
 /// <param name="rewardPack">What all three chests hold; null for skulls and two common chests.</param>
-internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack = null)
+internal sealed class Activities(Palette palette, Crowd crowd, TrialFloors floors, int? rewardPack = null)
 {
     private const int PointsMax = 30, PointsPerChest = 10;
 
@@ -38,11 +39,11 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     /// <summary>The activity of <see cref="QuickHands"/>, with blades between the crates.</summary>
     public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
 
-    /// <summary>The activity of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
-    public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
+    /// <summary>The activity of <see cref="HoldTheLamp"/>, among traps.</summary>
+    public PlannedChunk Finale => Piece("Finale", floors.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
 
-    /// <summary>For those who are hard to hit, on a floor that strikes once with each wave.</summary>
-    public PlannedChunk HoldOut => Piece("Hold out", EventPlans.Drum, 6, HoldingOut);
+    /// <summary>For those who are hard to hit, among traps. A floor of spikes strikes once with each wave.</summary>
+    public PlannedChunk HoldOut => Piece("Hold out", floors.HoldOut, 6, HoldingOut);
 
     /// <summary>For those who strike hard: no clock brings the next wave, only their own speed.</summary>
     public PlannedChunk WaveAfterWave => Piece("Wave after wave", EventPlans.Waves, 7, Race);

@@ -41,23 +41,23 @@ internal static class CampaignPlaces
         Make(
             EnvironmentType.Forest, ForestPalette.Glades, Rest.Forest,
             ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, Thornbell,
-            (Signs.Thorns, Signs.Trunk)),
+            (Signs.Thorns, Signs.Trunk), TrialFloors.Trunks),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
             MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
-            (Signs.LooseRoof, Signs.Cart)),
+            (Signs.LooseRoof, Signs.Cart), TrialFloors.Stones),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
             DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint,
-            (Signs.SteamVent, Signs.SteamPipe)),
+            (Signs.SteamVent, Signs.SteamPipe), TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
             CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
-            (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
+            (Signs.Spikes, Signs.SpikeRow), TrialFloors.Spikes, household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
             LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror,
-            (Signs.Blade, Signs.Darts)),
+            (Signs.Blade, Signs.Darts), TrialFloors.Blades),
     ];
 
     /// <summary>
@@ -75,10 +75,11 @@ internal static class CampaignPlaces
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
         EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int number, int boss, int guard,
-        (char Spot, char Row) traps, params int[] household)
+        (char Spot, char Row) traps, TrialFloors floors, params int[] household)
     {
         var pieces = new CommonPieces(
-            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, restPalettes: palettes);
+            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, restPalettes: palettes,
+            floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
         var place = pieces.With([last, Ground("Landmark", halfWay, turn: 0, colours: 1)]);

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(
     EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false,
-    Rest[]? rests = null, Palette[]? restPalettes = null)
+    Rest[]? rests = null, Palette[]? restPalettes = null, TrialFloors? floors = null)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
     private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);
@@ -30,7 +30,7 @@ internal sealed class CommonPieces(
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =
         BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], isIslet: true);
 
-    public Activities Activities { get; } = new(palette, crowd ?? Anybody, rewardPack);
+    public Activities Activities { get; } = new(palette, crowd ?? Anybody, floors ?? TrialFloors.Spikes, rewardPack);
 
     public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
     {

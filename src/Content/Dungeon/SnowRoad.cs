@@ -17,7 +17,7 @@ internal static class SnowRoad
     private static DungeonEnvironmentData Make()
     {
         var palette = ForestPalette.FirstSnow;
-        var place = new CommonPieces(Type, palette, crowd: new([510, 541], [513]), rests: Rest.Forest).With([]);
+        var place = new CommonPieces(Type, palette, crowd: new([510, 541], [513]), rests: Rest.Forest, floors: TrialFloors.Trunks).With([]);
         return place with
         {
             Chunks = place.Chunks with

@@ -114,6 +114,25 @@ public class ChunkTests
             MinePlans.Grounds.SelectMany(plan => new[] { Signs.SteamVent, Signs.Blade, Signs.Spikes }.SelectMany(plan.Find)),
             trap => Math.Abs(trap.X) < 2.5f * Plan.Cell && trap.Y < 3 * Plan.Cell);
 
+    /// <summary>Whoever opens the door with the hourglass in one dungeon does not find the room of another behind it.</summary>
+    [Theory]
+    [InlineData("Hold out")]
+    [InlineData("Finale")]
+    public void A_challenge_has_other_traps_in_each_dungeon(string name)
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Workflow() } });
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
+        var floors = CampaignPlaces.All.ConvertAll(place =>
+        {
+            var pieces = place.Chunks.GetChallengeChunks(ChallengeRoomType.Fight, custom: false, GameDifficulty.Hard)!;
+            var room = pieces.Find(piece => piece.Chunk.Asset!.Name == name)!.Chunk.Asset!.Create(null, Vector3.Zero);
+            return room.GetBelow<Trap>(inactiveToo: true).Select(trap => trap.Object.Name).ToHashSet();
+        });
+        Assert.All(floors, Assert.NotEmpty);
+        Assert.Distinct(floors.SelectMany(traps => traps));
+    }
+
     [Fact]
     public void No_two_dungeons_share_a_trap()
     {

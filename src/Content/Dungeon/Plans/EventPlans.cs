@@ -115,6 +115,50 @@ internal static class EventPlans
         ##.......##
         """);
 
+    public static readonly Plan TrunkDrum = new("""
+        ##.......##
+        #rm.m.m.mr#
+        %..........
+        ....o.....%
+        %..........
+        ......o...%
+        ...........
+        ##.......##
+        """);
+
+    public static readonly Plan StoneDrum = new("""
+        ##.......##
+        #rm.m.m.mr#
+        .&..&.&..&.
+        ..o.....o..
+        .&..&.&..&.
+        .....o.....
+        ..&.....&..
+        ##.......##
+        """);
+
+    public static readonly Plan SteamDrum = new("""
+        ##.......##
+        #rm.m.m.mr#
+        |..........
+        ..!..!..!..
+        ..........|
+        ..!..!..!..
+        |..........
+        ##.......##
+        """);
+
+    public static readonly Plan BladeDrum = new("""
+        ##.......##
+        #rm.m.m.mr#
+        .@...o...@.
+        ...........
+        ...@...@...
+        ...........
+        .@.......@.
+        ##.......##
+        """);
+
     public static readonly Plan Waves = new("""
         ##.......##
         #r..m.m..r#
@@ -156,6 +200,50 @@ internal static class EventPlans
         r.m..L..m.r
         .GGGGGGGGG.
         .GGGGGGGGG.
+        ##.......##
+        """);
+
+    public static readonly Plan TrunkFinale = new("""
+        ##.......##
+        #r.m.m.m.r#
+        %..........
+        ..........%
+        r.m..L..m.r
+        %..........
+        ..........%
+        ##.......##
+        """);
+
+    public static readonly Plan StoneFinale = new("""
+        ##.......##
+        #r.m.m.m.r#
+        ..&..&..&..
+        ...&...&...
+        r.m..L..m.r
+        ...&...&...
+        ..&..&..&..
+        ##.......##
+        """);
+
+    public static readonly Plan SteamFinale = new("""
+        ##.......##
+        #r.m.m.m.r#
+        |..........
+        ...!...!...
+        r.m..L..m.r
+        ...!...!...
+        ..........|
+        ##.......##
+        """);
+
+    public static readonly Plan BladeFinale = new("""
+        ##.......##
+        #r.m.m.m.r#
+        ..@.....@..
+        .....@.....
+        r.m..L..m.r
+        .....@.....
+        ..@.....@..
         ##.......##
         """);
 

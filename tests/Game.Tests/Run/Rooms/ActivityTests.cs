@@ -151,7 +151,7 @@ public class ActivityTests : QuietRoom
     [Fact]
     public void Who_holds_out_gains_a_point_a_second_loses_three_by_a_hit_and_gains_the_rest_by_beating_all()
     {
-        Enter("Hold out", dungeon: 3);
+        Enter("Hold out", dungeon: 5);
         var (hits, start) = (0, Hero.Object.Position);
         Activity.OnPlayerHit += () => hits++;
         Watch(() => Activity.Points.Value == 8);
