@@ -126,6 +126,7 @@ internal static class CreatureTemplates
                 new ReactionModule { _graphicsParent = graphics },
                 new ThrowGlint { _top = top },
                 new RestModule(),
+                new NewcomerModule(),
                 new RestSigns { _top = top, _graphics = graphics, _voice = voice },
                 new WeaponTrail { _graphicsParent = graphics, _trail = melee._trail, _holder = Tags.Weapon },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },

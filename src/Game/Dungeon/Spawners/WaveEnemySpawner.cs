@@ -61,6 +61,12 @@ internal class WaveEnemySpawner : Component
     /// <summary>How much faster they run who have come too far from the hero.</summary>
     private float _haste;
 
+    /// <summary>Seconds for which whoever has come does not fall to a single blow.</summary>
+    private float _newFor;
+
+    /// <summary>Those who throw what bursts on the floor.</summary>
+    private readonly List<EnemyCharacter> _bombers = [];
+
     /// <summary>When the time of the wave that came last is up.</summary>
     private float _due;
 
@@ -216,11 +222,11 @@ internal class WaveEnemySpawner : Component
         // in the first dungeon there is time to look at each of them
         if (IsOrdinary && map.CurrentDungeon.ID > 1)
         {
-            (_haste, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
+            (_haste, _newFor, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
             {
-                GameDifficulty.Easy => (0.2f, 25),
-                GameDifficulty.Medium => (0.35f, 45),
-                _ => (0.8f, 60),
+                GameDifficulty.Easy => (0.2f, 0, 25),
+                GameDifficulty.Medium => (0.35f, 1, 45),
+                _ => (0.8f, 2.5f, 60),
             };
             _generatedWaves.FindAll(static wave => !wave.KeepDelay).ForEach(wave => wave.Spread(elbow));
         }
@@ -286,7 +292,7 @@ internal class WaveEnemySpawner : Component
                 yield return null;
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = 0;
-            if (NextWaveCountdown <= 0 && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
+            if (NextWaveCountdown <= 0 && !(isKept && IsBombed) && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -320,6 +326,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Most of the last wave still stand: who comes now would only be more of it. Whoever stays on one spot is spared that for a while only.</summary>
     private bool HasBody(bool isKept) =>
         !isKept && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
+
+    /// <summary>Nobody is attacked from behind while he has to run from the bombs of two; but he cannot put that off for ever.</summary>
+    private bool IsBombed => Clock.Time - _cameAt < MostTime && _bombers.Count(static one => one.Exists() && one.IsAlive) > 1;
 
     private static PreparedSpawn? LeaderOf(Wave? wave) =>
         wave is { PreparedSpawns.Count: > 1 } ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;
@@ -359,6 +368,8 @@ internal class WaveEnemySpawner : Component
             spawn.Spawn(creature =>
             {
                 missing--;
+                if (creature.Get<EnemyCharacter>() is { } one)
+                    Receive(one, spawn);
                 if (_haste > 0 && !IsHost && spawn is { Camp: null, Spawner.StayOnPosition: false })
                     SendOn(creature);
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
@@ -383,9 +394,17 @@ internal class WaveEnemySpawner : Component
             firstAreThere();
 
             // while the room is still dark no time runs: whoever continues a run would find both halves of an ambush there
-            for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; _due = Clock.Time + wave.Duration)
+            for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; (_cameAt, _due) = (Clock.Time, Clock.Time + wave.Duration))
                 yield return null;
         }
+    }
+
+    private void Receive(EnemyCharacter one, PreparedSpawn spawn)
+    {
+        if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
+            _bombers.Add(one);
+        if (spawn.Camp is null)
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>
