@@ -32,6 +32,7 @@ internal sealed class InjuryModule : BaseModule
         var graspModule = Controller.GetModule<DarkGraspModule>();
         var crownModule = Controller.GetModule<CrownModule>();
         var turningPoint = Controller.GetModule<TurningPointModule>();
+        var restModule = Controller.GetModule<RestModule>();
 
         Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
@@ -49,6 +50,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/guarded"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(turningPoint, () => InjuriesController?.ShowWord(Anchor, "combat/wrapped"), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
         Listen(shieldModule, (IBlockable _) => ShowBlock(), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 

@@ -1,10 +1,17 @@
+using Quendal.Abilities;
 using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes.</summary>
-internal sealed class RestModule : BaseModule
+/// <summary>
+/// It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes. Whoever strikes it before that
+/// strikes much harder.
+/// </summary>
+internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
+    /// <summary>How many times as much the blow does that wakes it.</summary>
+    public const float Harm = 3;
+
     /// <summary>Seconds for which it stands there startled, and for which whoever calls the others points at the hero.</summary>
     private const float Start = 0.35f, Call = 0.7f;
 
@@ -12,15 +19,25 @@ internal sealed class RestModule : BaseModule
     private MovementModule? _feet;
     private CharacterAnimator? _animator;
     private GroundAgent? _body;
-    private bool _isResting;
 
     /// <summary>It has noticed the hero. Passes whether it calls the others.</summary>
     public event Action<bool>? OnStartled;
 
+    /// <summary>The hero has struck it before it noticed him.</summary>
+    public event Action? OnSurprised;
+
+    public bool IsResting { get; private set; }
+
     public bool Dozes { get; private set; }
+
+    /// <summary>Also those stay who drift about otherwise.</summary>
+    public bool CanMove => !IsResting;
 
     /// <summary>Its eyes follow the room: a truce keeps them shut.</summary>
     public bool MayWake => _senses is { RoundIsActive: true };
+
+    /// <summary>Before anything that lessens the blow.</summary>
+    public int Priority => int.MaxValue;
 
     public override void Initialize()
     {
@@ -34,7 +51,7 @@ internal sealed class RestModule : BaseModule
     /// <summary>Nobody moves it meanwhile: a row of sleepers stays one.</summary>
     public void Rest()
     {
-        _isResting = true;
+        IsResting = true;
         _body?.StandsFirm = true;
         Controller.Object.Get<Character>()?.Aggressive = false;
         if (_senses is not null)
@@ -44,9 +61,9 @@ internal sealed class RestModule : BaseModule
 
     public void Wake(bool calls)
     {
-        if (!_isResting)
+        if (!IsResting)
             return;
-        _isResting = false;
+        IsResting = false;
         _body?.StandsFirm = false;
         Doze(false);
         Controller.Object.Get<Character>()?.Aggressive = true;
@@ -59,6 +76,14 @@ internal sealed class RestModule : BaseModule
         if (World.First<PlayerCharacter>() is { } hero)
             _feet?.LookTo(hero.Object.Position, instant: true);
         OnStartled?.Invoke(calls);
+    }
+
+    public bool CanGetHit(Hit hit) => IsResting && hit.hitter is IOwnable { Owner: PlayerCharacter };
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        (hit.damage, hit.isCritical, injury) = (Harm * hit.damage, true, 0);
+        OnSurprised?.Invoke();
     }
 
     private void Doze(bool dozes)

@@ -9,11 +9,14 @@ internal static class FightShapes
     /// <summary>So many of a host stand together from the beginning. The others follow as those fall.</summary>
     private const int MostInCamp = 3;
 
-    /// <summary>Metres from which a camp hears the hero.</summary>
-    private const float Hearing = 5, Margin = 1.5f;
+    /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
+    private const float Hearing = 3.5f, FromEntrance = 6.5f;
+
+    /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
+    private const float Seen = 6.6f;
 
     /// <summary>Seconds in which the player may choose where to begin, and those that the later hosts of a run leave him. Then the first camp comes.</summary>
-    private const float Choice = 4.5f, ShortChoice = 2;
+    private const float Choice = 4.5f, ShortChoice = 3;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
@@ -76,7 +79,9 @@ internal static class FightShapes
         // far from each other, and from where the hero comes in
         var places = PlacesOf(waves);
         var entrance = new Vector3(0, 0, places.Min(static place => place.Object.Position.Z));
-        places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < Hearing + Margin);
+        places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
+        if (places.FindAll(place => place.Object.Position.Z < entrance.Z + Seen) is var seen && seen.Count >= camps.Sum(static camp => camp.Count))
+            places = seen;
         List<Vector3> taken = [entrance];
         List<Camp> fires = [];
         foreach (var camp in camps.TakeWhile(_ => places.Count > 0))
@@ -87,7 +92,7 @@ internal static class FightShapes
         }
 
         if (fires.Count > 0)
-            fires[0].Patience = isKnown ? ShortChoice : Choice;
+            (fires[0].Patience, fires[0].IsExplained) = (isKnown ? ShortChoice : Choice, true);
         foreach (var (i, fire) in fires.Index())
             (fire.Neighbour, fire.SeesCharge) = (fires[(i + 1) % fires.Count], isKnown);
 

@@ -31,13 +31,14 @@ internal abstract class WaveRole : BaseModule
 
     private DazeModule? _daze;
     private BaseEnemyModule? _eyes;
+    private RestModule? _rest;
     private bool _isKnown;
     private float _tellsUntil;
 
     public abstract CreatureRole Role { get; }
 
-    /// <summary>Alive, and with its wits about it.</summary>
-    public bool IsUp => Life is { IsAlive: true } && _daze is not { IsDazed: true };
+    /// <summary>Alive, awake, and with its wits about it.</summary>
+    public bool IsUp => Life is { IsAlive: true } && _daze is not { IsDazed: true } && _rest is not { IsResting: true };
 
     protected AttributesModule? Life { get; private set; }
 
@@ -50,6 +51,7 @@ internal abstract class WaveRole : BaseModule
     {
         base.Initialize();
         (Life, _daze, _eyes) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<BaseEnemyModule>());
+        _rest = Controller.GetModule<RestModule>();
         if (_emblem is not null && Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
             _emblem.AttachTo(top, Keep.Reset);
         if (Formation is { } formation)
@@ -69,7 +71,7 @@ internal abstract class WaveRole : BaseModule
     protected override void EachFrame()
     {
         // while the room is still dark its eyes are shut, and nobody could read
-        if (!_isKnown && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
+        if (!_isKnown && _rest is not { IsResting: true } && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
             && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
             (_isKnown, _tellsUntil) = (true, GuaranteedRandom.IsNews(Words) ? Clock.Time + Telling : 0);
         if (Clock.Time < _tellsUntil && IsUp && Controller.GetModule<InjuryModule>() is { } injuries)

@@ -31,7 +31,7 @@ internal sealed class InjuriesView : BaseView
     private const float Slight = 0.34f;
 
     /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
-    private const string TurningPoint = "combat/wrapped";
+    private const string TurningPoint = "combat/wrapped", Unawares = "combat/unawares";
 
     /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
@@ -116,7 +116,7 @@ internal sealed class InjuriesView : BaseView
         if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot", 1);
         else if (Is(type, InjuryType.Interrupted))
-            ShowInterruption(target);
+            ShowFeat(target, "combat/interrupted");
         else if (type == InjuryType.Charge)
             Announce(target, value > 0 ? 1 : SmallWord);
         else
@@ -142,7 +142,9 @@ internal sealed class InjuriesView : BaseView
         if (IsThere(target, Localization.Get(key)))
             return;
         _shown.Remove(TextRole.Announcement);
-        if (Asides.Contains(key))
+        if (key == Unawares)
+            ShowFeat(target, key);
+        else if (Asides.Contains(key))
             ShowSmallWord(target, key);
         else if (key != TurningPoint)
             ShowWord(target, key, 1)?.IsUrgent = true;
@@ -151,10 +153,10 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>It is what the hero has dared the shot for, so nothing lies over it.</summary>
-    private void ShowInterruption(SceneObject target)
+    private void ShowFeat(SceneObject target, string key)
     {
         _shown.Remove(TextRole.Announcement);
-        if (ShowWord(target, "combat/interrupted", 1) is { } word)
+        if (ShowWord(target, key, 1) is { } word)
             (word.IsUrgent, word.Color.Value) = (true, _criticalDamageColor);
     }
 

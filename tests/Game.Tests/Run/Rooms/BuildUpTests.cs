@@ -1,0 +1,114 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>A room begins with what can be learnt, and ends on its hardest fight.</summary>
+public class BuildUpTests : RealOuting
+{
+    [Theory]
+    [InlineData(2, GameDifficulty.Easy)]
+    [InlineData(4, GameDifficulty.Hard)]
+    [InlineData(5, GameDifficulty.Medium)]
+    public void The_strongest_wave_comes_last_with_somebody_to_beat_first(int dungeon, GameDifficulty difficulty)
+    {
+        Begin(new Outing(dungeon, difficulty));
+        var tested = 0;
+        for (var room = 1; room < 9; GoOn(new Outing(dungeon, difficulty, Room: room++)))
+        {
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not (FightShape.Host or FightShape.Captain) } spawner)
+                continue;
+            var waves = Enumerable.Range(0, spawner.WavesCount).Select(i => spawner.GetWave(i)!.PreparedSpawns).ToList();
+            var health = waves.ConvertAll(wave => wave.Sum(spawn => spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax));
+            Assert.True(health[^1] >= health.Max(), $"room {room}, {spawner.Shape}: {string.Join(", ", health)}");
+            Assert.Contains(waves[^1], spawn => spawn.CreatureQuality is CreatureQuality.Bearer or CreatureQuality.Elite);
+            tested++;
+        }
+
+        Assert.InRange(tested, 2, 8);
+    }
+
+    /// <summary>Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, false)]
+    [InlineData(GameDifficulty.Medium, true)]
+    [InlineData(GameDifficulty.Hard, true)]
+    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, bool survives)
+    {
+        Begin(new Outing(4, difficulty));
+        LetTheHeroEndureAll();
+        var (first, second) = (Living[0], Living[1]);
+        first.Strike(1e6f);
+        Assert.Equal(survives, first.IsAlive);
+        first.Strike(1e6f);
+        Wait(3);
+        second.Strike(1e6f);
+        Assert.Equal((false, false), (first.IsAlive, second.IsAlive));
+    }
+
+    [Fact]
+    public void The_blow_that_wakes_a_sleeper_is_three_times_as_hard_and_says_so()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        Wait(0.5f);
+        Assert.True(Shows("Asleep: the first blow strikes three times as hard"));
+        var (one, bow) = (Living.Find(creature => creature.Module<RestModule>().IsResting)!, Hero.Module<PlayerRangedWeaponCombatModule>());
+        var health = one.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e5f;
+        Assert.Equal(300, Strike(), 1f);
+        Wait(0.1f);
+        Assert.True(Shows("Unawares!"));
+        Assert.Equal(100, Strike(), 1f);
+
+        float Strike()
+        {
+            var before = health.Value;
+            one.GetHit(new Hit(bow, one.Object.Position, Vector3.UnitY, 100), out _);
+            return before - health.Value;
+        }
+    }
+
+    /// <summary>Whoever comes in chooses where to begin, so he has to see them.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void All_sleepers_lie_in_the_picture_and_stay_there(int dungeon)
+    {
+        BeginFight(dungeon, FightShape.Host);
+        LetTheHeroEndureAll();
+        var places = Living.ConvertAll(one => one.Object.Position);
+        Wait(1);
+        foreach (var (one, place) in Living.Zip(places).Where(pair => pair.First.Module<RestModule>().IsResting))
+        {
+            Assert.InRange(Camera.Main!.ToView(one.Object.Position + 1.5f * Vector3.UnitY).Y, 0, 1);
+            Assert.InRange(Vector3.Distance(one.Object.Position, place), 0, 0.1f);
+        }
+    }
+
+    /// <summary>Of those who throw bombs the near workings have most.</summary>
+    [Fact]
+    public void Nobody_is_attacked_from_behind_while_two_throw_bombs_at_him()
+    {
+        const int fusekeeper = 203;
+        Begin(new Outing(3, GameDifficulty.Hard));
+        for (var room = 1; !IsAmbush(); room++)
+            GoOn(new Outing(3, GameDifficulty.Hard, Room: room));
+        LetTheHeroEndureAll();
+        var waves = World.First<WaveEnemySpawner>()!;
+        Assert.Equal(2, Living.Count(one => one.ID == fusekeeper));
+        Wait(8);
+        Assert.Equal(1, waves.WavesBegun);
+        Kill(Living.Find(one => one.ID == fusekeeper)!);
+        Host.Until(() => waves.WavesBegun == 2, limit: 1);
+
+        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(1) is { KeepDelay: true };
+    }
+}
