@@ -74,6 +74,7 @@ internal static class Bodies
         new("winded") { While = "Winded" },
         new("windup") { While = "WindUp" },
         new("casting") { Clip = casting, While = "Casting" },
+        new("below") { While = "IsBelow" },
         new("spin") { While = "Whirlwind" },
         new("hit") { On = "Hit", Seconds = 0.2f },
         new("attack") { On = "MeleeAttack", Seconds = 0.42f },

@@ -48,6 +48,7 @@ internal static class AreaEffects
             mark: AimMarkers.Slice),
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
+        [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
         [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
         [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
             thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),

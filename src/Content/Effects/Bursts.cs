@@ -229,6 +229,16 @@ internal static class Bursts
         Pull = default,
     };
 
+    public const float RippleTime = 0.9f;
+
+    /// <summary>A ring that widens slowly on water.</summary>
+    public static Particles Ripple(Color colour, float radius)
+    {
+        var ripple = Wave(colour, radius);
+        ripple.Life = (RippleTime, RippleTime);
+        return ripple;
+    }
+
     /// <summary>A ring that closes from the given radius: the floor runs down to its middle.</summary>
     public static Particles Sink(Color colour, float radius) => new()
     {

@@ -29,6 +29,8 @@ internal static class VisualEffects
         [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.36f)),
         [7] = new Template("Line of light", ChainLook.Build),
         [8] = new Template("Parcel", ParcelLook.Build),
+        [10] = new Template("Splash", () => Water(Sounds.Splash, [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)])),
+        [11] = new Template("Wake", () => Water(null, Bursts.Ripple("#d8f6ff", 1.1f))),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
         [9] = new Template("Sliding floor", () =>
@@ -37,6 +39,13 @@ internal static class VisualEffects
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = floor, _lifetime = 0.95f } }, Children = { floor } };
         }),
     };
+
+    private static SceneObject Water(SoundClip? sound, params Particles[] drops)
+    {
+        var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = sound, PlaysWhenActive = true, InScene = true };
+        var water = new SceneObject { Components = { drops, voice } };
+        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = water, _lifetime = Bursts.RippleTime } }, Children = { water } };
+    }
 
     /// <summary>
     /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to. Beside the first one goes the shadow of

@@ -234,6 +234,16 @@ internal static partial class Moves
             { 0, "body x-30 py-0.06 sz0.92; tail y26 x30; legL x-30; legR x-30" },
             { 0.08f, "body x-30 py-0.08 sz0.92; tail y-26 x30; legL x-30; legR x-30" },
         },
+        ["below"] = new Clip(loop: 0.4f, blend: 0.25f)
+        {
+            { 0, "body py-0.8 y7; fin sx2.6 sy2.8 sz1.7 z20" }, { 0.2f, "body py-0.8 y-7; fin sx2.6 sy2.8 sz1.7 z-20" },
+        },
+        ["winded"] = new Clip(loop: 0.5f, blend: 0.15f)
+        {
+            { 0, "body z82 py-0.12 y8; tail y34 x-20; legL z-30; legR z20" },
+            { 0.14f, "body z70 py0.04 y-8; tail y-40 x20; legL z20; legR z-30" },
+            { 0.25f, "body z82 py-0.12; tail y-16" },
+        },
         ["hit"] = new Clip { { 0, "body x-8 pz-0.05" }, { 0.06f, "body x-18 y12 pz-0.14 py0.05; tail y-30" }, { 0.12f, "body x-6" } },
         ["death"] = new Clip(stays: true, blend: 0.05f)
         {

@@ -35,7 +35,9 @@ internal static class AbilityLevels
             Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
-        level => Leap(12, level, 4, new(Effect: 7, Radius: 1.5f, Aims: .5f, Damage: 1.4f) { Metres = 6.5f, Seconds = .6f, Rests = .9f }),
+        level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
+            ("AreaEffectID", 28), ("Range", 1.2f), ("DamageMultiplier", 1.4f), ("Duration", 1), ("Speed", 3.6f), ("TargetDuration", 1.05f),
+            ("RestDuration", .9f)),
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
 
         // with what each boss of the first three dungeons opens his fight: a gate that stands open in one place, roots that hunt, and ever greater weights
@@ -131,6 +133,13 @@ internal static class AbilityLevels
             ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
         level => Row(136, level, "Parcel", 3, reach: 8, nearest: 2.4f).With(
             ("DamageMultiplier", 4), ("Duration", 3), ("Range", 2.4f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
+
+        // it has swallowed the hero's own shots
+        level => Multishot(148, level, 1, new(18, 8, Over: 360, Damage: .6f) { Aims = .9f, Reach = 12, Rests = 1.6f }).With(("IfFull", true)),
+
+        // two hold it between them
+        level => Row(149, level, "Beam", 3, reach: 8).With(
+            ("DamageMultiplier", 1), ("Look", Light), ("Width", .7f), ("Duration", 4), ("Speed", 2.8f), ("TargetDuration", 1), ("RestDuration", 1)),
 
         // what only elites do
         level => Leap(81, level, 3.2f, new(Effect: 6, Radius: 1.7f, Aims: .35f, Damage: 1.1f)

@@ -11,10 +11,10 @@ internal static class EliteDeeds
     private const int Pounce = 81, Sparks = 82, RoundTheLight = 116;
 
     /// <summary>And those of the kinds that each have one idea.</summary>
-    private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132, LineOfLight = 135, Parcel = 136;
+    private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132, LineOfLight = 135, Parcel = 136, Fin = 12, Belly = 148;
 
     /// <summary>Those of the kinds whose idea a leap is.</summary>
-    private const int CarpsLeap = 12, OutOfTheGround = 71, Hop = 76;
+    private const int OutOfTheGround = 71, Hop = 76;
 
     public static readonly List<Template<EliteDeed>> All =
     [
@@ -26,7 +26,7 @@ internal static class EliteDeeds
         new("Shots turned back", ShotsTurnedBack),
         new("Sparks", () => Deed(new LearnedDeed
         {
-            Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = creature => Shoots(creature) && !IsMoth(creature),
+            Words = "elites/sparks", _sign = Sign(Icons.Lightning), AbilityID = Sparks, Suits = creature => Shoots(creature) && !creature.Flying,
         })),
         new("Round the light", () => Deed(new LearnedDeed
         {
@@ -40,6 +40,8 @@ internal static class EliteDeeds
         OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/refuge", HalberdRefuge),
         OfItsKind("Line of light", Icons.Hook, "elites/line_of_light", LineOfLight),
         OfItsKind("Parcel", Icons.Bomb, "elites/parcel", Parcel),
+        OfItsKind("Belly", Icons.Bomb, "elites/belly", Belly),
+        OfItsKind("Fin", Icons.Claws, "elites/fin", Fin),
     ];
 
     /// <summary>What all of one kind do, and whoever leads does more of.</summary>
@@ -48,15 +50,17 @@ internal static class EliteDeeds
         Words = words,
         _sign = Sign(sign),
         AbilityID = ability,
-        Suits = creature => creature.Abilities.Exists(known => known?.ID == ability),
+        Suits = creature => Knows(creature, ability),
     }));
+
+    private static bool Knows(CreatureData creature, int ability) => creature.Abilities.Exists(known => known?.ID == ability);
 
     private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
 
-    private static bool IsMoth(CreatureData creature) => Shoots(creature) && creature.Flying;
+    private static bool IsMoth(CreatureData creature) => Shoots(creature) && creature.Flying && !Knows(creature, Belly);
 
     /// <summary>Everybody who did so would be the same creature in another skin.</summary>
-    private static bool Leaps(CreatureData creature) => creature.Abilities.Exists(known => known?.ID is OutOfTheGround or CarpsLeap or Hop);
+    private static bool Leaps(CreatureData creature) => creature.Abilities.Exists(known => known?.ID is OutOfTheGround or Hop);
 
     private static bool Walks(CreatureData creature) => !Shoots(creature) && !creature.Flying;
 
@@ -87,7 +91,7 @@ internal static class EliteDeeds
         var deed = new SlowingRing
         {
             Words = "elites/slowing_ring",
-            Suits = creature => !Shoots(creature),
+            Suits = creature => !Shoots(creature) && !Knows(creature, Fin), // nobody could run from it
             _sign = Sign(Icons.Hourglass),
             _ring = ring,
         };
@@ -105,7 +109,7 @@ internal static class EliteDeeds
         var deed = new ShotsTurnedBack
         {
             Words = "elites/shots_turned_back",
-            Suits = creature => Walks(creature) && !creature.Shield,
+            Suits = creature => Walks(creature) && !creature.Shield && !Knows(creature, Fin), // such a shot is what brings it up
             _sign = Sign(Icons.Shield),
             _guard = mirror,
         };

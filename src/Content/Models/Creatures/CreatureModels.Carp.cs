@@ -20,8 +20,6 @@ internal static partial class CreatureModels
                 b.Paint(Patch, 0.5f).At(0, 0.05f, -0.04f).Ball(0.262f, 0.262f, 0.22f, 10, 6);
                 b.Paint(Patch, 0.5f).At(0, 0.08f, 0.38f).Ball(0.17f, 0.17f, 0.15f, 9, 5);
                 b.Roundness = 0;
-                b.Paint(Fin, 0.3f).At(0, 0.24f, -0.04f, 0, 90).Slab(0.04f, 0.012f,
-                    (-0.26f, 0), (0.26f, 0), (0.16f, 0.18f), (0.02f, 0.13f), (-0.08f, 0.22f), (-0.2f, 0.12f));
                 b.Paint(Gold, 0.9f).At(0, 0.01f, 0.24f).Ring(0.262f, 0.28f, 0.034f, 14, 5);
                 b.Paint("#ff5a6a", 0.9f, 0.3f).At(0, -0.27f, 0.26f).Ball(0.055f, 0.07f, 0.05f, 7, 4);
                 b.Both(q =>
@@ -33,6 +31,8 @@ internal static partial class CreatureModels
                 b.Paint("#e8876a").At(0, -0.05f, 0.53f, 0).Ring(0.085f, 0.06f, 0.032f, 10, 5);
                 b.Paint(Dark).At(0, -0.05f, 0.53f).Ball(0.07f, 0.045f, 0.02f, 7, 3);
             })
+            .With("fin", "body", 0, 0.24f, -0.04f, b => b.Paint(Patch, 0.3f).At(0, 0, 0, 0, 90).Slab(0.05f, 0.012f,
+                (-0.28f, 0), (0.26f, 0), (0.2f, 0.1f), (0.3f, 0.26f), (0.1f, 0.24f), (-0.12f, 0.14f)))
             .With("tail", "body", 0, 0, -0.38f, b =>
             {
                 b.Roundness = 0.3f;

@@ -6,8 +6,6 @@ internal static partial class CreatureModels
 {
     public static Figure Lampmoth => field ??= Moth("Lampmoth", new("#e8c79a", "#8a5c4a", "#fff0d0", "#ff9a3c", "#ffd45a"));
 
-    public static Figure Gloomwing => field ??= Moth("Gloomwing", new("#c4a4ff", "#5c449a", "#f0e4ff", "#a080f0", "#ffe08a"));
-
     public static Figure Draught => field ??= Moth("Draught", new("#9fd4ea", "#3a6e96", "#e8fbff", "#4fa8d8", "#b8f6ff"));
 
     /// <summary>Wide painted wings above a tail that shines.</summary>

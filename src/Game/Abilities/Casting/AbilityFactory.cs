@@ -10,6 +10,8 @@ internal sealed class AbilityFactory
     {
         ["Charge"] = () => new ChargeAbility(),
         ["Leap"] = () => new LeapAbility(),
+        ["Beam"] = () => new BeamAbility(),
+        ["Prowl"] = () => new ProwlAbility(),
         ["Wings"] = () => new WingsAbility(),
         ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),

@@ -19,6 +19,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     private ProjectileData? _projectileData;
     private GraplingHookModule? _graplingHookModule;
     private AimLines? _lines;
+    private BellyModule? _belly;
     private int _angleOffsetIterations = 1;
 
     static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
@@ -61,6 +62,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The marker of his lines; 0 for the plain one.</summary>
     public int Look { get; set; }
 
+    /// <summary>It lets out the shots that it has swallowed, once it can hold no more, and has no breath left after that.</summary>
+    public bool IfFull { get; set; }
+
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
@@ -76,6 +80,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             _graplingHookModule = Caster.Controller.GetModule<GraplingHookModule>();
         if (_attackAreaModule is { } area)
             _lines = new AimLines(area, GameLayers.Walls);
+        if (IfFull && (_belly = Caster.Controller.GetModule<BellyModule>()) is not null)
+            _belly.Swallows = true;
         _projectileData = _gdd?.Projectiles.GetValueOrDefault(ProjectileID);
         if (_projectileData is null)
             Log.Error($"Neexistuje projectile pro ID {ProjectileID}");
@@ -83,7 +89,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             ProjectileFactory.Instance.Prepare(_projectileData.ProjectileGraphicsID, ProjectileCount * ProjectileBurstCount);
     }
 
-    public override bool CanCast() => _projectileData is not null && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
+    public override bool CanCast() => _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike.</summary>
     public override bool ReachesSomebody() => Caster is not PlayerCharacter
@@ -143,6 +149,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             }
 
             Shoot(to);
+            _belly?.Empty();
             if (BurstProjectileAngleOffset)
                 _angleOffsetIterations++;
             if (ProjectileBurstInterval <= 0 || burst == ProjectileBurstCount - 1)
@@ -161,7 +168,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         {
             _animator?.SetCasting(false);
             yield return After.Seconds(Vector3.Distance(Muzzle.Position, to) / speed + Blow);
-            yield return IE_Rest(RestDuration);
+            yield return IE_Rest(RestDuration, mistake: IfFull ? DazeModule.LongSeconds : 0);
         }
 
         Finish(callback);

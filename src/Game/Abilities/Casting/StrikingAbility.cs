@@ -15,6 +15,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     private DazeModule? _daze;
     private ShieldModule? _shield;
+    private GroundAgent? _feet;
     private FlankModule? _flank;
     private bool _hasStruck;
 
@@ -64,6 +65,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         base.Initialize();
         _daze = Caster is EnemyCharacter ? Caster.Controller.GetModule<DazeModule>() : null;
+        _feet = Caster.Object.Get<GroundAgent>();
         (_shield, _flank) = (Caster.Controller.GetModule<ShieldModule>(), Caster.Controller.GetModule<FlankModule>());
     }
 
@@ -105,6 +107,18 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     protected bool Reaches(Character enemy) =>
         CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
+
+    /// <summary>A step of its way there while it casts, at a speed of its own.</summary>
+    protected void GoTo(Vector3 place, float speed)
+    {
+        if (_feet is not { Enabled: true } feet || _movementModule is not { } movement || !movement.CanMove())
+            return;
+        (feet.Destination, feet.IsStopped) = (place, true);
+        var way = ((feet.NextCorner(out var corner) ? corner : place) - Caster.Object.Position) with { Y = 0 };
+        feet.Steer(Turn.Unit(way) * Math.Min(speed * movement.MovementSpeedMultiplier * Clock.Delta, way.Length()));
+        if (way != default)
+            movement.LookDirection(Turn.Unit(way));
+    }
 
     /// <returns>Whether the target took the blow.</returns>
     protected bool Strike(IHitable target, Hit hit)

@@ -8,7 +8,7 @@ internal sealed class CharacterAnimator : BaseModule
 {
     internal string _inMovementParameter = "IsRunning", _speedMultiplierParameter = "SpeedMultiplier", _whirlwindParameter = "Whirlwind";
     internal string _meleeAttackParameter = "MeleeAttack", _rangedAttackParameter = "MeleeAttack", _castingParameter = "";
-    internal string _deathParameter = "Death", _reviveParameter = "Revive", _windedParameter = "Winded";
+    internal string _deathParameter = "Death", _reviveParameter = "Revive", _windedParameter = "Winded", _belowParameter = "IsBelow";
 
     private MovementModule? _movement;
     private WhirldwindModule? _whirlwind;
@@ -56,6 +56,9 @@ internal sealed class CharacterAnimator : BaseModule
 
     /// <summary>He gets his breath back, and everybody sees that this is the time to strike him.</summary>
     public void SetWinded(bool state) => Animator?.Set(_windedParameter, state);
+
+    /// <summary>It is under the floor, but for what is to be seen of it there.</summary>
+    public void SetBelow(bool state) => Animator?.Set(_belowParameter, state);
 
     protected override void EachFrame()
     {

@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// While its line holds the hero, the light of it shields a creature from his plain shots: to stand and shoot is no answer. A blade cuts the line.
+/// While its line holds the hero, or the floor hides it, plain shots glance off a creature: to stand and shoot is no answer. A blade ends that.
 /// </summary>
 internal sealed class HoldModule : BaseModule, IHitableModuleAddon
 {

@@ -129,6 +129,46 @@ internal sealed class LeapData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Beam")]
+internal sealed class BeamData : StrikeData
+{
+    public int Look { get; set; }
+    public float Width { get; set; }
+    public float Duration { get; set; }
+    public float Speed { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (BeamData)to;
+        var row = Between<BeamData>(to, lerp);
+        row.Look = upper.Look;
+        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Prowl")]
+internal sealed class ProwlData : StrikeData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float Duration { get; set; }
+    public float Speed { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (ProwlData)to;
+        var row = Between<ProwlData>(to, lerp);
+        row.AreaEffectID = upper.AreaEffectID;
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Wings")]
 internal sealed class WingsData : StrikeData
 {
@@ -409,6 +449,7 @@ internal sealed class MultishotData : StrikeData
 
     public int VFX { get; set; }
     public int Look { get; set; }
+    public bool IfFull { get; set; }
     public DamageType DamageType { get; set; }
 
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
@@ -424,7 +465,7 @@ internal sealed class MultishotData : StrikeData
         row.Knockback = upper.Knockback;
         row.GraplingHook = upper.GraplingHook;
         (row.VFX, row.Look) = (upper.VFX, upper.Look);
-        row.DamageType = upper.DamageType;
+        (row.DamageType, row.IfFull) = (upper.DamageType, upper.IfFull);
         row.ProjectileCount = KeyRows.Rounded(ProjectileCount, upper.ProjectileCount, lerp);
         row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, upper.ProjectileBurstCount, lerp);
         row.ProjectileHitsToDestroy = KeyRows.Rounded(ProjectileHitsToDestroy, upper.ProjectileHitsToDestroy, lerp);

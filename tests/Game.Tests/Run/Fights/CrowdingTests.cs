@@ -465,15 +465,16 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Carps_leap_one_after_the_other_and_never_two_onto_one_place()
+    public void Frogs_leap_one_after_the_other_and_never_two_onto_one_place()
     {
+        const int lampfrog = 108;
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
         var (leaps, casts) = (new List<float>(), new List<AbilitySlot>());
         for (var i = 0; i < 4; i++)
-            casts.AddRange(Outing.Summon(CourtCarp, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
+            casts.AddRange(Outing.Summon(lampfrog, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
         for (var (end, wereCasting) = (Clock.Time + 8, 0); Clock.Time < end; Host.Step())
         {
             var casting = casts.Count(slot => slot.InCastingState);

@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
 public class EliteTests : QuietRoom
 {
-    private const int Lampmoth = 105, Grit = 201, Gloomwing = 205, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305, CourtCarp = 307;
+    private const int Lampmoth = 105, Grit = 201, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305;
 
     /// <summary>Whoever stays where he was pays for it.</summary>
     [Fact]
@@ -79,7 +79,8 @@ public class EliteTests : QuietRoom
     [Fact]
     public void It_leaps_at_whoever_stands_still_and_not_at_whoever_walks()
     {
-        var elite = Meet<LearnedDeed>(CourtCarp);
+        const int drillet = 209;
+        var elite = Meet<LearnedDeed>(drillet);
         elite.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         var (leap, side) = (elite.Module<CreatureAbilitiesModule>().Slots[0], Key.D);
         for (var second = 0; second < 4; second++, side = side == Key.D ? Key.A : Key.D)
@@ -96,8 +97,8 @@ public class EliteTests : QuietRoom
     /// <summary>The hero carries one. Who stays where he is burns in the middle of the ring, and who leaves it in time has fooled the moth.</summary>
     [Theory]
     [InlineData(Lampmoth, true)]
-    [InlineData(Gloomwing, false)]
-    [InlineData(Gloomwing, true)]
+    [InlineData(Lampmoth, false)]
+    [InlineData(Draught, true)]
     [InlineData(Draught, false)]
     public void A_moth_flies_round_the_light_and_sees_stars_if_that_is_gone(int moth, bool leaves)
     {

@@ -433,9 +433,9 @@ public sealed class FightLookTests : RealOuting
     [Fact]
     public void Who_is_going_to_leap_at_the_hero_from_afar_is_outlined_and_tied_to_his_mark()
     {
-        const int carp = 307;
+        const int lampfrog = 108;
         EnterAlone(new Outing(5));
-        var (here, leaper) = (Hero.Object.Position, Outing.Summon(carp, Hero.Object.Position + Vector3.UnitZ * 5));
+        var (here, leaper) = (Hero.Object.Position, Outing.Summon(lampfrog, Hero.Object.Position + Vector3.UnitZ * 5));
         var life = leaper.Module<AttributesModule>().Hits;
         life.Value = life.MaxValue = 1e6f;
         Assert.False(IsTied());

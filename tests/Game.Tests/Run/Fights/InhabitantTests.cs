@@ -186,19 +186,20 @@ public class InhabitantTests : QuietRoom
     }
 
     [Fact]
-    public void A_carp_that_is_stopped_in_the_air_comes_down_and_one_that_has_landed_fights_on()
+    public void A_frog_that_is_stopped_in_the_air_comes_down_and_one_that_has_landed_fights_on()
     {
+        const int lampfrog = 108;
         BeginIdle();
-        var carp = Summon(CourtCarp, 5);
-        Host.Until(() => carp.Object.Position.Y > 1, limit: 15);
-        Host.Until(() => carp.Object.Get<GroundAgent>()!.OnGround, limit: 2);
-        Assert.InRange(Vector3.Distance(carp.Object.Position, Hero.Object.Position), 0.4f, 1.5f);
+        var frog = Summon(lampfrog, 5);
+        Host.Until(() => frog.Object.Position.Y > 1, limit: 15);
+        Host.Until(() => frog.Object.Get<GroundAgent>()!.OnGround, limit: 2);
+        Assert.InRange(Vector3.Distance(frog.Object.Position, Hero.Object.Position), 0.4f, 1.5f);
 
         Stand(new Vector3(0, 0, 9));
-        Host.Until(() => carp.Object.Position.Y > 1, limit: 15);
-        Kill(carp);
+        Host.Until(() => frog.Object.Position.Y > 1, limit: 15);
+        Kill(frog);
         Host.Step();
-        Assert.InRange(carp.Object.Position.Y, -0.1f, 0.1f);
+        Assert.InRange(frog.Object.Position.Y, -0.1f, 0.1f);
     }
 
     [Theory]

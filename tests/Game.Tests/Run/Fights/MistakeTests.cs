@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>Each kind of creature can be led into a mistake of its own. It sees stars for it, and is easier to fell for a moment.</summary>
 public sealed class MistakeTests : QuietRoom
 {
-    private const int Boar = 102, Stump = 104, Gloomwing = 205, Glint = 206, Drillet = 209, Halberd = 304, Carp = 307, Snuffer = 308, Taper = 309;
+    private const int Boar = 102, Stump = 104, Gloomwing = 205, Glint = 206, Drillet = 209, Halberd = 304, Snuffer = 308, Taper = 309;
 
     private const int Lampfrog = 108, Bonewhelp = 210;
 
@@ -24,7 +24,6 @@ public sealed class MistakeTests : QuietRoom
     [InlineData(Glint, 0.85f)]
     [InlineData(Drillet, 0.6f, 2)]
     [InlineData(Halberd)]
-    [InlineData(Carp, 0.6f, 2.1f)]
     [InlineData(Snuffer)]
     [InlineData(Taper, 0.6f, -3.3f)]
     [InlineData(Lampfrog, 0.5f, 2)]
