@@ -17,7 +17,11 @@ public sealed class CracksTests : RealOuting
     private float _whole;
 
     /// <summary>Of all his health, and how much of that he has.</summary>
-    private (float Most, float Share) Left => (MathF.Round(Hero.Module<AttributesModule>().Hits.MaxValue / _whole, 2), Hero.Module<AttributesModule>().Hits.Progress);
+    private (float Most, float Share) Left => (MathF.Round(Health.MaxValue / _whole, 2), Health.Progress);
+
+    private static Trait Health => Hero.Module<AttributesModule>().Hits;
+
+    private static GameDeathView Offer => World.First<GameDeathView>()!;
 
     [Theory]
     [InlineData(GameDifficulty.Medium, 1)]
@@ -62,12 +66,10 @@ public sealed class CracksTests : RealOuting
         Assert.Equal(0.5f, Left.Most);
     }
 
-    private static GameDeathView Offer => World.First<GameDeathView>()!;
-
     private void Enter(GameDifficulty difficulty)
     {
         Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.Grant(BonusType.SecondLife, 1);
-        _whole = Hero.Module<AttributesModule>().Hits.MaxValue;
+        _whole = Health.MaxValue;
     }
 }

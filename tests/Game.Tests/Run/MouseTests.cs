@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -111,7 +112,7 @@ public sealed class MouseTests : RealOuting
         var start = Hero.Object.Position;
         if (fights)
             Dummy(start + Vector3.UnitZ * 9);
-        Devices.MousePosition = World.First<HeroVitalsController>()!.Object.GetBelow<ClickArea>().Single().Node.Corners.Center;
+        Devices.MousePosition = ((Node)World.First<HeroVitalsController>()!.Object.GetBelow<SelectedFace>().Single().Object).Corners.Center;
         Host.Click();
         Wait(1);
         Assert.Equal(fights, Vector3.Distance(start, Hero.Object.Position) > 1);

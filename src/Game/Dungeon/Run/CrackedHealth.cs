@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>How a saved run remembers what is cracked of the hero's health: among its boosters stands one that no sheet has, whose level is the number.</summary>
+/// <summary>How a saved run remembers how cracked the hero is: among its boosters stands one that no sheet has, with the number as its level.</summary>
 internal static class CrackedHealth
 {
     private const int ID = -2;
