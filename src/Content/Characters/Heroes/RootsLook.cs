@@ -13,7 +13,7 @@ internal sealed class RootsLook : BaseModule
     private const float Closing = 0.7f;
 
     /// <summary>How fast they grow at most, and the seconds for which they tighten, their pieces fly, and the closed ring fades.</summary>
-    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.35f, Fading = 0.4f;
+    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.45f, Fading = 0.4f;
 
     private static readonly Color Growing = "#d9b27c", Grown = "#ff4a2e", Flash = "#fff0d0", Behind = "#1a1230b0";
 

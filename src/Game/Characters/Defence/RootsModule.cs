@@ -15,8 +15,8 @@ internal sealed class RootsModule : BaseModule
     /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none. From there two metres tear them.</summary>
     public const float Begins = 0.375f;
 
-    /// <summary>Seconds that he has to read it and to step away: until then no other blow is harder, either.</summary>
-    private const float Notice = 1;
+    /// <summary>Seconds that he has to read it and to step away: as long as it stands there no other blow is harder, either.</summary>
+    private const float Notice = 1.2f;
 
     /// <summary>So many times in a run a word says so, and so many from Hard on. After that the roots alone do.</summary>
     private const int MostTold = 2, MostToldOnHard = 1;
@@ -41,6 +41,7 @@ internal sealed class RootsModule : BaseModule
     private float _stayed;
     private float? _warnedAt;
     private int _timesTold;
+    private bool _isTold;
 
     /// <summary>The next blow will be harder.</summary>
     public event Action? OnWarned;
@@ -50,6 +51,8 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>0 to 1: how much of that time is over.</summary>
     public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
+
+    private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
 
     private bool IsStrict => Difficulty >= GameDifficulty.Medium;
 
@@ -86,7 +89,7 @@ internal sealed class RootsModule : BaseModule
             return 1;
         if (_warnedAt is null)
             Warn();
-        if (Clock.Time - _warnedAt < Notice)
+        if (IsBeingWarned)
             return 1;
         hit.IsTimely = true;
         return _harder;
@@ -101,6 +104,8 @@ internal sealed class RootsModule : BaseModule
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
+        if (_isTold && IsBeingWarned && HasTakenRoot)
+            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/rooted");
     }
 
     /// <summary>The time for which he lay there counts for nothing.</summary>
@@ -109,8 +114,7 @@ internal sealed class RootsModule : BaseModule
     private void Warn()
     {
         _warnedAt = Clock.Time;
+        _isTold = _timesTold++ < (Difficulty >= GameDifficulty.Hard ? MostToldOnHard : MostTold);
         OnWarned?.Invoke();
-        if (_timesTold++ < (Difficulty >= GameDifficulty.Hard ? MostToldOnHard : MostTold))
-            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/rooted");
     }
 }

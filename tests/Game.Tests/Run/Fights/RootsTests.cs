@@ -115,9 +115,15 @@ public sealed class RootsTests : QuietRoom
     {
         BeginAlone(new Outing(3, difficulty));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var (words, reasons, name) = (0, 0, World.First<StrikerView>()!._name);
-        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) => words += word == "combat/rooted" ? 1 : 0;
-        for (var room = 0; room < 3; room++)
+        var (reasons, name) = (0, World.First<StrikerView>()!._name);
+        HashSet<int> roomsWithWord = [];
+        var room = 0;
+        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) =>
+        {
+            if (word == "combat/rooted")
+                roomsWithWord.Add(room);
+        };
+        for (; room < 3; room++)
         {
             var place = Hero.Object.Position;
             var weapon = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
@@ -142,7 +148,7 @@ public sealed class RootsTests : QuietRoom
             }
         }
 
-        Assert.Equal((timesTold, timesExplained), (words, reasons));
+        Assert.Equal((timesTold, timesExplained), (roomsWithWord.Count, reasons));
     }
 
     [Theory]
