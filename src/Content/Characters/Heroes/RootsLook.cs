@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// How long the hero has stayed on one spot is seen at his feet: roots grow round them and redden, and in the last moment a ring closes and is gone, or it would
-/// be taken for the mark of a blow. As long as the roots are red it is dear to stand there. They tighten as they warn him, and break as he steps off.
+/// How long the hero has stayed on one spot is seen at his feet: roots grow round them and redden, and in the last moment a ring closes and is gone, or it
+/// would be taken for the mark of a blow. As long as the roots are red it is dear to stand there. They tighten as they warn him, and break as he steps off.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {

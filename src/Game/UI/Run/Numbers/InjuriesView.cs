@@ -33,6 +33,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
     private const string TurningPoint = "combat/wrapped", Unawares = "combat/unawares";
 
+    /// <summary>Sentences that whoever says them repeats: after so many seconds each stays for as long again, before it fades.</summary>
+    private static readonly string[] Lasting = ["combat/rooted", ShieldSign.Fades];
+
+    private const float SaidAgain = 0.4f;
+
     /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
 
@@ -139,8 +144,14 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
     private void ShowRemark(SceneObject target, string key)
     {
-        if (IsThere(target, Localization.Get(key)))
+        var text = Localization.Get(key);
+        if (_shown.All.FirstOrDefault(shown => shown.Target == target && shown.Value.Value == text) is { } same)
+        {
+            if (Lasting.Contains(key) && Clock.Time - same.ShowTime >= SaidAgain)
+                same.Show(target, same.Offset.Value, text, same.Color.Value, null);
             return;
+        }
+
         _shown.Remove(TextRole.Announcement);
         if (key == Unawares)
             ShowFeat(target, key);
