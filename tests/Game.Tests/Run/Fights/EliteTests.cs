@@ -28,6 +28,45 @@ public class EliteTests : QuietRoom
         Assert.Equal(DamageType.Fire, blows[0].Hit.damageType);
     }
 
+    [Fact]
+    public void No_fire_hurts_whose_flames_are_out()
+    {
+        BeginAlone(new Outing(3));
+        LetTheHeroEndureAll();
+        var halberd = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.UnitZ * 6));
+        var (fire, seen) = (Get<AOEFactory>(), new List<bool>());
+        BaseAOE flame = null!;
+        var look = new AOEData { EffectID = 11, Range = 0.6f, GetDamageType = () => DamageType.Fire };
+        fire.CreateAOEAsync(look, Hero.Object.Position, Quaternion.Identity, area =>
+        {
+            (flame, area.Hitter, area.Owner) = (area, halberd.Module<MeleeWeaponCombatModule>(), halberd);
+            area.ApplyAOE(look);
+        });
+        Get<HitableModule>(DIConstants.Player).OnAnyHit += _ => seen.Add(flame.Object.Children.Any(part => part.Name == "Char" && part.Active));
+        Wait(4);
+        Assert.InRange(seen.Count, 3, 6);
+        Assert.All(seen.Skip(1), Assert.True); // the first blow lights it
+    }
+
+    /// <summary>It has outlived its blast, and goes on by hand.</summary>
+    [Fact]
+    public void A_powder_keg_s_blow_is_seen_before_it_strikes()
+    {
+        BeginAlone(new Outing(3));
+        LetTheHeroEndureAll();
+        var keg = Tame(Outing.Summon(PowderKeg, Hero.Object.Position + Vector3.UnitZ, CreatureQuality.Elite));
+        keg.Module<CreatureAbilitiesModule>().Enabled = false;
+        Wait(2.5f);
+        keg.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
+        keg.Object.LookAt(Hero.Object.Position);
+        var blows = Blows();
+        keg.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Wait(0.2f);
+        Assert.Equal((0, 1), (blows.Count, Warnings.CountBelow(Hero)));
+        Wait(0.8f);
+        Assert.Single(blows);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
