@@ -221,6 +221,22 @@ public sealed class BiddingTests : QuietRoom
         Assert.Equal(means, RunScreens.Get<GameDeathController>()!.MeansOfLastBlow);
     }
 
+    /// <summary>It may lie behind a crowd, or outside the picture.</summary>
+    [Fact]
+    public void Arrows_lead_the_hero_into_the_light_until_he_stands_in_it()
+    {
+        BeginIdle(2);
+        var caller = Summon(Stag, 5);
+        AwaitBidding(caller);
+        Wait(0.1f);
+        var way = World.All<ArrowRow>().Single(row => row.Object.ActiveInScene);
+        Assert.True(way.Color.A > 0);
+        Assert.True(Vector3.Dot(way.To - way.From, caller.Object.Position - Hero.Object.Position) > 0);
+        Stand(caller.Object.Position - Vector3.UnitZ);
+        Wait(0.05f);
+        Assert.Equal(0, way.Color.A);
+    }
+
     private void BeginIdle(int dungeon, GameDifficulty difficulty = GameDifficulty.Easy)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });

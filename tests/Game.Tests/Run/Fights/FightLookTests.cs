@@ -319,6 +319,41 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(isBombFirst, strand.Loudness < 0.35f);
     }
 
+    /// <summary>Among forty of them he must see at once which are meant for him.</summary>
+    [Fact]
+    public void Marks_and_shots_that_cannot_meet_the_hero_are_faint_until_he_walks_there()
+    {
+        const int gloomwing = 205;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        GroundMark rim = null!;
+        Get<TargetFactory>().CreateAreaTargetAsync(new Vector3(4, 0, 3), Quaternion.Identity, mark =>
+        {
+            rim = ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!;
+            (mark.Range, mark.Angle, mark.Remaining) = (1, 360, 2);
+            mark.Show();
+        }, AimMarkers.Circle);
+        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
+        var (past, at) = (Shoot(new Vector3(-7, 0, 9)), Shoot(Hero.Object.Position));
+        Wait(0.2f);
+        var faint = rim.Color.A;
+        Assert.True(at._bead.Strength > 2 * past._bead.Strength, $"{at._bead.Strength} and {past._bead.Strength}");
+
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.3f);
+        Devices.Of(Key.D).IsPressed = false;
+        Assert.InRange(Hero.Object.Position.X, 0.5f, 2); // the mark is still before him
+        Assert.True(rim.Color.A > 2 * faint, $"{rim.Color.A} and {faint}");
+
+        ClosingRing Shoot(Vector3 place)
+        {
+            var before = World.All<ZigZagProjectile>();
+            thrower.ShotTo(place);
+            return World.All<ZigZagProjectile>().Except(before).Single().Object.Get<ClosingRing>()!;
+        }
+    }
+
     [Fact]
     public void Of_many_aim_lines_the_one_that_fires_next_stands_out()
     {

@@ -53,6 +53,23 @@ public sealed class FightTextTests : RealOuting
     }
 
     [Fact]
+    public void Burning_is_named_as_it_begins_to_hurt_and_not_again_while_it_lasts()
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var name = World.First<StrikerView>()!;
+        for (var times = 0; times < 2; times++)
+        {
+            Hero.Module<FireDOTModule>().Add("Test", 20, 20, duration: 4);
+            Host.Until(() => name._place.Active, limit: 1.2f);
+            Assert.Equal(Quendal.Core.Localization.Get("combat/burning"), name._name.Text);
+            Host.Until(() => !name._place.Active, limit: 2);
+            for (var end = Clock.Time + 5; Clock.Time < end; Host.Step())
+                Assert.False(name._place.Active);
+        }
+    }
+
+    [Fact]
     public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
     {
         const int Footman = 301;

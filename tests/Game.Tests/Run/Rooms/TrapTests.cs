@@ -150,6 +150,17 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void Behind_a_cart_its_lane_is_free_again()
+    {
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        var trap = World.ByName("Runaway cart")!;
+        var cart = trap.Get<TrapMovementModule>()!._cachedTransform;
+        Host.Until(() => cart.LocalPosition.Length() > 5, limit: 6);
+        var lane = trap.GetBelow<TrapMark>().Single();
+        Assert.Equal((false, true), (lane.Covers(cart.Position - 2 * cart.Forward, 0), lane.Covers(cart.Position + 2 * cart.Forward, 0)));
+    }
+
+    [Fact]
     public void Nobody_stands_in_a_cart_that_waits_and_once_the_room_is_won_its_place_is_free()
     {
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
