@@ -47,16 +47,20 @@ internal static class FightShapes
         return arranged;
     }
 
-    /// <summary>Each is at least as strong as the one before it, and the last one has an elite.</summary>
+    /// <summary>The first is as soft as that of any room, and of the others the strongest comes last, with an elite.</summary>
     private static List<Wave> Storm(List<Wave> waves)
     {
         var all = AllOf(waves);
-        var leader = all.FindLast(IsElite);
-        if (leader is not null)
-            all.Remove(leader);
-        List<List<PreparedSpawn>> gusts = [.. Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness))];
-        if (leader is not null)
-            gusts[^1].Insert(0, leader);
+        var gusts = Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts));
+        var strongest = gusts.Skip(1).MaxBy(static gust => gust.Sum(Toughness))!;
+        gusts.Remove(strongest);
+        gusts.Add(strongest);
+        if (all.FindLast(IsElite) is { } leader)
+        {
+            gusts.ForEach(gust => gust.Remove(leader));
+            strongest.Insert(0, leader);
+        }
+
         var first = Dice.Rules.Int(0, Sides.Length);
         return gusts.ConvertAll(gust =>
         {

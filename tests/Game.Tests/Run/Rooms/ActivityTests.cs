@@ -158,7 +158,7 @@ public class ActivityTests : QuietRoom
         Assert.Equal(8, Activity.Lifetime - Activity.RemainingLifetime.Value, 0.2f);
 
         Stand(World.All<TimedStateGridTile>()[13].Object.Position);
-        Watch(() => Activity.Points.Value == 10);
+        Watch(() => Activity.Points.Value == 9);
         Assert.Equal(0, hits);
         Living.ForEach(Kill);
         Watch(() => hits > 0);

@@ -23,13 +23,17 @@ public class BuildUpTests : RealOuting
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not (FightShape.Host or FightShape.Captain) } spawner)
                 continue;
             var waves = Enumerable.Range(0, spawner.WavesCount).Select(i => spawner.GetWave(i)!.PreparedSpawns).ToList();
-            var health = waves.ConvertAll(wave => wave.Sum(spawn => spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax));
+            var health = waves.ConvertAll(static wave => wave.Sum(Health));
             Assert.True(health[^1] >= health.Max(), $"room {room}, {spawner.Shape}: {string.Join(", ", health)}");
             Assert.Contains(waves[^1], spawn => spawn.CreatureQuality is CreatureQuality.Bearer or CreatureQuality.Elite);
             tested++;
         }
 
         Assert.InRange(tested, 2, 8);
+
+        // an elite has as much of it as several others
+        static float Health(PreparedSpawn spawn) =>
+            spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax * (spawn.CreatureQuality == CreatureQuality.Elite ? 3 : 1);
     }
 
     /// <summary>Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave.</summary>

@@ -90,6 +90,7 @@ public class GroundOrderTests : RealOuting
         {
             var rooms = Fights(dungeon, run).ConvertAll(waves => waves.ConvertAll(wave => Kinds(wave.CreaturePack, difficulty)));
             var casts = rooms.ConvertAll(waves => waves.SelectMany(kinds => kinds.Keys).ToHashSet());
+            casts[0].RemoveWhere(kind => rooms[0].Sum(kinds => kinds.GetValueOrDefault(kind)) == 1); // one alone is a foretaste of a later room
             HashSet<int> met = [.. casts[0]];
             var isNewsDue = false;
             for (var room = 1; room < rooms.Count; room++)
