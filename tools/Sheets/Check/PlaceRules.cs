@@ -58,8 +58,7 @@ internal static class PlaceRules
             {
                 var health = fight.waves.ConvertAll(wave => Health(wave.CreaturePack, difficulty));
                 if (health[^1] < health.Max())
-                    check.Fail("CreaturePack",
-                        $"pack {fight.waves[^1].CreaturePack} ends a room on {difficulty}, but has less health ({health[^1]:0}) than one before it ({health.Max():0})");
+                    check.Fail("CreaturePack", $"pack {fight.waves[^1].CreaturePack} ends a room on {difficulty}, but one before it has more health");
             }
 
         float Health(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries

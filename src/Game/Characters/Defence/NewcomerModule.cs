@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs hurts a wave, and does not end it.</summary>
+/// <summary>Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs does not end a wave.</summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of its full health that one blow takes at most.</summary>

@@ -292,7 +292,8 @@ internal class WaveEnemySpawner : Component
                 yield return null;
             if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
                 NextWaveCountdown = 0;
-            if (NextWaveCountdown <= 0 && !(isKept && IsBombed) && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
+            if (NextWaveCountdown <= 0 && !(isKept && IsBombed)
+                && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;

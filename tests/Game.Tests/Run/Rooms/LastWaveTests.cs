@@ -214,6 +214,7 @@ public class LastWaveTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() => Living.Count > 2, limit: 10);
         Hero.At(0, 3);
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy()); // a pipe of the room lies on its way
         var last = Living[0];
         var (feet, eyes) = (last.Module<MovementModule>(), Hero.Module<BaseEnemyModule>());
         last.At(0, 6);
