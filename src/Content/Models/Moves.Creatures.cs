@@ -236,7 +236,7 @@ internal static partial class Moves
         },
         ["below"] = new Clip(loop: 0.4f, blend: 0.25f)
         {
-            { 0, "body py-0.8 y7; fin sx2.6 sy2.8 sz1.7 z20" }, { 0.2f, "body py-0.8 y-7; fin sx2.6 sy2.8 sz1.7 z-20" },
+            { 0, "body py-0.8 y7; fin sx2 sy4.2 sz1.2 z14" }, { 0.2f, "body py-0.8 y-7; fin sx2 sy4.2 sz1.2 z-14" },
         },
         ["winded"] = new Clip(loop: 0.5f, blend: 0.15f)
         {
