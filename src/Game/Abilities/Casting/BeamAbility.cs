@@ -113,8 +113,13 @@ internal sealed class BeamAbility : AskingAbility
         }
     }
 
-    private BeamAbility? FindOther() =>
-        Kin.Find(one => one != this && one.CanHold && one._other is null && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place);
+    private BeamAbility? FindOther()
+    {
+        foreach (var one in Kin)
+            if (one != this && one.CanHold && one._other is null && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
+                return one;
+        return null;
+    }
 
     /// <summary>Where it ends on its way to the other one: behind a pillar one is safe.</summary>
     private Vector3 EndTo(BeamAbility other)
