@@ -15,7 +15,8 @@ internal sealed class Crowd
     private readonly List<EnemyCharacter> _all = [], _pack = [];
     private readonly HashSet<EnemyCharacter> _met = [];
     private readonly List<float> _apart = [], _inLane = [], _quarters = [];
-    private float _sum, _seconds, _cameAt;
+    private readonly List<Silhouette> _picture = [];
+    private float _sum, _seconds, _cameAt, _hidden, _covered;
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
 
@@ -33,6 +34,12 @@ internal sealed class Crowd
     /// <summary>The share of those around the hero, where there are four or more, who stand in one lane for a charged shot.</summary>
     public float InLane => _inLane.DefaultIfEmpty().Average();
 
+    /// <summary>The share of their time in which others, or the hero, cover more than half of a creature on the picture.</summary>
+    public float Hidden => _sum > 0 ? _hidden / _sum : 0;
+
+    /// <summary>How much of a creature others cover, on average.</summary>
+    public float Covered => _sum > 0 ? _covered / _sum : 0;
+
     public void Count()
     {
         World.FindAll(_all);
@@ -42,6 +49,7 @@ internal sealed class Crowd
         _seconds += _all.Count > 0 ? Clock.Delta : 0;
         if (!MapEventsModule.IsRoomPrepared || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
             return;
+        Look(hero);
         var here = hero.Object.Position;
         var reach = hero.Controller.GetModule<BaseEnemyModule>()!.Reach;
         var near = _all.FindAll(one => Vector3.Distance(one.Object.Position, here) < reach);
@@ -50,6 +58,19 @@ internal sealed class Crowd
         if (near.Count > 3)
             _inLane.Add(near.Max(one => near.Count(other => IsInLane(one.Object.Position - here, other.Object.Position - here))) / (float)near.Count);
         Meet(here);
+    }
+
+    private void Look(PlayerCharacter hero)
+    {
+        _picture.Clear();
+        _picture.AddRange(_all.Select(Silhouette.Of));
+        _picture.Add(Silhouette.Of(hero));
+        for (var i = 0; i < _all.Count; i++)
+        {
+            var covered = _picture[i].HiddenBy(_picture);
+            _covered += covered * Clock.Delta;
+            _hidden += covered > 0.5f ? Clock.Delta : 0;
+        }
     }
 
     private static bool IsInLane(Vector3 aim, Vector3 other)
@@ -78,5 +99,5 @@ internal sealed class Crowd
         _quarters.Add(places.Select(one => (one.X - hero.X > one.Z - hero.Z, one.X - hero.X > hero.Z - one.Z)).Distinct().Count());
     }
 
-    public override string ToString() => $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Idle:0} s out of reach";
+    public override string ToString() => $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, {Idle:0} s out of reach";
 }
