@@ -42,8 +42,8 @@ internal sealed class HeroMind
     /// <summary>Shots leave where the hero looks, so he turns smoothly, and snaps to the target before he shoots.</summary>
     private Sequence Fight() =>
     [
-        new LookToCharacter { character = _enemy, movementModule = Movement },
-        new LookToCharacter { character = _enemy, movementModule = Movement, instantRotation = true },
+        new LookToCharacter { character = _enemy, movementModule = Movement, _weapon = Bow },
+        new LookToCharacter { character = _enemy, movementModule = Movement, instantRotation = true, _weapon = Bow },
         new Try(new Selector
         {
             new Attack { combatModule = Blade, movementModule = Movement, enemy = _enemy },

@@ -50,6 +50,14 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         damage *= ShareOfEachShot;
     }
 
+    /// <summary>He aims by himself, so he aims ahead of whoever walks. Those whom he leaves to the blade he looks in the eye.</summary>
+    public override Vector3 PlaceOf(Character target)
+    {
+        var (from, there) = (Controller.Object.Position, target.Object.Position);
+        var ahead = from + ShotForecast.WayTo(from, target, ShotForecast.VelocityOf(target), ProjectileSpeed);
+        return IsInMinAttackRange(there) || IsInMinAttackRange(ahead) ? there : ahead;
+    }
+
     /// <summary>Does not shoot within the minimum attack range: that is left to the blade.</summary>
     public override void ShotTo(Vector3 position)
     {

@@ -50,6 +50,38 @@ public sealed class StrideTests : QuietRoom
         Assert.Equal(struck, hits);
     }
 
+    /// <summary>The hero aims by himself, and can only stop for it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void His_plain_shots_meet_whoever_walks_past(int hero)
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });
+        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 2);
+        var (walker, shots, hits, leg) = (Tame(Outing.Summon(Lampmoth, new Vector3(-5, 0, 7))), 0, 0, 0f);
+        Wait(2.5f);
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot =>
+        {
+            // neither before he has seen it walk, nor so late that it turns back meanwhile
+            if (Clock.Time - leg is < 0.5f or > 2)
+                return;
+            shots++;
+            shot.OnHit += (_, _) => hits++;
+        };
+        for (var way = 1; way >= -1; way -= 2)
+        {
+            walker.At(-4 * way, 7);
+            for (leg = Clock.Time; Clock.Time < leg + 3; Host.Step())
+                walker.Module<MovementModule>().Move(Vector3.UnitX * way);
+        }
+
+        Assert.InRange(shots, 4, 100);
+        Assert.Equal(shots, hits);
+    }
+
     /// <summary>The line that he has seen is the one on which it flies.</summary>
     [Fact]
     public void A_shot_that_means_where_he_will_be_shows_it_first()

@@ -9,11 +9,14 @@ internal sealed class LookToCharacter : BehaviourTask
     internal required SharedVariable<MovementModule> movementModule;
     internal SharedVariable<bool>? instantRotation;
 
+    /// <summary>What he aims with, if he looks where a shot will meet the other.</summary>
+    internal WeaponCombatModule? _weapon;
+
     protected override BehaviourStatus Update()
     {
         if (character.Value is not { } target || movementModule.Value is not { } movement)
             return BehaviourStatus.Failure;
-        var (self, there) = (movement.CachedTransform, target.Object.Position);
+        var (self, there) = (movement.CachedTransform, _weapon?.PlaceOf(target) ?? target.Object.Position);
         if (!movement.LookTo(there, instantRotation?.Value ?? false))
             return BehaviourStatus.Success;
         return Vector3.Dot(Turn.Unit(there - self.Position), self.Forward) < Facing ? BehaviourStatus.Running : BehaviourStatus.Success;

@@ -76,11 +76,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whoever is thrown, leaps or rushes.</summary>
     public static bool IsFlung(Character one) => one.Controller.GetModule<MovementModule>() is { } movement && movement.Velocity.Length() > Fastest;
 
-    /// <summary>From the hero to where a shot that is let go now will meet whoever walks like that.</summary>
-    public Vector3 WayTo(Character one, Vector3 velocity)
+    /// <summary>From the hero to where a charged shot that is let go now will meet whoever walks like that.</summary>
+    public Vector3 WayTo(Character one, Vector3 velocity) => WayTo(hero.Position, one, velocity, bow?.ProjectileSpeed ?? 0);
+
+    /// <summary>The same for any shot from there that flies as fast.</summary>
+    public static Vector3 WayTo(Vector3 from, Character one, Vector3 velocity, float speed)
     {
-        var way = (one.Object.Position - hero.Position) with { Y = 0 };
-        if (bow is not { ProjectileSpeed: > 0 and var speed })
+        var way = (one.Object.Position - from) with { Y = 0 };
+        if (speed <= 0)
             return way;
         var (then, walk) = (way, velocity with { Y = 0 });
 
