@@ -187,6 +187,9 @@ public sealed class WonTests : RealOuting
         var health = Hero.Module<AttributesModule>().Hits;
         health.Value = 1;
         Kill(thrower);
+        Host.Step();
+        Assert.DoesNotContain(World.All<BaseProjectile>(), shot => !shot.IsDestroyed && shot.Owner == thrower);
+        Assert.DoesNotContain(World.All<BaseAOE>(), blast => blast.IsComing);
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared);
         Wait(4);
         Assert.Equal(1, health.Value);

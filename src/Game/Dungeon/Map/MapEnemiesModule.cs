@@ -306,8 +306,19 @@ internal sealed class MapEnemiesModule : BaseModule
             _roomClearedRoutine = Run(IE_RoomCleared());
     }
 
-    /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back.</summary>
-    private static void ProtectHero(bool hasWon) => HeroLife?.HasWon = hasWon;
+    /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back: most of it is gone at once.</summary>
+    private static void ProtectHero(bool hasWon)
+    {
+        HeroLife?.HasWon = hasWon;
+        if (!hasWon)
+            return;
+        foreach (var shot in World.All<BaseProjectile>())
+            if (shot.Owner is EnemyCharacter)
+                shot.DestroyProjectile(showHitEffect: false, placeAOE: false);
+        foreach (var blast in World.All<BaseAOE>())
+            if (blast is { Owner: EnemyCharacter, IsComing: true })
+                blast.ReturnToPoolAction?.Invoke();
+    }
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()
