@@ -46,6 +46,7 @@ internal sealed class HeroPaint : BodyPaint
         base.Initialize();
         _revive = Controller.GetModule<ReviveModule>();
         _revive?.OnRevived += HandleRevived;
+        _attributes?.OnWarded += ShowWard;
         _calm = _ring.Get<GroundMark>()!.Color;
         Mark(true);
     }
@@ -54,6 +55,7 @@ internal sealed class HeroPaint : BodyPaint
     {
         base.Deinitialize();
         _revive?.OnRevived -= HandleRevived;
+        _attributes?.OnWarded -= ShowWard;
         Warnings.StruckAt = null;
         Warnings.Blame(null);
     }
@@ -95,6 +97,14 @@ internal sealed class HeroPaint : BodyPaint
     {
         Mark(false);
         Run(TipOver(Length));
+    }
+
+    /// <summary>He flashes white as a shot breaks on him.</summary>
+    private void ShowWard()
+    {
+        _nextBlink = Clock.Time + Blink;
+        foreach (var model in _models)
+            model.Flash(Marked, Blink);
     }
 
     private void HandleRevived()

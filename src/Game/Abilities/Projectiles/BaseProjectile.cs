@@ -271,6 +271,12 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     private void Strike(IHitable target)
     {
         (Hitter as StrikingAbility)?.Meet(target);
+        if (BreaksOn(target))
+        {
+            DestroyProjectile(true, true);
+            return;
+        }
+
         if ((target == _struck && Clock.Time - _struckAt < Moment) || !target.CanBeHit(Hitter) || !TryHitTarget(target))
             return;
         (_struck, _struckAt) = (target, Clock.Time);
@@ -294,6 +300,10 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         else if (HitEffectID >= 0)
             SpawnHitEffect(HitEffectID);
     }
+
+    /// <summary>Nothing hurts the hero for a moment: what would have ended in him does so all the same, or it would seem to fly through his body.</summary>
+    private bool BreaksOn(IHitable target) => _hits + 1 == HitsCountToDestroy && Owner is EnemyCharacter
+        && target is PlayerCharacter hero && hero.Controller.GetModule<AttributesModule>()?.TryWard() == true;
 
     /// <summary>A wide shot ends in all whom it touches at that moment, not only in the first; but for those behind their shields.</summary>
     private void StrikeBeside()

@@ -26,6 +26,9 @@ internal sealed class AttributesModule : BaseModule
         remove => _deathListeners.Remove(value);
     }
 
+    /// <summary>A shot has broken on him, since he was spared.</summary>
+    public event Action? OnWarded;
+
     /// <summary>Factories set the maximum that the design data gives.</summary>
     public Trait Hits { get; init; } = new();
 
@@ -103,6 +106,14 @@ internal sealed class AttributesModule : BaseModule
 
     /// <summary>Gives him a breath of so many seconds.</summary>
     public void Spare(float seconds) => _sparedUntil = Math.Max(_sparedUntil, Clock.Time + seconds);
+
+    /// <summary>Whether a shot that has met him breaks on him.</summary>
+    public bool TryWard()
+    {
+        if (IsAlive && IsSpared)
+            OnWarded?.Invoke();
+        return IsAlive && IsSpared;
+    }
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>
     private void UpdateMaximum()
