@@ -22,6 +22,9 @@ public static class Clock
 
     internal const long Step = TimeSpan.TicksPerSecond / 50;
 
+    /// <summary>Game seconds of each physics step.</summary>
+    public const float PhysicsStep = (float)Step / TimeSpan.TicksPerSecond;
+
     private const long LongestFrame = TimeSpan.TicksPerSecond / 10;
 
     private static long _sceneOffset = SceneStart, _gameTicks, _cappedRealTicks, _realTicks, _delta, _realDelta, _stepsDone;

@@ -11,22 +11,39 @@ internal sealed class ZigZagProjectile : BaseProjectile
 
     private float _parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast;
 
-    /// <summary>The places that one will pass between those two, if all frames take as long as the present one.</summary>
+    /// <summary>The places that one will pass between those two.</summary>
     public static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed)
     {
         const float apart = 0.3f;
         var (ahead, length) = (Turn.Unit(to - from), Vector3.Distance(from, to));
-        var (right, step) = (new Vector3(ahead.Z, 0, -ahead.X), speed * Math.Max(Clock.Delta, 0.001f));
-        var (timer, magnitude) = (0f, FirstMagnitude);
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var (timer, magnitude, step) = (0f, FirstMagnitude, speed * Clock.PhysicsStep);
         way.Clear();
         way.Add(from);
         for (var far = step; far < length; far += step)
         {
-            timer += step / magnitude;
-            magnitude += Growth * step / speed;
+            var offset = Sway(ref timer, ref magnitude, speed, Clock.PhysicsStep);
             if (far >= way.Count * apart)
-                way.Add(from + ahead * far + right * (MathF.Sin(timer) * magnitude));
+                way.Add(from + ahead * far + right * offset);
         }
+    }
+
+    /// <summary>Where to aim for it to pass through that place, and not round it.</summary>
+    public static Vector3 AimAt(Vector3 from, Vector3 place, float speed)
+    {
+        var way = (place - from) with { Y = 0 };
+        var (timer, magnitude, offset, length, step) = (0f, FirstMagnitude, 0f, way.Length(), speed * Clock.PhysicsStep);
+        for (var far = step; far < length; far += step)
+            offset = Sway(ref timer, ref magnitude, speed, Clock.PhysicsStep);
+        return from + Vector3.Transform(way, Turn.ByYaw(-float.RadiansToDegrees(MathF.Atan2(offset, length))));
+    }
+
+    /// <returns>How far to the right of its way it is after so many more seconds.</returns>
+    private static float Sway(ref float timer, ref float magnitude, float speed, float seconds, float growth = Growth)
+    {
+        timer += speed * seconds / magnitude;
+        magnitude += growth * seconds;
+        return MathF.Sin(timer) * magnitude;
     }
 
     public override void Release(float speed)
@@ -46,9 +63,7 @@ internal sealed class ZigZagProjectile : BaseProjectile
 
     protected override void HandleMovement(float step)
     {
-        _parallelOffsetTimer += _speed * step / _parallelOffsetMagnitude;
-        _parallelOffsetMagnitude += _parallelOffsetMagnitudeIncreaseOverTime * step;
-        var offset = MathF.Sin(_parallelOffsetTimer) * _parallelOffsetMagnitude;
+        var offset = Sway(ref _parallelOffsetTimer, ref _parallelOffsetMagnitude, _speed, step, _parallelOffsetMagnitudeIncreaseOverTime);
         Object.Position += Object.Forward * (_speed * step) + Object.Right * (offset - _parallelOffsetLast);
         _parallelOffsetLast = offset;
     }

@@ -200,7 +200,10 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         var place = base.PlaceOf(target);
         for (var i = 0; _isAhead && i < guesses; i++)
             place = StrideModule.Foresee(target, Math.Max(0, _letsGoAt - Clock.Time) + SecondsTo(place));
-        return place;
+        if (ProjectileType != ProjectileType.ZigZag)
+            return place;
+        var skin = (Owner as EnemyCharacter)?.Skin ?? 0;
+        return ZigZagProjectile.AimAt(Muzzle.Position + Turn.Unit((place - Muzzle.Position) with { Y = 0 }) * skin, place, ProjectileSpeed);
     }
 
     private void Aim(IHitable? target) => _attackPosition = target is Character enemy ? PlaceOf(enemy)

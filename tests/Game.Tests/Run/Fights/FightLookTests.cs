@@ -571,6 +571,49 @@ public sealed class FightLookTests : RealOuting
         Assert.All(warned, steps => Assert.InRange(steps, fewestSteps, 30));
     }
 
+    /// <summary>It sways, but it is aimed at him.</summary>
+    [Fact]
+    public void A_weaving_star_flies_round_nobody_who_stands_still()
+    {
+        const int gloomwing = 205;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
+        var struck = 0;
+        Character.OnCharacterStruck += () => struck++;
+        var missed = new List<float>();
+        for (var distance = 3f; distance < 8; distance += 0.25f)
+        {
+            struck = 0;
+            Hero.At(0, 9 - distance);
+            thrower.ShotTo(thrower.PlaceOf(Hero));
+            Wait(2);
+            if (struck == 0)
+                missed.Add(distance);
+        }
+
+        Assert.Empty(missed);
+    }
+
+    /// <summary>While nothing hurts him: one that flew on would seem to have missed him from right before him.</summary>
+    [Fact]
+    public void A_shot_breaks_on_a_hero_who_is_spared()
+    {
+        const int lampmoth = 105;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var thrower = Tame(Outing.Summon(lampmoth, new Vector3(0, 0, 8))).Module<RangedWeaponCombatModule>();
+        var (life, struck) = (Hero.Module<AttributesModule>(), false);
+        Character.OnCharacterStruck += () => struck = true;
+        life.Spare(5);
+        thrower.ShotTo(Hero.Object.Position);
+        var shot = World.All<BaseProjectile>().First(shot => !shot.IsDestroyed);
+        Host.Until(() => shot.IsDestroyed, limit: 3);
+        Assert.InRange(Vector3.Distance(shot.Object.Position with { Y = 0 }, Hero.Object.Position), 0, 1);
+        Assert.False(struck);
+    }
+
     [Fact]
     public void The_line_of_a_weaving_star_shows_its_true_way()
     {
@@ -579,9 +622,10 @@ public sealed class FightLookTests : RealOuting
         LetTheHeroEndureAll();
         Hero.At(0, 1);
         var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9)));
-        thrower.Object.Rotation = Turn.Along(-Vector3.UnitZ);
         Wait(2.5f);
-        thrower.Module<RangedWeaponCombatModule>().Attack(Hero);
+        var weapon = thrower.Module<RangedWeaponCombatModule>();
+        thrower.Module<MovementModule>().LookTo(weapon.PlaceOf(Hero), instant: true);
+        weapon.Attack(Hero);
         Vector3[] line = [];
         Host.Until(() =>
         {
