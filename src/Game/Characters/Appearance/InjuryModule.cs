@@ -51,7 +51,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/guarded"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(turningPoint, () => InjuriesController?.ShowWord(Anchor, "combat/wrapped"), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
-        Listen(shieldModule, (IBlockable _) => ShowBlock(), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
@@ -60,7 +60,9 @@ internal sealed class InjuryModule : BaseModule
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
-    private void ShowBlock() => InjuriesController?.ShowWord(Anchor, "combat/block");
+    /// <summary>Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.</summary>
+    private void ShowBlock(IBlockable shot, ShieldModule shield) => InjuriesController?.ShowWord(
+        Anchor, shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter) ? "combat/shield_cracks" : "combat/block");
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

@@ -96,7 +96,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     public void HandleBlock(IBlockable blockable)
     {
         var isCharged = blockable is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule };
-        if (!(IsHeavy || isCharged) || (YieldsToCharge && HP <= 0) || Clock.Time - _resistedAt < VolleyTime)
+        if (!(IsHeavy || isCharged) || (IsDestructible && HP <= 0) || Clock.Time - _resistedAt < VolleyTime)
             return;
         _resistedAt = Clock.Time;
         OnResisted?.Invoke(blockable);

@@ -26,7 +26,7 @@ public sealed class RootsTests : QuietRoom
         var trap = World.All<TrapCombatModule>()[0];
         var name = World.First<StrikerView>()!;
         Strike(picker.Module<MeleeWeaponCombatModule>(), 0.3f);
-        Assert.Equal(Localization.Get("creatures/picker"), name._name.Text);
+        Assert.Equal($"{Localization.Get("creatures/picker")}, blow", name._name.Text);
         Wait(0.6f);
         Strike(trap, 0.05f);
         Assert.Equal((true, "A trap, steam"), (name._place.Active, name._name.Text));
@@ -98,7 +98,7 @@ public sealed class RootsTests : QuietRoom
         var name = World.First<StrikerView>()!;
         Assert.Equal(isNamed, name._place.Active);
         Assert.Equal(isNamed, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
-        Assert.Equal(isNamed ? Localization.Get("creatures/picker") : "", name._name.Text);
+        Assert.Equal(isNamed ? $"{Localization.Get("creatures/picker")}, blow" : "", name._name.Text);
         Wait(2);
         Assert.False(name._place.Active);
     }

@@ -21,6 +21,9 @@ internal abstract class WaveRole : BaseModule
     /// <summary>Seconds for which that word stands over it, unless it sees stars or falls before.</summary>
     private const float Telling = 2.4f;
 
+    /// <summary>Metres over its head: above its bar, and what becomes of the blows that it takes is told below.</summary>
+    private const float Over = 0.9f;
+
     /// <summary>The key of that word.</summary>
     public required string Words { get; init; }
 
@@ -29,6 +32,7 @@ internal abstract class WaveRole : BaseModule
 
     [Inject] internal PlayerCharacter? _hero;
 
+    private readonly SceneObject _place = new() { Name = "Words", LocalPosition = new Vector3(0, Over, 0) };
     private DazeModule? _daze;
     private BaseEnemyModule? _eyes;
     private RestModule? _rest;
@@ -52,8 +56,12 @@ internal abstract class WaveRole : BaseModule
         base.Initialize();
         (Life, _daze, _eyes) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<BaseEnemyModule>());
         _rest = Controller.GetModule<RestModule>();
-        if (_emblem is not null && Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
-            _emblem.AttachTo(top, Keep.Reset);
+        if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
+        {
+            _emblem?.AttachTo(top, Keep.Reset);
+            top.Children.Add(_place);
+        }
+
         if (Formation is { } formation)
             Controller.GetModule<FormationModule>()?.Formation = formation;
         Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -74,8 +82,8 @@ internal abstract class WaveRole : BaseModule
         if (!_isKnown && _rest is not { IsResting: true } && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
             && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
             (_isKnown, _tellsUntil) = (true, GuaranteedRandom.IsNews(Words) ? Clock.Time + Telling : 0);
-        if (Clock.Time < _tellsUntil && IsUp && Controller.GetModule<InjuryModule>() is { } injuries)
-            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Words);
+        if (Clock.Time < _tellsUntil && IsUp)
+            RunScreens.Get<InjuriesController>()?.ShowWord(_place, Words);
     }
 
     protected virtual void HandleDeath()

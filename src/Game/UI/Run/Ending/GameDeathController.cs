@@ -76,7 +76,9 @@ internal sealed class GameDeathController : BaseController
     public ObservableProperty<int> SkullsForNextTime { get; } = new();
 
     /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb"; empty when nobody is to blame.</summary>
-    public string NameOfLastBlow => _lastStriker is null && !_wasTrap ? "" : LastBlow.Named(Localization.Get(_lastStriker?.Name ?? "ui/trap"), _means);
+    public string NameOfLastBlow => _lastStriker is { Name: var striker }
+        ? LastBlow.Named(Localization.Get(striker), _means == "" ? "ui/blow_hand" : _means) // a mere name would not say that it struck him
+        : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
 
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
