@@ -153,8 +153,10 @@ public class FightShapeTests : RealOuting
         Wait(0.1f);
         Assert.True(Shows($"Creatures left: {all - 1}"));
 
-        // on one line, or it would jump as they get fewer
+        // on one line, or it would jump as they get fewer, and apart from the button beside it
         var text = World.First<WavesView>()!._waves.Text!;
+        var button = (Node)World.First<GameSpeedView>()!.Object;
+        Assert.InRange(button.Corners.LowerLeft.X - text.Node.Corners.LowerRight.X, 6, 30);
         Get<MapEnemiesModule>().RemainingEnemyCount = 28;
         foreach (var language in Tongue.Each())
         {

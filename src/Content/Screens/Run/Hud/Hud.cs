@@ -74,7 +74,7 @@ internal static partial class Hud
         return Kit.Column(16, Align.TopRight,
             Kit.Row(16, Align.Top, finds, PauseButton()),
             RoomCounter(),
-            Kit.Row(0, Align.Top, Waves(), GameSpeed()),
+            Kit.Row(16, Align.Top, Waves(), GameSpeed()),
             LootFeed().Free().At(below, Edge, -16)).Named("Run's corner");
     }
 
