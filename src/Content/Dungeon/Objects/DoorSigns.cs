@@ -17,16 +17,16 @@ internal static class DoorSigns
     private static readonly Dictionary<int, Look> Kinds = new()
     {
         [WayOut] = new(Icons.Lantern, "#ffe9b0", "ui/door_out"),
-        [(int)BonusChunkType.Roulette] = new(Icons.Wheel, "#ff7ab8", "ui/door_roulette"),
-        [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff", "ui/door_altar"),
+        [(int)BonusChunkType.Roulette] = new(Icons.Wheel, "#ff7ab8", "ui/door_roulette", isGift: true),
+        [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff", "ui/door_altar", isGift: true),
         [(int)BonusChunkType.Challenge] = new(Icons.Hourglass, "#58b4ff", "ui/door_challenge"),
-        [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070", "ui/door_healing"),
-        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060", "ui/door_treasure"),
-        [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0", "ui/door_trainer"),
-        [(int)BonusChunkType.Skull] = new(Skulls(), "#e8dcc4", "ui/door_skulls"),
+        [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070", "ui/door_healing", isGift: true),
+        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060", "ui/door_treasure", isGift: true),
+        [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0", "ui/door_trainer", isGift: true),
+        [(int)BonusChunkType.Skull] = new(Skulls(), "#e8dcc4", "ui/door_skulls", isGift: true),
         [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff", "ui/door_random"),
-        [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff", "ui/door_cleanse"),
-        [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a", "ui/door_treasure"),
+        [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff", "ui/door_cleanse", isGift: true),
+        [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a", "ui/door_treasure", isGift: true),
     };
 
     public static Sprite WayOutPlaque => Kinds[WayOut].Plaque;
@@ -67,7 +67,7 @@ internal static class DoorSigns
 
         void Show(Look look, WorldSprite plaque, GroundMark glow)
         {
-            (sign.Plaque, sign.Glow, sign.Promise) = (plaque, glow, look.Promise);
+            (sign.Plaque, sign.Glow, sign.Promise, sign.ShowsGift) = (plaque, glow, look.Promise, look.IsGift);
             tint(look.Light);
         }
     }
@@ -83,8 +83,11 @@ internal static class DoorSigns
     }
 
     /// <param name="promise">The key of what waits behind such a door.</param>
-    internal sealed class Look(Sprite icon, string light, string promise)
+    /// <param name="isGift">It is something to take, whoever guards it.</param>
+    internal sealed class Look(Sprite icon, string light, string promise, bool isGift = false)
     {
+        public bool IsGift => isGift;
+
         public string Promise => promise;
 
         public Sprite Icon => icon;

@@ -29,7 +29,9 @@ public sealed class DoorSignTests : RealOuting
         {
             Devices.MousePosition = sign.Door.FarSign.Center;
             Host.Step(2);
-            Assert.Equal(Localization.Get(sign.Promise), Promise());
+            Assert.StartsWith(Localization.Get(sign.Promise), Promise());
+            var room = Get<MapDataModule>().GetNextRoom(sign.Door.LeftDoor)!;
+            Assert.True(room.BonusChunk is BonusChunkType.Challenge or BonusChunkType.Random || Promise()!.Contains("fight") != room.IsRest, Promise());
         }
 
         MoveMouse(300);
@@ -37,7 +39,7 @@ public sealed class DoorSignTests : RealOuting
         Wait(2);
         Assert.Empty(Pins());
         Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled && sign.Door.FarSign.IsEmpty));
-        Assert.Equal(Localization.Get(DoorSigns.Legend.Single(look => look.Plaque == plaques[0]).Promise), Promise());
+        Assert.StartsWith(Localization.Get(DoorSigns.Legend.Single(look => look.Plaque == plaques[0]).Promise), Promise());
 
         static string? Promise() => World.First<DoorPins>()!.Object.Children.OfType<TagNode>().SingleOrDefault(tag => tag.Active)?.Label.Text;
 

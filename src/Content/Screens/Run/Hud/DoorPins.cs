@@ -38,6 +38,7 @@ internal sealed class DoorPins : Component
     private List<DoorSign> _signs = [];
     private List<Offer> _offers = [];
     private SceneObject? _hero;
+    private string _promised = "";
 
     /// <summary>The fight is over, so the pad's button for it is free.</summary>
     private static bool IsAsking => Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null }
@@ -111,8 +112,13 @@ internal sealed class DoorPins : Component
         if (!_promise.Active)
             return;
         var promise = offer?.Promise ?? _signs[near].Promise;
-        if (_words.LocID != promise)
-            _words.LocID = promise;
+        var words = offer is null && _signs[near].HidesFight ? "ui/door_after_fight" : promise;
+        if (_promised != promise || _words.LocID != words)
+        {
+            _words.SetParam("gift", _promised = promise, translation: true);
+            _words.LocID = words;
+        }
+
         var below = camera.ToView(offer is null ? _signs[near].Object.Position - BelowPlaque * Vector3.UnitY : offer.Object.Position + Above * Vector3.UnitY);
         var middle = (corners.UpperLeft + corners.LowerRight) / 2;
         _promise.Offset = offer is null && _pins[near].Active
