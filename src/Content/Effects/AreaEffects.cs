@@ -33,7 +33,7 @@ internal static class AreaEffects
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
-        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, isCharred: true),
+        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, floor: Char),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
         [13] = Area("Open rock", Sounds.Fire, () => [Glow(RockGlows, "#ffb03c", "#e8301800")],
@@ -49,7 +49,8 @@ internal static class AreaEffects
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
-        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime),
+        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime,
+            floor: RedEdge),
         [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
             thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),
     };
@@ -60,10 +61,10 @@ internal static class AreaEffects
     /// <param name="burnsFor">Seconds for which it stays and strikes again.</param>
     /// <param name="mark">What shows the circle first.</param>
     /// <param name="isTorn">The floor is open meanwhile.</param>
-    /// <param name="isCharred">It is black and glows.</param>
+    /// <param name="floor">What it looks like meanwhile.</param>
     private static Template Area(
         string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
-        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, bool isCharred = false) => new(name, () =>
+        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, Func<SceneObject>? floor = null) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -91,8 +92,8 @@ internal static class AreaEffects
         thing?.Stand(place, area);
         if (isTorn)
             Open(new SceneObject { Name = "Gap", Components = { new Cracks() } }, place, area, burnsFor > 0 ? burnsFor : Lifetime);
-        if (isCharred)
-            Open(Char(), place, area, burnsFor);
+        if (floor is not null)
+            Open(floor(), place, area, burnsFor);
         return place;
 
         void Strike()
@@ -121,6 +122,17 @@ internal static class AreaEffects
         {
             new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
             new GroundMark { Shape = EffectShape.Glow, Color = "#ff5a14d0", Radius = 1.15f, Add = 0.8f, Order = 2 },
+        },
+    };
+
+    /// <summary>Its flames may have the colours of the room: the edge is that of all that strikes the hero.</summary>
+    private static SceneObject RedEdge() => new()
+    {
+        Name = "Edge",
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Glow, Color = "#e0103c90", Radius = 1.1f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#ff2a3ce0", Radius = 1, Order = 2 },
         },
     };
 
