@@ -69,7 +69,12 @@ internal static class ShotLooks
         return shot;
     }
 
-    public static SceneObject Counterweight() => Carrying(PropModels.Weight, "#f5b93c", size: 0.55f, below: 0.3f);
+    public static SceneObject Counterweight()
+    {
+        var shot = Carrying(PropModels.Weight, "#f5b93c", size: 0.55f, below: 0.3f);
+        shot.Get<Bead>()!.IsCovered = true;
+        return shot;
+    }
 
     public static SceneObject Pick() => Carrying(ShotModels.Pick, "#c4cfe4", size: 2, below: -0.2f, turns: 700);
 

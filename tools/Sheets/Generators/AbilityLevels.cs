@@ -45,13 +45,14 @@ internal static class AbilityLevels
         {
             Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
         }),
-        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: level < 10 ? .45f : 1)
+        level => Tremor(15, level, Rest(level < 20 ? 5 : 4, level), new(
+            Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
 
         // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
-        level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: 2.8f)
+        level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: level < 20 ? 2.8f : 3.4f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
         }).With(("Slide", level < 10 ? 2.2f : 0)),
@@ -78,7 +79,7 @@ internal static class AbilityLevels
         // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
         level => Lanes(18, level, Rest(4.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
-            Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .8f,
+            Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .5f,
         }),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
@@ -172,7 +173,7 @@ internal static class AbilityLevels
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
         // from table to table, past the guest, and back to his place
-        level => Charge(57, level, Rest(11, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
+        level => Charge(57, level, Rest(8, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
             MakesRounds = true, Rushes = 5, Look = Carpet, Rests = 1,
         }),
@@ -183,10 +184,10 @@ internal static class AbilityLevels
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a floor that slides to him, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
         level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
-        level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3)
+        level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3.8f)
         {
-            Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.6f, Reach = 16,
-        }).With(("Slide", 2 + .01f * level), ("AtHome", true)),
+            Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.2f, Reach = 16,
+        }).With(("Slide", 3.2f), ("AtHome", true)),
         level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
@@ -198,9 +199,9 @@ internal static class AbilityLevels
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
-        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
+        level => Tremor(96, level, Rest(6, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
-            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = 1,
+            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = .5f,
         }),
 
         // and by the time that he comes on Hard
@@ -223,7 +224,7 @@ internal static class AbilityLevels
         {
             Rows = (3, .8f), Metres = 1.9f, Abreast = 9, Gap = 3, Closes = true, Rests = 1, Reach = AcrossCourt,
         }),
-        level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: .9f)
+        level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: level < 20 ? .9f : 1.3f)
         {
             Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
         }),
@@ -245,13 +246,13 @@ internal static class AbilityLevels
         }),
         level => Lanes(66, level, Rest(26, level), new(Light, 1, Width: 1.6f, Aims: .75f, Damage: 1.5f)
         {
-            Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.2f,
+            Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = .6f,
         }),
 
         // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
-            Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = 1.2f,
+            Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = .8f,
         }),
     ];
 

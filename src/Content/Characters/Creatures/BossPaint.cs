@@ -48,6 +48,7 @@ internal sealed class BossPaint : BaseModule
         _isAsleep = _isBoss = _creature is { Boss: true };
         Listen(Controller.GetModule<AttributesModule>(), HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+        Listen(_turningPoint, Shatter, (it, h) => it.OnBroken += h, (it, h) => it.OnBroken -= h);
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
         Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
     }
@@ -170,6 +171,15 @@ internal sealed class BossPaint : BaseModule
         _paint.Coat(isWrapped ? Light.Fade(0.45f) : Color.Clear);
         if (!isWrapped)
             _paint.Show(HitEffects.Flare, _paint.Chest);
+    }
+
+    /// <summary>The hero has broken his light.</summary>
+    private void Shatter()
+    {
+        _voice.PlayOnce(Sounds.BarrelBreak);
+        _paint.Show(HitEffects.BossWakes, 0.3f);
+        _paint.Show(HitEffects.Shatter, _paint.Chest, Light);
+        CreaturePaint.Shake(1);
     }
 
     private void TellNews(CreatureAbilitiesModule abilities)

@@ -18,12 +18,13 @@ internal sealed class SpikeBed
     /// <param name="side">The side length of its plate.</param>
     /// <param name="spikes">What rises; null for nine of iron.</param>
     /// <param name="isFloor">It is one of many that the hero has to find his way over: he sees its mark from afar.</param>
+    /// <param name="isRound">Its plate is a pit.</param>
     /// <param name="isHarmless">It touches only the hero: a creature would take notice of a blow that does nothing.</param>
-    public SpikeBed(float side, Figure? spikes = null, bool isHarmless = false, bool isFloor = false)
+    public SpikeBed(float side, Figure? spikes = null, bool isHarmless = false, bool isFloor = false, bool isRound = false)
     {
         _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
-        _mark = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
+        _mark = new GroundMark { Shape = isRound ? EffectShape.Zone : EffectShape.Solid, Radius = side / 2, Add = 0.3f, Order = 1 };
         _warning = TrapParts.Mark(_mark);
         _warning.Get<TrapMark>()!.IsSeenFromAfar = isFloor;
         // sunk spikes are not drawn at all: a grate has dozens

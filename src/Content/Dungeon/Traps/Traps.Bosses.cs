@@ -194,11 +194,11 @@ internal static partial class Traps
             spin.Enabled = false;
             crown.LocalRotation *= Turn.ByYaw(180);
         }, FromFloor, CourtPeriod);
-        return ForBoss(trap, turn: CourtTurn);
+        return ForBoss(trap, turn: CourtTurn, isEarly: true);
     }
 
-    /// <summary>Rests until the boss is roused, for the first time or the second.</summary>
-    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false, float turn = 0)
+    /// <summary>Rests until the boss is roused, for the first time or the second, or until then comes half as often.</summary>
+    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false, float turn = 0, bool isEarly = false)
     {
         var timer = trap.Get<ActivateTrapModule>()!;
         trap.Components.Add(new BossTrapModule
@@ -208,6 +208,7 @@ internal static partial class Traps
             _stage = stage,
             _endsWithStage = endsWithStage,
             _turn = turn,
+            _isEarly = isEarly,
         });
         return trap;
     }

@@ -13,7 +13,7 @@ internal static partial class Traps
 
     /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
     private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
-        Bed("Thorns", new SpikeBed(1.4f, PropModels.Thorns, isHarmless), Sounds.TrapThorns, at,
+        Bed("Thorns", new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true), Sounds.TrapThorns, at,
             Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>

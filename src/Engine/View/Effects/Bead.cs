@@ -10,6 +10,9 @@ public sealed class Bead : SceneEffect
     /// <summary>The same of one that is high up.</summary>
     private const float ThinRim = 0.025f, SmallCore = 0.3f;
 
+    /// <summary>How near to the eye one is drawn that may be covered: before what carries it.</summary>
+    private const float BeforeItself = 0.98f;
+
     /// <summary>Length and width of a blade against the ball, and the degrees that it turns in a second.</summary>
     private const float BladeLength = 1.75f, BladeWidth = 0.42f, BladeSpeed = 300;
 
@@ -36,6 +39,9 @@ public sealed class Bead : SceneEffect
     /// <summary>It flies over everybody's heads and strikes nobody there: a thing with a thin rim, which covers neither marks nor bodies before it.</summary>
     public bool IsAloft { get; set; }
 
+    /// <summary>Whoever stands before it covers it, or it would seem to strike him from behind.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>0 to 1: a light ring closes in on it, and meets it at 1. At 0 there is none.</summary>
     public float Closing { get; set; }
 
@@ -48,7 +54,7 @@ public sealed class Bead : SceneEffect
     {
         var (at, turn, _) = Object.DrawnPose;
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
-        var (near, rim, core) = IsAloft ? (1, ThinRim, SmallCore) : (EffectBatch.Near, RimWidth, CoreShare);
+        var (near, rim, core) = IsAloft ? (1, ThinRim, SmallCore) : (IsCovered ? BeforeItself : EffectBatch.Near, RimWidth, CoreShare);
         at = Vector3.Lerp(batch.Eye, at, near);
         if (Closing > 0)
         {

@@ -115,6 +115,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
     protected void PutFirst(AbilitySlot slot)
     {
         slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown;
+        _autocastSlots.Remove(slot);
         _autocastSlots.Insert(0, slot);
         _waitingToCastSlot = null;
     }

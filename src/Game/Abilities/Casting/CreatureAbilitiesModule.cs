@@ -15,6 +15,11 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds after which he has had his chance to show what is new, with his cry: the hero may keep out of its reach.</summary>
     private const float LongestOpening = 3;
 
+    /// <summary>
+    /// Whoever has begun to charge a shot while the light is around him breaks it, also if that takes so many seconds longer; the shot itself needs some of them.
+    /// </summary>
+    private const float LongestCharge = 1.4f, Flight = 0.5f;
+
     /// <summary>Seconds in which one reads what he has learnt, before he shows it.</summary>
     private const float ReadingTime = 1.2f;
 
@@ -23,7 +28,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest;
-    private float _openingEnds;
+    private float _openingEnds, _shotIsDueUntil;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
 
@@ -101,6 +106,15 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         PutFirst(slot);
     }
 
+    /// <summary>The hero has broken the light around him: he sees stars, and shows after them what is new.</summary>
+    public void LoseLight()
+    {
+        var news = _opening;
+        _daze?.Daze();
+        if (news is not null)
+            PutFirst(news);
+    }
+
     /// <summary>For so many seconds the creature begins no ability, and strikes no blow with its weapons.</summary>
     public void Wait(float seconds)
     {
@@ -149,7 +163,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             PutOff();
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })
             _openingEnds = Math.Min(_openingEnds, Clock.Time + warning);
-        if (!IsOpening || Clock.Time > _openingEnds)
+        if (_opening is not null && World.First<PlayerCharacter>()?.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true })
+            _shotIsDueUntil = Clock.Time + Flight;
+        if (!IsOpening || Clock.Time > _openingEnds + (Clock.Time < _shotIsDueUntil ? LongestCharge : 0))
             _opening = null;
         if (!IsDue)
             return;

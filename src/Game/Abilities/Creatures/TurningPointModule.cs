@@ -6,18 +6,29 @@ namespace Quendal.Abilities;
 /// <summary>
 /// No blow carries a boss past the beginning of a part of his fight: it ends at the mark, and what is left of it lights all of the hero's sparks. Light is
 /// around him from then on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>).
+/// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
     /// <summary>Seconds from one answer to the blows of a wrapped boss to the next: under steady fire each would cover the last one.</summary>
     private const float Rest = 1.2f;
 
+    /// <summary>What strikes him so many seconds after the blow that has ended at the mark belongs to it, and leaves the light whole.</summary>
+    private const float Fresh = 0.5f;
+
+    /// <summary>Blows of the blade that the light bears.</summary>
+    private const int Bears = 2;
+
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
-    private float _answersFrom;
+    private float _answersFrom, _isFreshUntil;
+    private int _cracks;
 
     /// <summary>He was struck, and the light has taken the blow.</summary>
     public event Action? OnHeld;
+
+    /// <summary>The hero has broken the light.</summary>
+    public event Action? OnBroken;
 
     public bool IsWrapped => _abilities is { IsTurning: true };
 
@@ -28,13 +39,37 @@ internal sealed class TurningPointModule : BaseModule
         Listen(Controller.GetModule<HitableModule>(), Answer, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
     }
 
+    protected override void EachFrame()
+    {
+        if (!IsWrapped)
+            _cracks = 0;
+    }
+
     private void Answer(Hit blow)
     {
-        if (_life!.Exposed > 0 && (blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
-            hero.Controller.GetModule<SparksModule>()?.LightAll();
+        if (_life!.Exposed > 0)
+        {
+            _isFreshUntil = Clock.Time + Fresh;
+            if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
+                hero.Controller.GetModule<SparksModule>()?.LightAll();
+        }
+        else if (Clock.Time >= _isFreshUntil && Breaks(blow))
+        {
+            _abilities!.LoseLight();
+            OnBroken?.Invoke();
+            return;
+        }
+
         if (Clock.Time < _answersFrom)
             return;
         _answersFrom = Clock.Time + Rest;
         OnHeld?.Invoke();
     }
+
+    private bool Breaks(Hit blow) => blow.hitter switch
+    {
+        PlayerChargeRangedWeaponCombatModule => true,
+        PlayerMeleeWeaponCombatModule { IsAsked: true } or PlayerMeleeWeaponCombatModule { IsWhirling: true } => _cracks++ >= Bears,
+        _ => false,
+    };
 }

@@ -33,6 +33,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds for which the first boss who misses stands still: somebody reads what that is good for.</summary>
     private const float Lesson = 4;
 
+    /// <summary>Seconds for which the star of a first miss is seen: while he acts again it would look as if he were dazed.</summary>
+    private const float OneStar = 1;
+
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
 
@@ -273,9 +276,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         }
 
         Show(FirstStar);
-        _hasMissed = true;
+        (_hasMissed, _starsEnd) = (true, Clock.Time + OneStar);
         if (_hints?.VisitedHints.Contains((int)HintType.Stars) != false)
             return 0;
+        _starsEnd = Clock.Time + Lesson;
         _hints.Show(HintType.Stars); // in time for the second one
         _herosTurnEnds = Clock.TotalTime + Lesson;
         return Lesson;
@@ -322,7 +326,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever is pushed takes them along.</summary>
     protected override void EachFrame()
     {
-        if (SeesStars || Stumbles || _hasMissed)
+        if (SeesStars || Stumbles || _hasMissed && Clock.Time < _starsEnd)
             _stars?.Object.Position = PlaceOfStars;
         else
             HideStars();

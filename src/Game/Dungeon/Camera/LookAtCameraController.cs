@@ -15,6 +15,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>For each metre that a companion is outside of that, the rig goes so far towards him and draws back so far.</summary>
     private const float GoesAfter = 0.6f, DrawsBack = 0.8f;
 
+    /// <summary>The same for each metre that the hero keeps it from going ahead until a companion's head is seen, and the most of that.</summary>
+    private const float DrawsBackForHead = 2, MostBack = 6;
+
     private const float FarthestFromHero = 8;
 
     /// <summary>The farthest that the rig stays behind the hero at the far end of a boss's room: the boss's bar covers the picture's upper edge.</summary>
@@ -113,7 +116,9 @@ internal sealed class LookAtCameraController : Component
         if (Companion.Exists())
         {
             var higher = HeadAboveBar(Companion.Position with { Y = CompanionsHeight } + now - aim);
-            aim.Z = MathF.Max(aim.Z, MathF.Min(aim.Z + higher, LookAtTransform.Position.Z + _mostAhead));
+            var ahead = Math.Clamp(LookAtTransform.Position.Z + _mostAhead - aim.Z, 0, higher);
+            aim.Z += ahead;
+            aim -= _elevate.Forward * MathF.Min((higher - ahead) * DrawsBackForHead, MostBack);
         }
 
         if (!_instantMovement && !_mustJump)

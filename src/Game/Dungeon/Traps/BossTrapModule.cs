@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Dungeon;
@@ -10,11 +11,11 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class BossTrapModule : BaseModule
 {
-    /// <summary>Seconds in which his last sparks are still on their way.</summary>
+    /// <summary>Seconds for which his last sparks are waited for at most.</summary>
     private const float Breath = 1.5f;
 
     /// <summary>Seconds that he has to begin something after each of its strikes.</summary>
-    private const float Patience = 4;
+    private const float Patience = 1.5f;
 
     internal required ActivateTrapModule _trap;
 
@@ -33,12 +34,20 @@ internal sealed class BossTrapModule : BaseModule
     /// </summary>
     internal float _turn;
 
+    /// <summary>It helps him from the beginning, but only every second time until he is roused.</summary>
+    internal bool _isEarly;
+
+    private Action? _strike;
     private bool _isWaiting;
+    private int _calls;
 
     public override void Initialize()
     {
         base.Initialize();
-        _trap.CanActivate = false;
+        _trap.CanActivate = _isEarly;
+        _strike = _trap.OnTrapActivated;
+        if (_turn > 0)
+            _trap.OnTrapActivated = TakeTurn;
         Listen(Release, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
@@ -58,24 +67,26 @@ internal sealed class BossTrapModule : BaseModule
             return;
         }
         _trap.CanActivate = true;
-        if (_turn > 0 && _trap.OnTrapActivated is { } strike)
-            _trap.OnTrapActivated = () =>
-            {
-                if (!_isWaiting)
-                    Run(IE_TakeTurn(boss, strike));
-            };
         _trap.StopActivationTrap();
         _trap.ActivateTrap(_delay);
     }
 
+    private void TakeTurn()
+    {
+        var boss = World.All<EnemyCharacter>().Find(static one => one is { Boss: true, IsAlive: true })?.Controller.GetModule<CreatureAbilitiesModule>();
+        if (boss is not null && !_isWaiting && (boss.TimesRoused >= _stage || ++_calls % 2 == 0))
+            Run(IE_TakeTurn(boss));
+    }
+
     /// <summary>He has his turn first, unless he lets it pass, and shows what he has learnt before his room does.</summary>
-    private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss, Action strike)
+    private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss)
     {
         _isWaiting = true;
-        while (boss.IsTurning || boss.ComesNext is not null)
+        while (boss.IsTurning || boss.ComesNext is not null || DazeModule.IsHerosTurn)
             yield return null;
         boss.ComesNext = this;
-        while (!boss.IsBusy && Clock.Time < boss.WaitsUntil + Patience)
+        var latest = Math.Max(Clock.Time, boss.WaitsUntil) + Patience;
+        while (!boss.IsBusy && Clock.Time < latest)
             yield return null;
         boss.Wait(_turn);
         if (boss.IsBusy)
@@ -86,10 +97,16 @@ internal sealed class BossTrapModule : BaseModule
                 boss.Wait(Breath + _turn);
             }
 
-            yield return After.Seconds(Breath);
+            var end = Clock.Time + Breath;
+            while (Clock.Time < end && AnyShotOf(boss))
+                yield return null;
+            boss.Wait(_turn);
         }
 
         (_isWaiting, boss.ComesNext) = (false, null);
-        strike();
+        _strike?.Invoke();
     }
+
+    private static bool AnyShotOf(CreatureAbilitiesModule boss) =>
+        World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner == boss.Caster);
 }

@@ -91,8 +91,9 @@ public sealed class BossFightTests : RealOuting
     /// <summary>He has hollowed out the ground, and waits where it leads to.</summary>
     [Theory]
     [InlineData(0, 3, 9, 1)]
-    [InlineData(Pace, -9, 0, 0)]
-    public void From_Medium_on_the_floor_slides_to_the_hollow_keeper_and_who_does_not_run_outwards_is_struck(float speed, float least, float most, int struck)
+    [InlineData(1.2f, 3, 9, 1)]
+    [InlineData(2.9f, -9, 0, 0)]
+    public void From_Medium_on_the_floor_slides_to_the_hollow_keeper_and_who_stops_running_outwards_is_struck(float runs, float least, float most, int struck)
     {
         Meet(Lanternwood, GameDifficulty.Medium);
         var (middle, blows, slide) = (Boss.Object.Position, Blows(Boss), Boss.Module<CreatureAbilitiesModule>().Slots.Find(slot => slot.Ability is LeapAbility
@@ -101,9 +102,9 @@ public sealed class BossFightTests : RealOuting
         })!);
         Hero.At(0, middle.Z - 5);
         Host.Until(() => slide.InCastingState, limit: 12);
-        var start = Away();
+        var (start, stops) = (Away(), Clock.Time + runs);
         for (var end = Clock.Time + 2.9f; Clock.Time < end; Host.Step())
-            Hero.Object.Get<GroundAgent>()!.Move(new Vector3(0, 0, -speed * Clock.Delta));
+            Hero.Object.Get<GroundAgent>()!.Move(new Vector3(0, 0, Clock.Time < stops ? -Pace * Clock.Delta : 0));
         Assert.InRange(start - Away(), least, most);
         Wait(0.4f);
         Assert.Equal(struck, blows.Count);

@@ -83,6 +83,28 @@ public sealed class BossRhythmTests : RealOuting
         float Away() => ((Boss.Object.Position - home) with { Y = 0 }).Length();
     }
 
+    /// <summary>Only his stars and his light are a rest. The first seconds belong to his entrance.</summary>
+    [Theory]
+    [InlineData(0.83f)]
+    [InlineData(0.5f)]
+    [InlineData(0.17f)]
+    public void The_last_lamp_always_has_something_under_way(float left)
+    {
+        Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
+        var (player, daze, own, pause, longest) = (new Player(), Boss.Module<DazeModule>(), Hero.Module<AttributesModule>().Hits, 0f, 0f);
+        (own.MaxValue, own.Value) = (1e6f, 1e6f);
+        for (var (start, end) = (Clock.Time + 4, Clock.Time + 50); Clock.Time < end; Host.Step())
+        {
+            player.Turn();
+            Wound(left);
+            var isOver = Clock.Time < start || daze.SeesStars || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
+                || World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner is not PlayerCharacter);
+            longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);
+        }
+
+        Assert.InRange(longest, 0, 2.3f);
+    }
+
     [Fact]
     public void In_the_dark_the_last_lamp_s_light_has_one_beam_more_each_time_up_to_four()
     {

@@ -36,7 +36,7 @@ public sealed class TurningPointTests : RealOuting
             // his air is full of light until what is new begins to strike
             var news = abilities.Slots[^(parts - part)];
             Host.Until(() => news.InCastingState, limit: 4);
-            Strike();
+            Strike<PlayerRangedWeaponCombatModule>();
             Assert.Equal(mark, life.Progress, 0.001f);
             Assert.Contains("combat/wrapped", words);
             Host.Until(() => !abilities.IsTurning, limit: 2);
@@ -50,12 +50,52 @@ public sealed class TurningPointTests : RealOuting
         Strike();
         Assert.False(boss.IsAlive);
 
-        void Strike()
-        {
-            var blow = new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, default, life.MaxValue);
-            boss.GetHit(blow, out _);
-        }
+        void Strike() => TurningPointTests.Strike<PlayerChargeRangedWeaponCombatModule>();
     }
+
+    /// <summary>Nobody has to watch him. He is open at once, and what is new comes after his stars all the same.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (life, abilities, daze) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<DazeModule>());
+        var (mark, news) = (1 - 1f / abilities.Parts, abilities.Slots[^(abilities.Parts - 1)]);
+        life.Value = mark * life.MaxValue;
+        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Wait(0.6f);
+        Strike<PlayerRangedWeaponCombatModule>();
+        Assert.Equal((true, false, mark), (abilities.IsTurning, daze.SeesStars, life.Progress));
+        Strike<PlayerChargeRangedWeaponCombatModule>();
+        Assert.Equal((false, true, mark), (abilities.IsTurning, daze.SeesStars, life.Progress));
+        Strike<PlayerRangedWeaponCombatModule>();
+        Assert.InRange(life.Progress, 0, mark - 0.001f);
+        Host.Until(() => abilities.IsCasting, limit: 8);
+        Assert.True(news.InCastingState);
+    }
+
+    /// <summary>From the first moment of the light to the last: a charge takes longer than it takes to read what it is good for.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1.8f)]
+    public void Whoever_begins_to_charge_while_a_boss_is_in_his_light_breaks_it(float after)
+    {
+        Begin(new Outing(2, GameDifficulty.Medium, Room: Outing.Arena));
+        var (boss, own) = (Boss, Hero.Module<AttributesModule>().Hits);
+        (own.MaxValue, own.Value) = (1e6f, 1e6f);
+        boss.Module<AttributesModule>().Hits.Value *= 0.5f;
+        Host.Until(() => boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 12);
+        Hero.At(boss.Object.Position.X, boss.Object.Position.Z - 5);
+        Wait(after);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => boss.Module<DazeModule>().SeesStars, limit: 1);
+    }
+
+    private static void Strike<T>() where T : WeaponCombatModule =>
+        Boss.GetHit(new Hit(Hero.Module<T>(), default, default, Boss.Module<AttributesModule>().Hits.MaxValue), out _);
 
     /// <summary>Waiting is no fight: he cries, begins at once, and can be hurt as soon as that comes down. His room leaves him the first turn.</summary>
     [Theory]
@@ -76,7 +116,7 @@ public sealed class TurningPointTests : RealOuting
             Fight(8, mark + 0.02f, () => false);
             life.Value = mark * life.MaxValue;
             Assert.InRange(Fight(9, mark, () => news.InCastingState), 1.4f, 3);
-            Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, 2);
+            Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, 3.4f); // a shot that is charged meanwhile may break it
         }
 
         float Fight(float seconds, float least, Func<bool> isOver)
