@@ -8,19 +8,24 @@ internal static partial class Crowd
     private const float Core = 0.9f;
 
     /// <summary>
-    /// What is left of that between two small creatures, and between two that are on their way: kept apart strictly, a crowd never gets through a door.
+    /// What is left of that between two small creatures, and where it is narrow between two that are on their way: kept apart strictly, a crowd never gets
+    /// through a door.
     /// </summary>
     private const float Together = 0.88f, OnTheWay = 0.45f;
 
     /// <summary>
-    /// Nearer than this share of their width two small creatures who stand are seen as one. They drift apart, by so much of what is missing in a second.
+    /// Nearer than this share of their width two small creatures are seen as one. They drift apart, by so much of what is missing in a second, and at most at
+    /// that share of their speed.
     /// </summary>
-    private const float Elbow = 1.25f, Drift = 6;
+    private const float Elbow = 1.25f, Drift = 4, MostDrift = 0.45f;
+
+    /// <summary>Slower than this, in metres a second, nobody drifts, and so many metres before a corner or his goal a walker goes straight there.</summary>
+    private const float Creep = 0.1f, Homing = 1.5f;
 
     /// <summary>Metres from the hero within which they only go round him.</summary>
     private const float Close = 2.5f;
 
-    /// <summary>With less room than this to the next wall, in metres, they stand as they can.</summary>
+    /// <summary>With less room than this to the next wall, in metres, they stand and walk as they can.</summary>
     private const float Narrow = 1.1f;
 
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
@@ -41,7 +46,7 @@ internal static partial class Crowd
     /// <summary>How firm a small creature stands that is about to strike.</summary>
     private const int Firm = 2;
 
-    private static (Vector2 Place, float Radius)[] _bodies = [];
+    private static Body[] _bodies = [];
 
     /// <summary>
     /// Dashes, pushes and the hero's own feet take bodies into each other, and so does the press at a corner. They are moved apart before anybody sees it.
@@ -51,9 +56,9 @@ internal static partial class Crowd
         if (!(seconds > 0) || Ground.Grid is not { } grid)
             return;
         if (_bodies.Length < Agents.Count)
-            _bodies = new (Vector2, float)[Agents.Count * 2];
+            _bodies = new Body[Agents.Count * 2];
         for (var i = 0; i < Agents.Count; i++)
-            _bodies[i] = (Agents[i].Place, Agents[i].OnGround ? Agents[i].Radius * Core : float.NegativeInfinity);
+            _bodies[i] = Body.Of(Agents[i]);
 
         // each is parted from the hero last, so that others cannot press it back into him
         for (var i = Agents.Count - 1; i > 0; i--)
@@ -63,19 +68,26 @@ internal static partial class Crowd
                     continue;
                 var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
                 if (IsSmall(Agents[i]) && IsSmall(Agents[j]))
-                    width *= IsWalking(Agents[i]) && IsWalking(Agents[j]) ? OnTheWay : Together;
+                    width *= Together;
                 if (!Agents[j].GivesWay && IsGiant(Agents[i]))
                     width *= Bulk / Core;
-                if (width > 0 && way.LengthSquared() < width * width)
+                if (_bodies[i].Walks == _bodies[j].Walks)
+                    SeeApart(ref _bodies[i], ref _bodies[j], way);
+                if (!(width > 0) || way.LengthSquared() >= width * width)
+                    continue;
+                if (_bodies[i].Walks && _bodies[j].Walks && (IsNarrow(i, grid) || IsNarrow(j, grid)))
+                    width *= OnTheWay / Together;
+                if (way.LengthSquared() < width * width)
                     Part(i, j, way, width, seconds, grid);
-                else if (width > 0 && Rests(Agents[i]) && Rests(Agents[j]))
-                    DriftApart(i, j, way, seconds, grid);
             }
+        for (var i = 0; i < Agents.Count; i++)
+            if (_bodies[i].Drift != default)
+                DriftApart(i, seconds, grid);
         foreach (var agent in Agents)
             agent.StoodAt = agent.Place;
     }
 
-    private static bool Rests(GroundAgent agent) => IsSmall(agent) && !IsWalking(agent);
+    private static bool IsNarrow(int index, GroundGrid grid) => grid.At(_bodies[index].Place) < Narrow;
 
     private static bool IsWalking(GroundAgent agent) => agent is { IsStopped: false, HasPath: true };
 
@@ -104,19 +116,36 @@ internal static partial class Crowd
             MoveAside(other, firmer == 0 ? -missing / 2 : -missing, grid);
     }
 
-    /// <summary>Whoever is about to strike stays where he is.</summary>
-    private static void DriftApart(int one, int other, Vector2 way, float seconds, GroundGrid grid)
+    /// <summary>
+    /// Lets both wish for more room if the player sees too little between them. Whoever walks past one who stands does without, or he would be held up by him.
+    /// </summary>
+    private static void SeeApart(ref Body one, ref Body other, Vector2 way)
     {
-        var width = (Agents[one].Radius + Agents[other].Radius) * Elbow;
-        var squared = way.LengthSquared();
-        if (squared >= width * width || squared == 0 || grid.At(_bodies[one].Place) < Narrow || grid.At(_bodies[other].Place) < Narrow)
+        var (seen, width) = (way with { Y = way.Y * Picture.Depth }, one.Elbow + other.Elbow);
+        var squared = seen.LengthSquared();
+        if (!(width > 0) || squared >= width * width || way == default)
             return;
-        var distance = MathF.Sqrt(squared);
-        var step = way * ((width - distance) / distance * MathF.Min(Drift * seconds, 1) / 2);
-        if (Firmness(Agents[one]) == 0)
-            MoveAside(one, AroundHero(one, step), grid);
-        if (Firmness(Agents[other]) == 0)
-            MoveAside(other, AroundHero(other, -step), grid);
+
+        // the shortest way out of each other's picture leads rather to the side than to the back
+        var drift = Vector2.Normalize(seen with { Y = seen.Y * Picture.Depth }) * (width - MathF.Sqrt(squared));
+        one.Drift += drift;
+        other.Drift -= drift;
+    }
+
+    /// <summary>Whoever is about to strike stays where he is, and whoever walks lets others go ahead.</summary>
+    private static void DriftApart(int index, float seconds, GroundGrid grid)
+    {
+        var agent = Agents[index];
+        if (!IsSmall(agent) || Firmness(agent) > 0 || IsNarrow(index, grid))
+            return;
+        var (step, ahead) = (_bodies[index].Drift * (Drift * seconds / 2), agent.WayAhead);
+        if (_bodies[index].Walks && (agent.Gait.IsWaiting || ahead.LengthSquared() < Homing * Homing))
+            return;
+        if (_bodies[index].Walks)
+            step -= ahead * (MathF.Max(Vector2.Dot(step, ahead), 0) / ahead.LengthSquared());
+        step = AtMost(AroundHero(index, step), MostDrift * agent.Speed * seconds);
+        if (step.Length() > Creep * seconds)
+            MoveAside(index, step, grid);
     }
 
     /// <summary>Whoever has come up to the hero is not pressed away from him: he would have to come back.</summary>
@@ -185,5 +214,22 @@ internal static partial class Crowd
         var from = _bodies[index].Place;
         MoveAside(index, step, grid);
         return Vector2.Distance(from, _bodies[index].Place) > step.Length() / 2;
+    }
+
+    /// <param name="Radius">What it keeps free whatever carries it; negative for whoever is not on the ground.</param>
+    /// <param name="Elbow">What a small one likes to have free on the picture.</param>
+    private record struct Body(Vector2 Place, float Radius, float Elbow)
+    {
+        /// <summary>Where others would like it to go.</summary>
+        public Vector2 Drift;
+
+        public bool Walks { get; private init; }
+
+        public static Body Of(GroundAgent agent) => agent.OnGround
+            ? new(agent.Place, agent.Radius * Core, IsSmall(agent) ? agent.Radius * Crowd.Elbow * agent.Presence : float.NegativeInfinity)
+            {
+                Walks = IsWalking(agent),
+            }
+            : new(agent.Place, float.NegativeInfinity, float.NegativeInfinity);
     }
 }

@@ -16,6 +16,8 @@ internal struct Gait
     private Vector2 _since;
     private float _watched, _waits, _side, _keepsSide;
 
+    public readonly bool IsWaiting => _waits > 0;
+
     public bool Waits(float seconds)
     {
         if (_waits <= 0)

@@ -31,6 +31,9 @@ public sealed class GroundAgent : Component
     /// <summary>The room that others leave it, and that it keeps to walls where it can.</summary>
     public float Radius { get; set; } = GroundGrid.Radius;
 
+    /// <summary>Above 1 for whoever is to be told from the others at a glance: where there is room, they keep so much farther from him.</summary>
+    public float Presence { get; set; } = 1;
+
     /// <summary>Stands still, and keeps its destination.</summary>
     public bool IsStopped { get; set; }
 

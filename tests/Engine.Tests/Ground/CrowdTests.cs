@@ -157,6 +157,22 @@ public class CrowdTests
         Assert.All(crowd, agent => Assert.True(agent.Object.Position.Z > 3));
     }
 
+    /// <summary>Those who walk one behind the other hide each other, so they want more room than those who walk abreast.</summary>
+    [Theory]
+    [InlineData(0.5f, 0, 0.9f)]
+    [InlineData(0.1f, 0.6f, 1.2f)]
+    public void Two_who_walk_together_through_the_open_are_soon_seen_apart(float aside, float behind, float atLeast)
+    {
+        using var host = new TestHost();
+        Room.Closed(12, 40);
+        Ground.Rebuild();
+        var (one, other) = (Room.Walker(new Vector3(0, 0, 15)), Room.Walker(new Vector3(aside, 0, 15 + behind)));
+        (one.Radius, other.Radius) = (0.4f, 0.4f);
+        (one.Destination, other.Destination) = (new Vector3(0, 0, -15), new Vector3(aside, 0, -15));
+        host.Until(() => one.Object.Position.Z < 9, 6);
+        Assert.InRange(Vector3.Distance(one.Object.Position, other.Object.Position), atLeast, 2);
+    }
+
     [Fact]
     public void Creatures_that_press_round_the_hero_come_to_rest_side_by_side_and_never_push_him()
     {

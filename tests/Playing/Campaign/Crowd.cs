@@ -99,5 +99,6 @@ internal sealed class Crowd
         _quarters.Add(places.Select(one => (one.X - hero.X > one.Z - hero.Z, one.X - hero.X > hero.Z - one.Z)).Distinct().Count());
     }
 
-    public override string ToString() => $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, {Idle:0} s out of reach";
+    public override string ToString() =>
+        $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, {Idle:0} s out of reach";
 }

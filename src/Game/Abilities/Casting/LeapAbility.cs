@@ -9,7 +9,10 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class LeapAbility : CircleAbility
 {
-    /// <summary>He comes down this far before his enemy or where there is room for him, and at most this far from where he meant to.</summary>
+    /// <summary>Seconds from one leap to the next of the same kind of creature: who has got out of the way of one sees the other.</summary>
+    private const float Breath = 0.8f, OnEasy = 1.1f, OnHard = 0.6f;
+
+    /// <summary>He comes down this far beside his enemy, a boss before him, or where there is room, and at most this far from where he meant to.</summary>
     private const float Before = 0.8f, Tolerance = 1.5f;
 
     /// <summary>Seconds from one mark of his way to the next.</summary>
@@ -24,11 +27,15 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>What is seen of a floor that slides.</summary>
     private const int SlideVFX = 9;
 
+    private static (int Kind, double Time) _last;
+
     private PatienceModule? _patience;
     private Routine? _slide;
     private Vector3 _home;
     private bool _isInAir;
     private int _casts;
+
+    static LeapAbility() => Statics.OnReset(() => _last = default);
 
     /// <summary>The longest leap; 0 for whoever stays where he is.</summary>
     public float Distance { get; set; }
@@ -64,8 +71,16 @@ internal sealed class LeapAbility : CircleAbility
     public bool Bursts { get; set; }
 
     /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
-    public override bool HasToWait =>
-        Distance > 0 && _enemyModule?.Enemy is { } enemy && _areas?.IsAnnounced<LeapAbility>(enemy.Object.Position, 2 * Range) == true;
+    public override bool HasToWait => Distance > 0 && _enemyModule?.Enemy is { } enemy
+        && (IsSoonAfterAnother || _areas?.IsAnnounced<LeapAbility>(enemy.Object.Position, 2 * Range) == true);
+
+    private bool IsSoonAfterAnother => Caster is EnemyCharacter { Boss: false } creature && _last.Kind == creature.ID
+        && Clock.TotalTime - _last.Time < Caster.Controller.GetModule<CreatureAbilitiesModule>()?.Difficulty switch
+        {
+            GameDifficulty.Easy => OnEasy,
+            GameDifficulty.Medium => Breath,
+            _ => OnHard,
+        };
 
     private bool Slides => Slide > 0 && (AtHome || _casts % 2 == 0);
 
@@ -96,6 +111,8 @@ internal sealed class LeapAbility : CircleAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         _casts++;
+        if (Distance > 0 && Caster is EnemyCharacter creature)
+            _last = (creature.ID, Clock.TotalTime);
         var from = Caster.Object.Position;
         var to = ChooseLanding(from);
         _movementModule?.Stay();
@@ -176,8 +193,11 @@ internal sealed class LeapAbility : CircleAbility
         var way = ((IfKeptOff > 0 ? StrideModule.Foresee(enemy, seconds + Ahead) : Foresee(enemy, seconds)) - from) with { Y = 0 };
         var room = 0.85f * (Caster.Object.Get<GroundAgent>()?.Radius ?? 0);
 
-        // a boss who comes from the camera's side goes on past his enemy: there he does not hide him
-        var before = Caster is EnemyCharacter { Boss: true } && way.Z > 0 ? -Before : Before;
+        // neither hides the other: a small one comes down at his enemy's side, and a boss who comes from the camera's side goes on past him
+        var isBoss = Caster is EnemyCharacter { Boss: true };
+        if (!isBoss)
+            way += Vector3.UnitX * (way.X > 0 ? -Before : Before);
+        var before = !isBoss ? 0 : way.Z > 0 ? -Before : Before;
         var wanted = Math.Clamp(way.Length() - before, 0, Distance);
 
         // a little farther is better than on this side of a pond

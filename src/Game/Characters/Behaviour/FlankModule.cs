@@ -14,6 +14,9 @@ internal sealed class FlankModule : BaseModule
     /// <summary>Within so many degrees of another it bears away, the more the nearer, and at most so far at once.</summary>
     private const float Elbow = 60, MostTurn = 50;
 
+    /// <summary>The same from afar, where they come on as a loose front, and the metres to the others that make it.</summary>
+    private const float Shoulder = 16, Front = 5;
+
     /// <summary>Of two who walk one behind the other, the one behind goes to the other side.</summary>
     private const float InFile = 3;
 
@@ -51,13 +54,13 @@ internal sealed class FlankModule : BaseModule
         var goal = Foresee(enemy, Vector3.Distance(Controller.Object.Position, enemy.Object.Position) / Math.Max(_feet?.Speed ?? 0, 1));
         var way = (Controller.Object.Position - goal) with { Y = 0 };
         var distance = way.Length();
-        if (distance > Range || distance < Close)
+        if (Range == 0 || distance < Close)
             return goal;
         if (Clock.Time >= _looksAt)
         {
             _looksAt = Clock.Time + Interval;
-            _turn = ChooseTurn(goal, way);
-            if (_feet is not { } feet || !feet.CanRunTo(Aside(), near: 0))
+            _turn = distance > Range ? ChooseLine(goal, way) : ChooseTurn(goal, way);
+            if (_turn != 0 && _feet?.CanRunTo(Aside(), near: 0) != true)
                 _turn = 0;
         }
 
@@ -70,20 +73,34 @@ internal sealed class FlankModule : BaseModule
     public Vector3 Foresee(Character enemy, float seconds) =>
         CutsOff ? StrideModule.Foresee(enemy, Math.Min(seconds, Foresight)) : enemy.Object.Position;
 
+    /// <summary>Its own line to him, if nothing is in between.</summary>
+    private float ChooseLine(Vector3 goal, Vector3 way)
+    {
+        if (_feet?.CanRunTo(goal, near: Range) != true)
+            return 0;
+        Physics.Overlap(Controller.Object.Position, Front, Layers.Of(GameLayers.Creature), _near);
+        return Math.Clamp(AwayFromOthers(goal, way, Shoulder), -Shoulder, Shoulder);
+    }
+
     private float ChooseTurn(Vector3 goal, Vector3 way)
     {
-        var turn = AwayFrom(TowardsPlayer) / 2;
         Physics.Overlap(goal, Math.Min(way.Length() + 1, Range), Layers.Of(GameLayers.Creature), _near);
+        return Math.Clamp(AwayFrom(TowardsPlayer, way, Elbow) / 2 + AwayFromOthers(goal, way, Elbow), -MostTurn, MostTurn);
+    }
+
+    private float AwayFromOthers(Vector3 goal, Vector3 way, float elbow)
+    {
+        var turn = 0f;
         foreach (var one in _near)
             if (one.Object != Controller.Object)
-                turn += AwayFrom((one.Object.Position - goal) with { Y = 0 });
-        return Math.Clamp(turn, -MostTurn, MostTurn);
+                turn += AwayFrom((one.Object.Position - goal) with { Y = 0 }, way, elbow);
+        return turn;
+    }
 
-        float AwayFrom(Vector3 other)
-        {
-            var between = Turn.Angle(way, other);
-            var isToTheRight = between < InFile ? way.LengthSquared() > other.LengthSquared() : way.X * other.Z > way.Z * other.X;
-            return between >= Elbow ? 0 : isToTheRight ? Elbow - between : between - Elbow;
-        }
+    private static float AwayFrom(Vector3 other, Vector3 way, float elbow)
+    {
+        var between = Turn.Angle(way, other);
+        var isToTheRight = between < InFile ? way.LengthSquared() > other.LengthSquared() : way.X * other.Z > way.Z * other.X;
+        return between >= elbow ? 0 : isToTheRight ? elbow - between : between - elbow;
     }
 }

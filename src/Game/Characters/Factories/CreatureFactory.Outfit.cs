@@ -22,6 +22,9 @@ internal sealed partial class CreatureFactory
         /// <summary>With this leap whoever strikes at arm's length answers a hero who keeps away, if he leads a room.</summary>
         private const int Answer = 85;
 
+        /// <summary>Metres that others leave elites and bearers, against those that they leave each other.</summary>
+        private const float Presence = 1.4f;
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -31,7 +34,7 @@ internal sealed partial class CreatureFactory
 
         public void PutOn()
         {
-            Have<MovementModule>(movement => movement.MovementSpeed = _row.MovementSpeed);
+            Have<MovementModule>(movement => movement.MovementSpeed = _row.MovementSpeed * Pace);
             Have<AttributesModule>(SetHealth);
             Have<MeleeWeaponCombatModule>(SetBlade);
             Have<RangedWeaponCombatModule>(SetShots);
@@ -57,6 +60,9 @@ internal sealed partial class CreatureFactory
                 "AddaptiveDifficulty_HealhPercent", BonusType.HealthPercent,
                 Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
         }
+
+        /// <summary>Each has its own, a few percent apart: who sets out abreast does not arrive as one.</summary>
+        private float Pace => creature.Boss ? 1 : 1 + 0.02f * ((uint)seed % 5 - 2f);
 
         private EliteDeed? Deed => character.Controller.GetModule<EliteDeed>();
 
@@ -194,6 +200,7 @@ internal sealed partial class CreatureFactory
             if (character.Object.Get<GroundAgent>() is not { } feet)
                 return;
             feet.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
+            feet.Presence = character.Quality is CreatureQuality.Elite or CreatureQuality.Bearer ? Presence : 1;
             feet.Haste = creature.Boss ? float.PositiveInfinity : Haste;
         }
 

@@ -36,6 +36,9 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>The shares of his speed at which he goes from place to place, and runs in. To one that is more metres away he hurries.</summary>
     private const float Stroll = 0.6f, Dart = 1.6f, Far = 1.2f;
 
+    /// <summary>He strikes from so many metres beside the hero's middle: right behind or before him one would hide the other.</summary>
+    private const float Beside = 1;
+
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
 
@@ -128,7 +131,8 @@ internal sealed class KeepOff : BehaviourTask
     {
         if (_weapon.IsInAttackRange(enemy.HitableTransform.Position) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
             return false;
-        movement.Move(Turn.Unit(-way) * Dart);
+        var aside = Math.Abs(way.X) < Beside ? Vector3.UnitX * (way.X < 0 ? -Beside : Beside) : Vector3.Zero;
+        movement.Move(Turn.Unit((feet.CanRunTo(enemy.Object.Position + aside, near: 0) ? aside : Vector3.Zero) - way) * Dart);
         movement.LookTo(enemy.Object.Position);
         return true;
     }
@@ -163,7 +167,7 @@ internal sealed class KeepOff : BehaviourTask
         var room = _isBehind ? Elbows * (Farthest + Back) / Farthest : Elbows;
         foreach (var other in _others)
             if (other.Object != Object)
-                room = Math.Min(room, Vector3.Distance(other.Object.Position, place));
+                room = Math.Min(room, Picture.Between(other.Object.Position, place));
         return room;
     }
 }
