@@ -76,7 +76,7 @@ internal static class CreatureLevels
         new(204, "door-bearer", Tough with { Damage = 1.1f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 2.7f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3, 7),
-        new(207, "powder keg", Normal with { Health = .9f, Damage = 1.05f, Coins = .4f, Experience = .45f }, 4.7f, 2.4f, 1.4f),
+        new(207, "powder keg", Normal with { Health = .9f, Damage = 1.05f, Coins = .4f, Experience = .45f }, 4.7f, 2.4f, 1),
         new(208, "overseer", Unarmoured with { Damage = 1.05f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small with { Damage = .36f }, 5, 1.6f, 1.2f),
         new(210, "bonewhelp", Normal with { Damage = .9f }, 3.7f, 1.1f, 1.5f),

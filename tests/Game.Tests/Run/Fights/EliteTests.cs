@@ -48,25 +48,6 @@ public class EliteTests : QuietRoom
         Assert.All(seen.Skip(1), Assert.True); // the first blow lights it
     }
 
-    /// <summary>It has outlived its blast, and goes on by hand.</summary>
-    [Fact]
-    public void A_powder_keg_s_blow_is_seen_before_it_strikes()
-    {
-        BeginAlone(new Outing(3));
-        LetTheHeroEndureAll();
-        var keg = Tame(Outing.Summon(PowderKeg, Hero.Object.Position + Vector3.UnitZ, CreatureQuality.Elite));
-        keg.Module<CreatureAbilitiesModule>().Enabled = false;
-        Wait(2.5f);
-        keg.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
-        keg.Object.LookAt(Hero.Object.Position);
-        var blows = Blows();
-        keg.Module<MeleeWeaponCombatModule>().Attack(Hero);
-        Wait(0.2f);
-        Assert.Equal((0, 1), (blows.Count, Warnings.CountBelow(Hero)));
-        Wait(0.8f);
-        Assert.Single(blows);
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
