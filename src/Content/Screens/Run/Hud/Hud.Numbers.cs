@@ -20,8 +20,7 @@ internal static partial class Hud
         var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 480, 160), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
         var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
-        var fade = new FadeGroup();
-        var rise = new Node { Name = "Rise", Components = { fade }, Children = { drift } }.Sized(1, 1);
+        var rise = new Node { Name = "Rise", Children = { drift } }.Sized(1, 1);
         var veil = new FadeGroup();
         var place = new Node { Name = "Content", Components = { veil }, Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
         var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.1f, Curve = Curve.Out };
@@ -32,8 +31,6 @@ internal static partial class Hud
             {
                 aside,
                 new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, NumberRise), Length = NumberTime, Curve = Curve.Out },
-                new FadeEffect { Target = fade, From = 1, To = 1 },
-                new FadeEffect { Target = fade, From = 1, To = 0, At = NumberTime - 0.15f, Length = 0.15f },
                 new ScaleEffect { Target = pop, From = new Vector3(0.5f), To = new Vector3(1.25f), Length = 0.08f },
                 new ScaleEffect { Target = pop, To = Vector3.One, At = 0.08f, Length = 0.12f },
             },

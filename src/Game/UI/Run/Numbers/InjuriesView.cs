@@ -33,10 +33,10 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
     private const string TurningPoint = "combat/wrapped", Unawares = "combat/unawares";
 
-    /// <summary>Sentences that whoever says them repeats: after so many seconds each stays for as long again, before it fades.</summary>
-    private static readonly string[] Lasting = ["combat/rooted", ShieldSign.Fades];
+    /// <summary>A word of so many letters is read at a glance. Each further one adds so many seconds.</summary>
+    private const int Glance = 10;
 
-    private const float SaidAgain = 0.4f;
+    private const float SecondsPerLetter = 0.04f;
 
     /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
@@ -102,7 +102,7 @@ internal sealed class InjuriesView : BaseView
         _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _around = new NumberSurroundings(_follower, _hero, _bars, _controller);
-        _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise);
+        _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise, _showDuration);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
         Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
@@ -114,7 +114,7 @@ internal sealed class InjuriesView : BaseView
         Listen(Follow, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
-    private void Follow() => _shown.Follow(_showDuration);
+    private void Follow() => _shown.Follow();
 
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
@@ -144,14 +144,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
     private void ShowRemark(SceneObject target, string key)
     {
-        var text = Localization.Get(key);
-        if (_shown.All.FirstOrDefault(shown => shown.Target == target && shown.Value.Value == text) is { } same)
-        {
-            if (Lasting.Contains(key) && Clock.Time - same.ShowTime >= SaidAgain)
-                same.Show(target, same.Offset.Value, text, same.Color.Value, null);
+        if (IsThere(target, Localization.Get(key)))
             return;
-        }
-
         _shown.Remove(TextRole.Announcement);
         if (key == Unawares)
             ShowFeat(target, key);
@@ -312,10 +306,23 @@ internal sealed class InjuriesView : BaseView
         var entry = _shown.Add(size);
         var offset = target is Node ? Vector2.UnitX * (BesideBar + HalfLetter * size * word.Length) : _shown.FreeOffset(entry, target, word.Length);
         entry.Show(target, offset, word, Color.White, null);
+        entry.Longer = Math.Max(0, word.Length - Glance) * SecondsPerLetter;
         return entry;
     }
 
-    private bool IsThere(SceneObject target, string word) => _shown.All.Any(shown => shown.Target == target && shown.Value.Value == word);
+    /// <summary>Whoever says again what is still read only keeps it there.</summary>
+    private bool IsThere(SceneObject target, string word)
+    {
+        foreach (var shown in _shown.All)
+        {
+            if (shown.Target != target || shown.Value.Value != word)
+                continue;
+            shown.Longer = Math.Max(shown.Longer, Clock.Time - shown.ShowTime);
+            return true;
+        }
+
+        return false;
+    }
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {

@@ -47,6 +47,9 @@ internal sealed class InjuryController : BaseController
 
     public float ShowTime { get; private set; }
 
+    /// <summary>So many seconds longer than a number it is shown.</summary>
+    public float Longer { get; set; }
+
     /// <summary>The number it shows, before rounding; 0 for a word.</summary>
     public float Amount { get; private set; }
 

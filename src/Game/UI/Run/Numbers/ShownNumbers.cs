@@ -6,7 +6,9 @@ namespace Quendal.UI;
 
 /// <summary>The texts of a fight that are seen now. Each finds a free place, follows its target, and gives way to what matters more.</summary>
 /// <param name="rise">How far a text climbs by itself, on top of its offset.</param>
-internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node content, NumberSurroundings around, PlayerCharacter? hero, float rise)
+/// <param name="duration">Seconds for which a number is shown.</param>
+internal sealed class ShownNumbers(
+    ComponentPool<InjuryController> pool, Node content, NumberSurroundings around, PlayerCharacter? hero, float rise, float duration)
 {
     private const float Radius = 50;
 
@@ -15,6 +17,9 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
 
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
+
+    /// <summary>Seconds in which it fades at the end.</summary>
+    private const float Fading = 0.15f;
 
     /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
@@ -39,7 +44,7 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
     {
         var entry = pool.Get(content);
         (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
-        (entry.Role, entry.HoldsPlace) = (TextRole.None, false);
+        (entry.Role, entry.HoldsPlace, entry.Longer, entry._veil.Opacity) = (TextRole.None, false, 0, 1);
         _active.Add(entry);
         return entry;
     }
@@ -98,11 +103,10 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
             : _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
-    /// <param name="duration">Seconds for which a text is shown.</param>
-    public void Follow(float duration)
+    public void Follow()
     {
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i] is var entry && entry.Target.Exists() && Clock.Time <= entry.ShowTime + duration)
+            if (_active[i] is var entry && entry.Target.Exists() && SecondsLeft(entry) >= 0)
                 entry._place.Offset = around.PlaceOf(entry.Target);
             else
                 Remove(i);
@@ -113,6 +117,8 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
         RemoveCovered();
         Uncover();
     }
+
+    private float SecondsLeft(InjuryController entry) => entry.ShowTime + duration + entry.Longer - Clock.Time;
 
     /// <summary>A random offset on the upper half of a circle.</summary>
     private static Vector2 RandomOffset()
@@ -176,6 +182,7 @@ internal sealed class ShownNumbers(ComponentPool<InjuryController> pool, Node co
         around.AddShots(_neverHidden);
         var own = hero is not null && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
         foreach (var entry in _active)
-            entry._veil.Opacity = !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own;
+            entry._veil.Opacity = Math.Min(SecondsLeft(entry) / Fading, 1)
+                * (!entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own);
     }
 }
