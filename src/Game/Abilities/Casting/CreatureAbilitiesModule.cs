@@ -16,7 +16,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float LongestOpening = 3;
 
     /// <summary>
-    /// Whoever has begun to charge a shot while the light is around him breaks it, also if that takes so many seconds longer; the shot itself needs some of them.
+    /// Whoever has begun to charge a shot while the light is around him breaks it, also if that takes so many seconds longer, with those in which the shot
+    /// flies.
     /// </summary>
     private const float LongestCharge = 1.4f, Flight = 0.5f;
 
