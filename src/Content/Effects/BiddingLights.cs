@@ -71,7 +71,7 @@ internal sealed class GazeView : Component
     }
 }
 
-/// <summary>A calm golden circle in the midst of a floor that is about to be struck. Arrows lead to it: it may lie behind a crowd, or outside the picture.</summary>
+/// <summary>A calm golden circle in the midst of a floor that is about to be struck. Arrows lead to it, past a crowd or into the picture.</summary>
 internal sealed class RefugeView : Component
 {
     private const float Overhead = 3, Slow = 4, Fast = 11;

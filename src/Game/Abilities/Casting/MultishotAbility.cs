@@ -89,7 +89,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             ProjectileFactory.Instance.Prepare(_projectileData.ProjectileGraphicsID, ProjectileCount * ProjectileBurstCount);
     }
 
-    public override bool CanCast() => _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
+    public override bool CanCast() =>
+        _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike.</summary>
     public override bool ReachesSomebody() => Caster is not PlayerCharacter
