@@ -25,6 +25,9 @@ internal static partial class Crowd
     /// <summary>Metres from the hero within which they only go round him.</summary>
     private const float Close = 2.5f;
 
+    /// <summary>Small ones leave so many metres free round the hero, or he would not be seen among them, and step back this fast, in metres a second.</summary>
+    private const float Free = 1.5f, StepBack = 3;
+
     /// <summary>With less room than this to the next wall, in metres, they stand and walk as they can.</summary>
     private const float Narrow = 1.1f;
 
@@ -83,6 +86,8 @@ internal static partial class Crowd
         for (var i = 0; i < Agents.Count; i++)
             if (_bodies[i].Drift != default)
                 DriftApart(i, seconds, grid);
+        for (var i = 1; i < Agents.Count; i++)
+            LeaveHeroRoom(i, seconds, grid);
         foreach (var agent in Agents)
             agent.StoodAt = agent.Place;
     }
@@ -146,6 +151,17 @@ internal static partial class Crowd
         step = AtMost(AroundHero(index, step), MostDrift * agent.Speed * seconds);
         if (step.Length() > Creep * seconds)
             MoveAside(index, step, grid);
+    }
+
+    /// <summary>Whoever strikes or rushes does so where he is.</summary>
+    private static void LeaveHeroRoom(int index, float seconds, GroundGrid grid)
+    {
+        var (agent, way) = (Agents[index], _bodies[index].Place - _bodies[0].Place);
+        if (Agents[0].GivesWay || !(_bodies[index].Radius > 0) || !IsSmall(agent) || Firmness(agent) > 0 || way.LengthSquared() is 0 or >= Free * Free
+            || (agent.IsStopped && agent.Place != agent.StoodAt) || IsNarrow(index, grid))
+            return;
+        var distance = way.Length();
+        MoveAside(index, way * (MathF.Min(Free - distance, StepBack * seconds) / distance), grid);
     }
 
     /// <summary>Whoever has come up to the hero is not pressed away from him: he would have to come back.</summary>
