@@ -95,7 +95,7 @@ internal static class CreatureLevels
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f) { FromMedium = 1.35f },
+        new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f) { Fierce = level => level switch { < 20 => 1, < 40 => 1.35f, _ => 1.1f } },
         new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 39, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f),
@@ -122,7 +122,7 @@ internal static class CreatureLevels
         var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.14f, 2 => 1.27f, 3 => 1.4f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) + BossLeadOnHard * Math.Clamp(level - 40, 0, 20) : Lead[level / 10];
-        var damage = (level < 20 ? 1 : c.FromMedium) * fierce * lead * c.Class.Damage * Damage * Sharp(level);
+        var damage = (c.Fierce?.Invoke(level) ?? 1) * fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
@@ -179,8 +179,8 @@ internal static class CreatureLevels
     {
         public float Corruption { get; init; }
 
-        /// <summary>How many times as hard it strikes whoever comes back on Medium. Before that one learns from it.</summary>
-        public float FromMedium { get; init; } = 1;
+        /// <summary>How many times as hard it strikes on a level, beside all others.</summary>
+        public Func<int, float>? Fierce { get; init; }
 
         public float Shield { get; init; }
         public (float Ratio, float Seconds) Slowdown { get; init; }
