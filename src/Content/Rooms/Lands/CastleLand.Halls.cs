@@ -6,15 +6,15 @@ internal sealed partial class CastleLand
     {
         var stone = Tone(Theme.Cap);
         if (isRailed && Chance(0.9f))
-            Mesh.Paint(stone).At(0, height, 0.2f).Box(Plan.Cell, 0.13f, 0.28f, 0.03f, bottom: false);
+            Mesh.Paint(stone).At(0, height, 0.2f).Box(Plan.Cell, 0.13f, 0.3f, 0, 1, 0.8f, bottom: false);
         for (var i = 0; isRailed && i < 4; i++)
-            Mesh.Paint(Tone(Theme.Pillar)).At((i - 1.5f) * 0.31f, 0, 0.2f).Lathe(5, (0.06f, 0), (0.11f, height * 0.35f), (0.05f, height - 0.05f));
+            Mesh.Paint(Tone(Theme.Pillar)).At((i - 1.5f) * 0.31f, 0, 0.2f).Lathe(4, (0.06f, 0), (0.11f, height * 0.35f), (0.05f, height - 0.05f));
         foreach (var x in (float[])[-0.4f, 0.4f])
         {
             var sag = !isRailed && Chance(0.45f) ? Between(0.08f, 0.2f) : 0;
             Mesh.Paint(Mix(Theme.Cap, Theme.Moss, sag * 3) * Between(0.78f, 0.92f))
                 .At(x, lift - 0.226f - sag, 0.12f + sag * 0.4f, sag * 90, sag * Between(-50, 50), sag * Between(-60, 60))
-                .Box(0.78f, 0.5f, 0.46f, 0.035f, bottom: false);
+                .Box(0.78f, 0.5f, 0.46f, isRailed ? 0 : 0.035f, bottom: false);
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
         if (!isRailed && Chance(0.4f))
@@ -31,7 +31,7 @@ internal sealed partial class CastleLand
     protected override void Post(Vector2 at, float height, bool isLit)
     {
         Mesh.Paint(Tone(Theme.Pillar)).At(at.X, height / 2 - 0.25f, at.Y).Box(0.4f, height + 0.5f, 0.4f, 0, bottom: false);
-        Mesh.Paint(Tone(Theme.Cap) * 1.05f).At(at.X, height + 0.04f, at.Y).Box(0.52f, 0.12f, 0.52f, 0.04f, bottom: false);
+        Mesh.Paint(Tone(Theme.Cap) * 1.05f).At(at.X, height + 0.04f, at.Y).Box(0.54f, 0.12f, 0.54f, 0, 0.85f, 0.85f, bottom: false);
         if (!isLit)
             return;
         Mesh.Paint("#9a6c30", 0.6f).At(at.X, height, at.Y).Lathe(6, (0.2f, 0.1f), (0.05f, 0.22f), (0.05f, 0.75f));
@@ -85,7 +85,7 @@ internal sealed partial class CastleLand
     /// <summary>Fluted, on a square foot.</summary>
     private void Column(Vector2 at, float foot, float top, bool isBroken, float size = 1)
     {
-        const int Flutes = 20;
+        const int Flutes = 16;
         var (stone, first) = (Tone(Theme.Pillar) * 1.08f, Mesh.Count);
         Vector3[] crest = [.. Enumerable.Range(0, Flutes)
             .Select(i => Rim(i, top + (isBroken ? 0.16f * MathF.Sin(i * MathF.Tau / Flutes + at.X) + Between(-0.05f, 0.05f) : 0)))];
