@@ -185,17 +185,18 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(boss, Hero.Module<BaseEnemyModule>().Enemy);
     }
 
+    /// <summary>The steward shoots nothing: he serves his plates where the hero stands.</summary>
     [Theory]
     [InlineData(5)]
     [InlineData(6)]
-    public void Whoever_has_beaten_a_boss_is_not_hurt_by_his_last_shots(int dungeon)
+    public void Whoever_has_beaten_a_boss_is_not_hurt_by_his_last_shots_or_plates(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
         var boss = Living.Single();
         Hero.Object.Position = boss.Object.Position - 6 * Vector3.UnitZ;
         Health.MaxValue *= 100;
         Health.Value = Health.MaxValue;
-        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2, limit: 40);
+        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2 || CountPlates() > 2, limit: 40);
         Kill(boss);
         var health = Health.Value;
         Host.Until(() =>
@@ -203,6 +204,8 @@ public sealed class FightLookTests : RealOuting
             Assert.InRange(Health.Value, health, float.MaxValue);
             return Get<MapEventsModule>().IsRoomCleared;
         });
+
+        static int CountPlates() => World.All<BaseAOE>().Count(plate => plate.IsComing);
     }
 
     [Theory]

@@ -136,7 +136,6 @@ public sealed class FightTests : RealOuting
         bearer.Module<EnemyBehaviourTreeModule>().Current = null;
         bearer.Object.Rotation = Turn.Along(-Vector3.UnitZ);
         var behind = Dummy(Hero.Object.Position + Vector3.UnitZ * 7);
-        Hero.Module<SparksModule>().LightAll();
         Devices.MousePosition = Camera.Main!.ToView(bearer.Object.Position) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1.3f);
@@ -144,7 +143,7 @@ public sealed class FightTests : RealOuting
         Assert.InRange(Vector3.Distance(line[1], Hero.Object.Position), 3, 5);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => Shows("Charged!"), limit: 0.3f);
-        Host.Until(() => Shows("Blocked"), limit: 0.6f);
+        Host.Until(() => Shows("Shield cracks"), limit: 0.6f);
         Assert.Equal(1e5f, behind.Health());
     }
 

@@ -19,7 +19,7 @@ internal sealed class SecondLifeView : BaseView
 
     protected override void Initialize()
     {
-        _lastBlow.Object.Active = false;
+        _lastBlow.Object.Active = _price.Object.Active = false;
         Listen(_secondLife, () => this.DelayedAction(Fall, Tell), (it, h) => it.OnSecondLife += h, (it, h) => it.OnSecondLife -= h);
     }
 
