@@ -241,8 +241,8 @@ internal sealed class HeroTemplate
 
     private static SceneObject Roots()
     {
-        var (roots, ring, voice) = (new GroundRoots(), new GroundArc { Radius = 1.75f, Width = 0.1f }, FighterParts.Source());
-        return Part("Roots", roots, ring, voice, new RootsLook { _roots = roots, _ring = ring, _voice = voice });
+        var (roots, voice) = (new GroundRoots(), FighterParts.Source());
+        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
     }
 
     private static SceneObject ChargeLine(LineOfSight sight)

@@ -4,26 +4,28 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// How long the hero has stayed on one spot is seen at his feet: roots grow round them and redden, and in the last moment a ring closes and is gone, or it
-/// would be taken for the mark of a blow. As long as the roots are red it is dear to stand there. They tighten as they warn him, and break as he steps off.
+/// How long the hero has stayed on one spot is seen at his feet: thorns come up round them, turn as white as bone and close on him. They are neither red nor
+/// a ring, which are the marks of blows. They tighten as they warn him, and break as he steps off.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
-    /// <summary>The share of the time after which the ring begins to close.</summary>
+    /// <summary>The share of the time after which they begin to close.</summary>
     private const float Closing = 0.7f;
 
-    /// <summary>How fast they grow at most, and the seconds for which they tighten, their pieces fly, and the closed ring fades.</summary>
-    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.45f, Fading = 0.4f;
+    /// <summary>How tight they are once they have closed; a warning makes it 1.</summary>
+    private const float Closed = 0.5f;
 
-    private static readonly Color Growing = "#d9b27c", Grown = "#ff4a2e", Flash = "#fff0d0", Behind = "#1a1230b0";
+    /// <summary>How fast they grow at most, and the seconds for which they tighten, and for which their pieces fly.</summary>
+    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.45f;
+
+    private static readonly Color Growing = "#8d8496", Grown = "#f4ecd8", Flash = "#ffffff";
 
     internal required GroundRoots _roots;
-    internal required GroundArc _ring;
     internal required SoundSource _voice;
 
     private RootsModule? _stay;
     private bool _isGrown;
-    private float _faded;
+    private float _tug;
     private Vector3 _place;
 
     public override void Initialize()
@@ -52,16 +54,15 @@ internal sealed class RootsLook : BaseModule
     private void Grow(float share, bool isCalm)
     {
         var closed = isCalm ? 0 : Math.Clamp((share - Closing) / (1 - Closing), 0, 1);
+        _tug = Math.Max(0, _tug - Clock.Delta / Tightening);
         _roots.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _roots.Growth + Rise * Clock.Delta);
-        _roots.Tightness = Math.Max(0, _roots.Tightness - Clock.Delta / Tightening);
-        _roots.Color = Mix.Between(Mix.Between(Growing, Grown, closed), Flash, _roots.Tightness);
-        _faded = closed < 1 ? 0 : Math.Min(1, _faded + Clock.Delta / Fading);
-        (_ring.Progress, _ring.Color, _ring.Back) = (_faded < 1 ? closed : 0, _roots.Color.Fade(1 - _faded), Behind.Fade(1 - _faded));
+        _roots.Tightness = float.Lerp(Closed * closed, 1, _tug);
+        _roots.Color = Mix.Between(Mix.Between(Growing, Grown, closed), Flash, _tug);
     }
 
     private void Tighten()
     {
-        _roots.Tightness = 1;
+        _tug = 1;
         _voice.PlayOnce(Sounds.TakesRoot);
     }
 
@@ -69,7 +70,7 @@ internal sealed class RootsLook : BaseModule
     {
         if (_roots is { Torn: 0, Growth: >= 1 })
             _voice.PlayOnce(Sounds.RootsBreak);
-        (_ring.Progress, _roots.Tightness) = (0, 0);
+        _tug = 0;
         _roots.Torn += Clock.Delta / Breaking;
         if (_roots.Torn >= 1)
             (_roots.Growth, _roots.Torn) = (0, 0);
