@@ -185,18 +185,19 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(boss, Hero.Module<BaseEnemyModule>().Enemy);
     }
 
-    /// <summary>The steward shoots nothing: he serves his plates where the hero stands.</summary>
+    /// <summary>The steward shoots nothing: he serves at his tables.</summary>
     [Theory]
     [InlineData(5)]
     [InlineData(6)]
-    public void Whoever_has_beaten_a_boss_is_not_hurt_by_his_last_shots_or_plates(int dungeon)
+    public void Whoever_has_beaten_a_boss_is_not_hurt_by_his_last_shots(int dungeon)
     {
+        const int steward = 5;
         Begin(new Outing(dungeon, Room: Outing.Arena));
         var boss = Living.Single();
         Hero.Object.Position = boss.Object.Position - 6 * Vector3.UnitZ;
         Health.MaxValue *= 100;
         Health.Value = Health.MaxValue;
-        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2 || CountPlates() > 2, limit: 40);
+        Host.Until(() => dungeon == steward ? boss.Module<CreatureAbilitiesModule>().Threatens : CountShots() > 2, limit: 40);
         Kill(boss);
         var health = Health.Value;
         Host.Until(() =>
@@ -205,7 +206,7 @@ public sealed class FightLookTests : RealOuting
             return Get<MapEventsModule>().IsRoomCleared;
         });
 
-        static int CountPlates() => World.All<BaseAOE>().Count(plate => plate.IsComing);
+        int CountShots() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed);
     }
 
     [Theory]
