@@ -61,6 +61,20 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal((0, 0), (roots.Growth, roots.Torn));
     }
 
+    [Fact]
+    public void Whoever_lies_there_is_not_told_to_move()
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5)).Module<MeleeWeaponCombatModule>();
+        Host.Until(() => RootsModule.Hold(Hero), limit: 6);
+        weapon.TryHit(weapon, Hero);
+        Host.Until(() => Shows("Move! The next hit hurts more"), limit: 0.2f);
+        Kill(Hero);
+        Host.Step(2);
+        Assert.False(Shows("Move! The next hit hurts more"));
+    }
+
     /// <summary>In the longest of all languages, too.</summary>
     [Theory]
     [InlineData(-1)]

@@ -106,7 +106,7 @@ internal sealed class ShownNumbers(
     public void Follow()
     {
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i] is var entry && entry.Target.Exists() && SecondsLeft(entry) >= 0)
+            if (_active[i] is var entry && entry.Target.Exists() && SecondsLeft(entry) >= 0 && !IsAdviceToFallen(entry))
                 entry._place.Offset = around.PlaceOf(entry.Target);
             else
                 Remove(i);
@@ -119,6 +119,9 @@ internal sealed class ShownNumbers(
     }
 
     private float SecondsLeft(InjuryController entry) => entry.ShowTime + duration + entry.Longer - Clock.Time;
+
+    /// <summary>Whoever lies there is not told to move.</summary>
+    private bool IsAdviceToFallen(InjuryController entry) => entry.Amount == 0 && hero is { IsAlive: false } && around.IsHero(entry.Target!);
 
     /// <summary>A random offset on the upper half of a circle.</summary>
     private static Vector2 RandomOffset()
