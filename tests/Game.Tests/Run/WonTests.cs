@@ -167,6 +167,29 @@ public sealed class WonTests : RealOuting
         Assert.NotEqual(0, Hero.Strike(20));
     }
 
+    /// <summary>Burning, poison and traps included. In the next room he is as mortal as ever.</summary>
+    [Fact]
+    public void Nobody_dies_in_a_room_that_is_won()
+    {
+        Begin(new Outing(2));
+        Wait(1);
+        var (health, fire) = (Hero.Module<AttributesModule>().Hits, Hero.Module<FireDOTModule>());
+        fire.Add("embers", 5, 5, 20);
+        Assert.NotEmpty(Hero.Module<ConditionModule>().Conditions);
+        BeatEverybody();
+        Assert.Empty(Hero.Module<ConditionModule>().Conditions);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared);
+        Wait(2);
+        fire.Add("embers", 5000, 5000, 3);
+        Hero.Strike(5000);
+        Wait(4);
+        Assert.Equal(1, health.Value);
+        LeaveRoom();
+        Host.Until(() => Living.Count > 0);
+        Hero.Strike(50_000);
+        Assert.False(Hero.IsAlive);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -53,6 +53,9 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>It is announced, and has not struck yet.</summary>
     public bool IsComing { get; private set; }
 
+    /// <summary>It goes on striking whoever stands there.</summary>
+    public bool IsBurning { get; private set; }
+
     /// <summary>The radius from the last <see cref="ApplyAOE"/>.</summary>
     public float Range => _data.Range;
 
@@ -66,7 +69,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <param name="shownFor">Seconds for which a mark has filled at that place already: this one goes on from there.</param>
     public void ApplyAOE(AOEData data, float shownFor = 0)
     {
-        (_data, _shownFor) = (data, shownFor);
+        (_data, _shownFor, IsBurning) = (data, shownFor, false);
         _lifetime?.Stop();
         _lifetime = null;
         if (!Enabled)
@@ -112,6 +115,7 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>It never strikes after its flames have gone out.</summary>
     private IEnumerator IE_Burn()
     {
+        IsBurning = true;
         var (end, wait) = (Clock.Time + _burnsFor, After.Seconds(Again));
         while (Clock.Time + Again <= end)
         {
@@ -120,6 +124,8 @@ internal sealed class BaseAOE : Component, IDamageSource
             if (_near.Count > 0)
                 ApplyDamage(isOfFloor: true);
         }
+
+        IsBurning = false;
     }
 
     /// <summary>The first call only fetches the marker; it is shown from the second call on.</summary>

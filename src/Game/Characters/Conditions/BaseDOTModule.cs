@@ -60,6 +60,13 @@ internal abstract class BaseDOTModule : BaseModule
         _activeDOTs.Clear();
     }
 
+    /// <summary>Nothing of it is left, nor seen.</summary>
+    public void PutOut()
+    {
+        Clear();
+        _conditionModule?.RemoveCondition(new BaseCondition { IconID = _conditionIconID });
+    }
+
     protected virtual void OnDeath() => Clear();
 
     protected virtual void Damage(float damage)

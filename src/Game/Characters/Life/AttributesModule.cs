@@ -64,13 +64,16 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>Whoever has won his fight is not hurt by what is left of it.</summary>
     public bool HasWon { get; set; }
 
+    /// <summary>Nobody is left in his room: whatever still hurts him there leaves him the last of his health.</summary>
+    public bool CannotFall { get; set; }
+
     public bool IsSafe => HasWon || IsSpared;
 
     /// <summary>For a moment nothing hurts him.</summary>
     public bool IsSpared => Clock.Time < _sparedUntil;
 
     /// <summary>What can be taken of the health at present. A boss keeps the rest until he has shown more of himself.</summary>
-    public float Exposed => Math.Max(0, Hits.Value - (_abilities?.Mark ?? 0) * Hits.MaxValue);
+    public float Exposed => Math.Max(0, Hits.Value - Math.Max((_abilities?.Mark ?? 0) * Hits.MaxValue, CannotFall ? 1 : 0));
 
     public override void Initialize()
     {

@@ -61,8 +61,17 @@ internal sealed class MapEnemiesModule : BaseModule
 
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
-    /// <summary>May fall below 0.</summary>
-    public int RemainingEnemyCount { get; internal set; }
+    /// <summary>May fall below 0. Whoever comes to a room that was won can fell the hero again.</summary>
+    public int RemainingEnemyCount
+    {
+        get;
+        internal set
+        {
+            field = value;
+            if (value > 0)
+                HeroLife?.CannotFall = false;
+        }
+    }
 
     /// <summary>Nobody is left in the last room. Nothing takes the victory back, neither that the hero has fallen, too, nor a way home by the menu.</summary>
     public bool IsRunWon => _mapDataModule.CurrentRoomIsLast && (_mapEventsModule.IsRoomCleared || HeroLife is { HasWon: true });
@@ -87,6 +96,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Ends when the first wave has appeared.</summary>
     public IEnumerator SpawnEnemies()
     {
+        HeroLife?.CannotFall = _mapDataModule.IsRoomWon;
         WaveEnemySpawner = _mapDataModule.IsRoomWon ? null : World.First<WaveEnemySpawner>();
         if (WaveEnemySpawner is not { } waves)
             yield break;
@@ -316,8 +326,10 @@ internal sealed class MapEnemiesModule : BaseModule
             if (shot.Owner is EnemyCharacter)
                 shot.DestroyProjectile(showHitEffect: false, placeAOE: false);
         foreach (var blast in World.All<BaseAOE>())
-            if (blast is { Owner: EnemyCharacter, IsComing: true })
+            if (blast is { Owner: EnemyCharacter, IsComing: true } or { Owner: not PlayerCharacter, IsBurning: true })
                 blast.ReturnToPoolAction?.Invoke();
+        foreach (var ailment in World.First<PlayerCharacter>()?.Controller.Modules.OfType<BaseDOTModule>() ?? [])
+            ailment.PutOut();
     }
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
@@ -330,7 +342,8 @@ internal sealed class MapEnemiesModule : BaseModule
         if (_mapDataModule.CurrentRoomIsLast)
             yield break;
         yield return After.Seconds(1.5f);
-        ProtectHero(false);
+        if (HeroLife is { } life)
+            (life.HasWon, life.CannotFall) = (false, true);
     }
 
     private void HandleRoomCleared()
