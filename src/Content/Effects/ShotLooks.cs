@@ -19,23 +19,37 @@ internal static class ShotLooks
 
     public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a", size: 1.4f), hero => hero._bolt);
 
-    /// <summary>A comet that lights the floor on its way: nothing else that flies is as large. Whom its light touches is struck.</summary>
-    public static SceneObject ChargedBolt() => Dressed(new SceneObject
+    /// <summary>Nothing else that flies is as large. Whom its light touches is struck.</summary>
+    public static SceneObject ChargedBolt() => Dressed(Comet(null), hero => hero._charged, isAsWideAsItsLight: true);
+
+    /// <summary>The hero's charged shot comes back to him: it looks as it did, but for the red at its tip that all has that strikes him.</summary>
+    public static SceneObject SentBack()
+    {
+        var shot = Comet(World.First<HeroShots>());
+        var bead = new Bead { Radius = 0.16f, Color = Harm, Rim = HarmRim };
+        shot.Components.Add([bead, new ClosingRing { _bead = bead, _trail = shot.Get<Trail>()! }]);
+        return shot;
+    }
+
+    /// <summary>It lights the floor on its way.</summary>
+    /// <param name="hero">In whose colours it flies; null for a lamp's.</param>
+    private static SceneObject Comet(HeroShots? hero) => new()
     {
         Name = ShotModels.ChargedBolt.Name,
         Components =
         {
-            new Model(ShotModels.ChargedBolt) { CastsShadow = false },
-            new Trail { Time = 0.5f, Width = 0.42f, Color = "#ffd060", Add = 0.5f },
-            new Halo { Color = "#ff8a2c", Size = 2.6f * ChargedWidth, Pulse = 0.1f },
-            new GroundMark { Shape = EffectShape.Glow, Color = "#ffa040a0", Radius = 3 * ChargedWidth, Add = 1 },
+            new Model(hero?._charged ?? ShotModels.ChargedBolt) { CastsShadow = false },
+            new Trail { Time = 0.5f, Width = 0.42f, Color = hero?._light ?? "#ffd060", Add = 0.5f },
+            new Halo { Color = hero?._light ?? "#ff8a2c", Size = 2.6f * ChargedWidth, Pulse = 0.1f },
+            new GroundMark { Shape = EffectShape.Glow, Color = hero?._light.Fade(0.6f) ?? "#ffa040a0", Radius = 3 * ChargedWidth, Add = 1 },
             new Particles
             {
                 Loop = true, Rate = 150, Radius = 0.2f, Speed = (0.1f, 0.4f), Life = (0.25f, 0.45f), Size = (0.2f, 0.4f), EndSize = 0.3f,
-                Shape = EffectShape.Flame, Color = "#ffb04a", EndColor = "#e8301800", Add = 0.7f, Spin = 120, Pull = new Vector3(0, 1, 0), Most = 80,
+                Shape = hero?._bits ?? EffectShape.Flame, Color = hero?._light ?? "#ffb04a", EndColor = hero?._light.Fade(0) ?? "#e8301800", Add = 0.7f,
+                Spin = 120, Pull = new Vector3(0, 1, 0), Most = 80,
             },
         },
-    }, hero => hero._charged, isAsWideAsItsLight: true);
+    };
 
     public static SceneObject Peal() => Glowing(ShotModels.Peal, "#a9b4ff");
 

@@ -32,6 +32,7 @@ internal static class Shots
         [27] = Shot("Counterweight", ShotLooks.Counterweight, 0.3f),
         [32] = Shot("Thrown pick", ShotLooks.Pick, 0.25f),
         [31] = Shot("Trap dart", ShotLooks.Dart),
+        [33] = Shot("Shot sent back", ShotLooks.SentBack, 0.25f),
     };
 
     private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () => Flying(look(), radius, Layers.All));

@@ -38,6 +38,9 @@ internal sealed class Hit(
     /// <summary>The damage that is still to be taken.</summary>
     public float damage = damage;
 
+    /// <summary>What armour and shields have taken of it.</summary>
+    public float Warded { get; set; }
+
     public bool isCritical = isCritical;
 
     /// <summary>The damage of each tick of the damage over time that the blow starts.</summary>

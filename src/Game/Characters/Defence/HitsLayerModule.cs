@@ -45,6 +45,7 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
         var absorbed = Math.Clamp(hit.damage * (1 - IgnoredShare(hit)), 0, Hits.Value);
         Hits.Value -= absorbed;
         hit.damage -= absorbed;
+        hit.Warded += absorbed;
         OnHit?.Invoke(hit, absorbed);
         injury = 0;
     }

@@ -138,7 +138,7 @@ public class EliteTests : QuietRoom
         Assert.Equal((leaves, !leaves), (daze.Stumbles, blows.Exists(blow => blow.Hit.damageType == DamageType.Fire)));
     }
 
-    /// <summary>He shoots the plain ones whether he wants or not.</summary>
+    /// <summary>He shoots the plain ones whether he wants or not. What comes back is named, also where armour takes most of it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -154,8 +154,12 @@ public class EliteTests : QuietRoom
             Hero.Module<PlayerChargeRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
         else
             Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
-        Wait(2);
+        var armour = Hero.Module<ArmorModule>().Hits;
+        armour.Value = armour.MaxValue = 5;
+        Hero.Module<AttributesModule>().Hits.MaxValue = 100;
+        Wait(1.4f);
         Assert.Equal(isCharged, blows.Count > 0);
+        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text.EndsWith(", your own shot", StringComparison.Ordinal));
         Assert.Equal(health, elite.Health());
     }
 

@@ -11,7 +11,7 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class ShotsTurnedBack : EliteDeed
 {
-    private const int Spark = 18;
+    private const int Spark = 18, SentBack = 33;
 
     /// <summary>In earnest he sends out so many of them by himself, all round, so many times, and the next fly where there was a gap.</summary>
     private const int Round = 8, Rounds = 3;
@@ -58,8 +58,12 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     private void Return(IBlockable stopped)
     {
-        if (stopped is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule })
-            Shoot(Controller.GetModule<BaseEnemyModule>()?.Enemy?.HitableTransform.Position);
+        if (stopped is not BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule } || _ranged is not { Muzzle.Position: var from } weapon
+            || Controller.GetModule<BaseEnemyModule>()?.Enemy is not { } hero || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
+            return;
+        var way = Turn.Along((hero.HitableTransform.Position - from) with { Y = 0 });
+        ProjectileFactory.Instance.CreateAsync<SentBackProjectile>(
+            SentBack, from, way, weapon.IgnoredLayers, weapon, weapon.HandleHit, null, 1, 0, 0, shot => shot.Release(spark.Speed), weapon.Owner);
     }
 
     private void Shoot(Vector3? at)

@@ -151,6 +151,7 @@ internal sealed class GameDeathController : BaseController
             RefugeAbility => "ui/blow_refuge",
             ChainAbility => "ui/blow_line",
             ParcelAbility => "ui/blow_parcel",
+            _ when hit.damageSource is SentBackProjectile => "ui/blow_own_shot",
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
             MeleeWeaponCombatModule => "", // whoever reads "fire" looks for flames
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",

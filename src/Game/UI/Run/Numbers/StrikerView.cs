@@ -12,7 +12,7 @@ namespace Quendal.UI;
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
-    /// <summary>The share of his health that a heavy blow takes.</summary>
+    /// <summary>The share of his health that a heavy blow would take if nothing warded it off.</summary>
     private const float Heavy = 0.1f;
 
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
@@ -60,15 +60,16 @@ internal sealed class StrikerView : BaseView
     /// </summary>
     private void Name(Hit hit, EnemyCharacter? striker)
     {
-        if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && hit.damage < _taken))
+        var strength = hit.damage + hit.Warded;
+        if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && strength < _taken))
             return;
-        var isHeavy = hit.damage >= Heavy * life.Hits.MaxValue;
+        var isHeavy = strength >= Heavy * life.Hits.MaxValue;
         if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
             return;
         var name = _blows!.NameOfLastBlow;
         if (hit.IsTimely && name != "" && _reasons++ < MostReasons)
             name += $": {Localization.Get("combat/stands_still")}";
-        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, hit.damage, name, name != "");
+        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
         if (isHeavy)
             Warnings.Blame(striker);
     }
