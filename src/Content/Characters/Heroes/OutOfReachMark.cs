@@ -16,8 +16,14 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>Farther than any two who fight each other.</summary>
     private const float WholeRoom = 60;
 
-    /// <summary>Seconds of standing idle until the word comes, and until it comes again. Where dots say the same it comes only if they are ignored.</summary>
-    private const float Patience = 0.5f, PatienceWithDots = 2.5f, Silence = 3;
+    /// <summary>
+    /// Seconds of standing idle until he says that all are too far away, and until he says so again. Where dots tell the same he says it only if they are
+    /// ignored.
+    /// </summary>
+    private const float Patience = 0.5f, PatienceWithDots = 1.2f, Silence = 3;
+
+    /// <summary>That something stands between is seen nowhere else: he says it almost at once, for as long as it is so.</summary>
+    private const float AtOnce = 0.15f;
 
     /// <summary>Seconds without anybody in reach until the dots appear: between two blows none are needed.</summary>
     private const float Breath = 0.3f;
@@ -84,14 +90,14 @@ internal sealed class OutOfReachMark : BaseModule
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
         if (_dots.Object.Active)
             _dots.Lead(Controller.Object.Position, _marked.Object.Position, _eyes.DetectionRange);
-        if (_standstill.Follow(Controller.Object.Position, Patience)
-            && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + (_dots.Object.Active ? PatienceWithDots : Patience)))
+        var (stands, idles) = !IsTooFar ? (AtOnce, AtOnce) : (Patience, _dots.Object.Active ? PatienceWithDots : Patience);
+        if (_standstill.Follow(Controller.Object.Position, stands) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + idles))
             SayWhy();
     }
 
     private void SayWhy()
     {
-        _nextWord = Clock.TotalTime + Silence;
+        _nextWord = Clock.TotalTime + (IsTooFar ? Silence : 0);
         Say(IsTooFar ? TooFar : NoClearShot);
     }
 
