@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
@@ -9,11 +10,17 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
+    /// <summary>Whoever stands for so many seconds beside those whom a ready one would reach is told what it waits for, so many times in a run.</summary>
+    private const float Patience = 2;
+    private const int MostTold = 2;
+
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
     private Vector3 _walk;
     private bool _inputToCast, _checkTargetVisibleState;
+    private float _waits;
+    private int _timesTold;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
@@ -88,12 +95,21 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         {
             slot.Ability.UpdateTarget();
             _inputToCast |= moves;
+            Remind(moves);
         }
         else
         {
             _inputToCast = false;
             (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
         }
+    }
+
+    private void Remind(bool moves)
+    {
+        var before = _waits;
+        _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
+        if (before < Patience && _waits >= Patience && _timesTold++ < MostTold && Controller.GetModule<RootsModule>() is { _words: var place })
+            RunScreens.Get<InjuriesController>()?.ShowWord(place, "combat/abilities_wait");
     }
 
     private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);

@@ -75,6 +75,51 @@ public sealed class RootsTests : QuietRoom
         Assert.False(Shows("Move! The next hit hurts more"));
     }
 
+    [Fact]
+    public void Whoever_stands_behind_a_stone_says_at_once_that_he_has_no_clear_shot_and_for_as_long_as_it_is_so()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Stand(new Vector3(0, 0, 3));
+        Wait(4);
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
+        Wait(0.5f);
+        Assert.False(Shows("No clear shot"));
+        var stone = new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + new Vector3(0, 1, 2.5f),
+            Components = { new SphereCollider { Radius = 0.9f } },
+        };
+        World.Add(stone);
+        Wait(0.5f); // he looks round a few times in a second
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            Assert.True(Shows("No clear shot"));
+        stone.Destroy();
+        Wait(1.8f);
+        Assert.False(Shows("No clear shot"));
+    }
+
+    /// <summary>They come by themselves when he stops, so whoever never walks waits in vain.</summary>
+    [Fact]
+    public void Whoever_stands_with_a_ready_ability_among_creatures_reads_what_it_waits_for()
+    {
+        const string words = "Abilities ready: walk and stop";
+        BeginAlone(new Outing(3, Hero: 3) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var place = Hero.Object.Position;
+        var abilities = Hero.Module<PlayerAbilitiesModule>();
+        abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 1.5f));
+        Wait(1);
+        Assert.False(Shows(words));
+        Host.Until(() => Shows(words), limit: 2);
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.2f);
+        Devices.Of(Key.D).IsPressed = false;
+        Host.Until(() => abilities.Slots.Exists(slot => slot.GetCooldownTime() > 0), limit: 1);
+    }
+
     /// <summary>In the longest of all languages, too.</summary>
     [Theory]
     [InlineData(-1)]
