@@ -75,12 +75,13 @@ internal sealed class ChargeRing : BaseModule
             model.Flash("#ffd46ab0");
     }
 
+    /// <summary>Whoever strikes with the blade in place of the shot has done nothing wrong.</summary>
     private void GiveUp(float charge)
     {
         if (charge is <= 0 or >= 1)
             return;
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (charge > Tap)
+        if (charge > Tap && Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");
     }
 

@@ -297,6 +297,24 @@ public sealed class ChargedShotTests : HeroOuting
     }
 
     [Fact]
+    public void Whoever_lets_go_too_early_and_strikes_with_the_blade_is_not_told_to_hold_longer()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        Devices.Of(Key.Space).IsPressed = true;
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 1.6f);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.5f);
+        Devices.Of(Key.Space).IsPressed = false;
+        var strikes = false;
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+        {
+            strikes |= Hero.Module<PlayerMeleeWeaponCombatModule>().IsAttacking;
+            Assert.False(Shows("Hold longer"));
+        }
+
+        Assert.True(strikes);
+    }
+
+    [Fact]
     public void Why_no_charged_shot_comes_is_read_also_beside_a_mark_and_a_wound()
     {
         EnterAlone(new Outing(2, Hero: 2));
