@@ -22,13 +22,16 @@ internal sealed class SidestepModule : BaseModule
     /// <summary>Seconds in which the blow would have hurt him, and those until he is praised again.</summary>
     private const float Doubt = 0.25f, Rest = 3;
 
+    /// <summary>So many seconds the praise waits while he stands in the next mark: there it would be read as a mistake.</summary>
+    private const float Patience = 1;
+
     /// <summary>So many after a wound nothing counts.</summary>
     private const float Aftermath = 0.5f;
 
     /// <summary>Where he was seen last in each mark that is about to strike, and when.</summary>
     private readonly Dictionary<BaseTarget, (Vector3 Place, float Time)> _stoodIn = [];
 
-    private float _toldAt = float.MaxValue, _restsUntil;
+    private float _toldAt = float.MaxValue, _restsUntil, _praisesUntil;
 
     /// <summary>He has dodged a blow.</summary>
     public event Action? OnDodged;
@@ -43,16 +46,18 @@ internal sealed class SidestepModule : BaseModule
     {
         base.RoundStarted();
         _stoodIn.Clear();
-        (_toldAt, _restsUntil) = (float.MaxValue, 0);
+        (_toldAt, _restsUntil, _praisesUntil) = (float.MaxValue, 0, 0);
     }
 
     protected override void EachFrame()
     {
         if (Clock.Time >= _toldAt)
             Tell();
+        var place = Controller.Object.Position;
+        if (Clock.Time < _praisesUntil && Warnings.CountAround(place, 0) == 0)
+            Praise();
         if (Clock.Time < _restsUntil)
             return;
-        var place = Controller.Object.Position;
         foreach (var mark in BaseTarget.Shown)
         {
             if (!mark.IsShowed || mark.OnlyAnnounces || mark.IsHeros || mark.Remaining > LastMoment)
@@ -67,12 +72,17 @@ internal sealed class SidestepModule : BaseModule
 
     private void Tell()
     {
-        _toldAt = float.MaxValue;
+        (_toldAt, _praisesUntil) = (float.MaxValue, Clock.Time + Patience);
         Controller.GetModule<SparksModule>()?.Light(Controller.Object.Position);
-        RunScreens.Get<InjuriesController>()?.ShowSidestep(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object);
         OnDodged?.Invoke();
     }
 
+    private void Praise()
+    {
+        _praisesUntil = 0;
+        RunScreens.Get<InjuriesController>()?.ShowSidestep(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object);
+    }
+
     /// <summary>It has struck him all the same, or another blow has. Marks are seen for a moment longer, and leaving them then is no feat.</summary>
-    private void Forget(Hit hit) => (_toldAt, _restsUntil) = (float.MaxValue, Clock.Time + Aftermath);
+    private void Forget(Hit hit) => (_toldAt, _restsUntil, _praisesUntil) = (float.MaxValue, Clock.Time + Aftermath, 0);
 }

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 
 namespace Game.Tests.Run;
 
@@ -39,5 +40,36 @@ public sealed class DodgeTests : QuietRoom
         Assert.Equal(word == "Dodged!" ? 1 : 0, Hero.Module<SparksModule>().Lit.Value);
 
         BaseTarget? Mark() => BaseTarget.Shown.Find(mark => mark.IsShowed && mark.Striker == creature);
+    }
+
+    [Fact]
+    public void Nobody_is_praised_while_he_stands_in_the_next_mark()
+    {
+        BeginAlone(new Outing(2));
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var (first, second) = (MarkAt(Hero.Object.Position), MarkAt(Hero.Object.Position + Vector3.UnitX * 3));
+        first.Remaining = 0.3f;
+        Host.Step();
+        Stand(Hero.Object.Position + Vector3.UnitX * 3);
+        first.Remaining = 0.05f;
+        Host.Step();
+        first.Hide();
+        for (var end = Clock.Time + 0.6f; Clock.Time < end; Host.Step())
+            Assert.False(Shows("Dodged!"));
+        Assert.Equal(1, Hero.Module<SparksModule>().Lit.Value);
+        Stand(Hero.Object.Position + Vector3.UnitZ * 3);
+        Host.Step(2);
+        Assert.True(Shows("Dodged!"));
+        second.Hide();
+
+        static BaseTarget MarkAt(Vector3 place)
+        {
+            BaseAreaTarget made = null!;
+            Get<TargetFactory>().CreateAreaTargetAsync(place, Quaternion.Identity, mark => made = mark, AimMarkers.Circle);
+            (made.Range, made.Angle, made.Remaining) = (1.2f, 360, 2);
+            made.Show();
+            return made;
+        }
     }
 }
