@@ -263,6 +263,9 @@ public class RoomFindsTests : QuietRoom
             Living.ForEach(Kill);
             return waves.Current.Value == waves.Max.Value;
         }, limit: 60);
+        Wait(0.1f);
+        var last = Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(waves.Max.Value - 1)!;
+        Assert.True(Shows("Last wave") && Shows($"Creatures left: {last.PreparedSpawns.Count}"));
         Host.Until(() =>
         {
             Living.ForEach(Kill);
