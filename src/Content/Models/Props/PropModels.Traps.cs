@@ -268,22 +268,28 @@ internal static partial class PropModels
         }
     });
 
-    /// <summary>A ring of candles that has come down, with its chain.</summary>
-    public static Figure FallenLamp => field ??= Figure.Solid("Fallen lamp", b => b.Group(0, 0.16f, 0, 9, 0, 6, 1, q =>
+    /// <summary>A ring of candles that has come down with its chain. It is bent and in pieces: a whole ring on the floor is a warning.</summary>
+    public static Figure FallenLamp => field ??= Figure.Solid("Fallen lamp", b =>
     {
-        q.Paint(Iron, 0.6f).At(0, 0, 0, 90).Ring(0.86f, 0.86f, 0.07f, 18, 5);
-        q.Paint(Gold, 0.8f).At().Ball(0.17f, 0.14f, 0.17f, 8, 5);
-        for (var i = 0; i < 6; i++)
+        b.Paint("#1c1618").At().Lathe(9, 1.1f, 0.8f, (0.62f, 0), (0.5f, 0.012f));
+        foreach (var (x, z, yaw, tilt, from, to) in ((float, float, float, float, float, float)[])[(-0.2f, 0.12f, 20, 24, 0, 150), (0.24f, -0.3f, 205, -14, 0, 100)])
+            b.Group(x, 0.12f, z, tilt, yaw, 0, 1, arc =>
+            {
+                arc.Paint(Iron, 0.4f).At(0, 0, 0, 90).Ring(0.62f, 0.5f, 0.08f, 12, 5, from, to);
+                arc.At().Tube(4, (0, 0.02f, 0, 0.04f), (0.3f, 0.12f, 0.1f, 0.035f), (0.56f, 0.02f, 0.02f, 0.03f));
+            });
+        b.Paint(Gold, 0.5f).At(0.1f, 0.1f, 0, 70, 30).Lathe(8, (0.05f, -0.2f), (0.2f, -0.06f), (0.16f, 0.1f), (0.04f, 0.26f));
+        for (var i = 0; i < 7; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            q.Paint(Iron, 0.6f).At().Tube(4, (0, 0.02f, 0, 0.035f), (sin * 0.84f, 0.02f, cos * 0.84f, 0.03f));
-            q.Paint(Gold, 0.8f).At(sin * 0.86f, 0.02f, cos * 0.86f).Lathe(7, (0.05f, 0), (0.12f, 0.07f), (0.1f, 0.08f));
-            q.Paint("#fff1d0").At(sin * 0.86f, 0.08f, cos * 0.86f, i * 23 - 40, 0, i * 31 - 60).Lathe(6, (0.05f, 0), (0.045f, 0.16f + i % 3 * 0.05f));
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var far = 0.3f + 0.08f * i;
+            b.Paint("#d8ccb0").At(sin * far, 0.05f, cos * far, 90, i * 67).Lathe(6, (0.05f, 0), (0.045f, 0.12f + i % 3 * 0.06f));
+            b.Paint("#c8a060", 0.8f).At(cos * far, 0.02f, -sin * far, 0, i * 40, 12).Box(0.14f, 0.02f, 0.07f + i % 2 * 0.05f, 0, 0.4f, 0.7f);
         }
         for (var link = 0; link < 7; link++)
-            q.Paint(Iron, 0.6f).At(0.2f + link * 0.13f, 0.08f - link * 0.02f, 0.1f * MathF.Sin(link * 1.3f), link % 2 * 90, link * 20)
+            b.Paint(Iron, 0.4f).At(0.2f + link * 0.11f, 0.1f - link * 0.01f, 0.1f + 0.12f * MathF.Sin(link * 1.3f), link % 2 * 90, link * 20)
                 .Ring(0.075f, 0.05f, 0.02f, 8, 4);
-    }));
+    });
 
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {
