@@ -74,7 +74,10 @@ internal sealed class GazeView : Component
 /// <summary>A calm golden circle in the midst of a floor that is about to be struck. Arrows lead to it, past a crowd or into the picture.</summary>
 internal sealed class RefugeView : Component
 {
-    private const float Overhead = 3, Slow = 4, Fast = 11;
+    private const float Overhead = 3;
+
+    /// <summary>Metres from the edge of the light at which the night is seen first. It reaches the light as the floor is struck.</summary>
+    private const float Dusk = 8;
 
     /// <summary>So many metres before the hero the arrows begin.</summary>
     private const float Ahead = 0.9f;
@@ -82,7 +85,7 @@ internal sealed class RefugeView : Component
     /// <summary>How fast the floor cools once it was struck, a second.</summary>
     private const float Cooling = 2.6f;
 
-    private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Night = "#0c0838", Struck = "#ff5a30", Wave = "#5c50e0";
+    private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Night = "#0c0838", Struck = "#ff5a30", Edge = "#8c80ff";
 
     private float _heat;
 
@@ -100,9 +103,9 @@ internal sealed class RefugeView : Component
         _rays.Radius = 1.1f * _light.Range;
         (_floor.Color, _rays.Color, _rim.Color) = (Gold.Fade(0.5f), Pale.Fade(0.5f), Pale);
         _heat = isDue ? Math.Max(_heat - Cooling * Clock.Delta, 0) : 1;
-        _around.Flow += float.Lerp(Slow, Fast, share * share) * Clock.Delta;
-        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Night.Fade(Math.Min(4 * share, 1) * (0.45f + 0.2f * share));
-        _around.Wave = isDue ? _around.Floor : Wave.Fade(Math.Min(4 * share, 1) * (0.35f + 0.15f * share));
+        _around.Front = _light.Range + Dusk * (1 - share);
+        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Night.Fade(Math.Min(4 * share, 1) * 0.35f);
+        (_around.Night, _around.Edge) = isDue ? (_around.Floor, _around.Floor) : (Night.Fade(Math.Min(4 * share, 1) * 0.82f), Edge.Fade(0.8f));
         _sign.Object.LocalPosition = Vector3.UnitY * Overhead;
     }
 

@@ -164,13 +164,13 @@ public class EffectBatchTests
 
     /// <summary>It covers the whole floor, so that each layer of it would cost a tenth of a frame.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1.3f)]
-    [InlineData(3)]
-    public void Waves_and_the_floor_they_run_over_are_one_layer(float flow)
+    [InlineData(2)]
+    [InlineData(9)]
+    [InlineData(17.5f)]
+    public void A_night_that_closes_in_and_the_floor_before_it_are_one_layer(float front)
     {
         using var host = new TestHost();
-        var floor = new FloorAround { Inner = 2, Outer = 18, Flow = flow };
+        var floor = new FloorAround { Inner = 2, Outer = 18, Front = front };
         World.Add(new SceneObject { Components = { floor } });
         using var sheet = new EffectSheet();
         var batch = new EffectBatch(sheet);

@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>All floor but a circle round its object: it darkens, and waves run over it towards that circle, where it is safe.</summary>
+/// <summary>All floor but a circle round its object, where it is safe: night closes in on that from all sides.</summary>
 public sealed class FloorAround : SceneEffect
 {
-    /// <summary>Metres from one wave to the next, the length of one, and how much of that is bright before it fades.</summary>
-    private const float WaveEvery = 3.4f, Wake = 1.2f, Crest = 0.5f;
+    /// <summary>Metres of the night's edge that are bright, and of those in which it fades.</summary>
+    private const float Crest = 0.3f, Wake = 1.2f;
+
+    /// <summary>Metres of floor that are coloured in one piece: it fades where the walkable ground ends.</summary>
+    private const float Depth = 2;
 
     private const int Pieces = 40;
 
@@ -18,44 +21,48 @@ public sealed class FloorAround : SceneEffect
 
     public float Outer { get; set; } = 18;
 
-    public Color Floor { get; set; } = "#7a081c";
+    /// <summary>How far from the middle the night has come.</summary>
+    public float Front { get; set; }
 
-    /// <summary>What it turns into where a wave runs.</summary>
-    public Color Wave { get; set; } = "#ff4a38";
+    /// <summary>The colours of the floor before the night has come, of its edge, and of the floor within it.</summary>
+    public Color Floor { get; set; } = "#0c083880";
 
-    /// <summary>Metres that the waves have run.</summary>
-    public float Flow { get; set; }
+    public Color Edge { get; set; } = "#8c80ff";
+
+    public Color Night { get; set; } = "#0c0838e0";
 
     internal override EffectPass Pass => EffectPass.Floor;
 
-    /// <summary>Waves are mixed into the floor's colour: it is large, and nothing there is painted twice.</summary>
+    /// <summary>Its edge is mixed into the floor's colour: it is large, and nothing there is painted twice.</summary>
     internal override void Draw(EffectBatch batch)
     {
         var at = Object.DrawnPose.Position with { Y = Height };
-        for (var front = Inner - Flow % WaveEvery; front < Outer; front += WaveEvery)
-        {
-            Lay(front, front + Crest, Wave, Wave);
-            Lay(front + Crest, front + Wake, Wave, Floor);
-            Lay(front + Wake, front + WaveEvery, Floor, Floor);
-        }
+        for (var near = Inner; near < Front; near += Depth)
+            Lay(near, Math.Min(near + Depth, Front), Floor, Floor);
+        Lay(Front, Front + Crest, Edge, Edge);
+        Lay(Front + Crest, Front + Wake, Edge, Night);
+        for (var near = Front + Wake; near < Outer; near += Depth)
+            Lay(near, near + Depth, Night, Night);
 
         void Lay(float near, float far, Color nearColour, Color farColour)
         {
             (near, far) = (Math.Max(near, Inner), Math.Min(far, Outer));
             if (near >= far)
                 return;
-            var (last, lastShare) = (Vector3.Zero, 0f);
+            var (last, lastNear, lastFar) = (Vector3.Zero, 0f, 0f);
             for (var i = 0; i <= Pieces; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / Pieces);
                 var way = new Vector3(sin, 0, cos);
-                var share = Math.Clamp(Ground.RoomAt(at + way * ((near + far) / 2)) + 0.8f, 0, 1);
-                if (i > 0 && share + lastShare > 0)
+                var (atNear, atFar) = (ShareOn(at + way * near), ShareOn(at + way * far));
+                if (i > 0 && atNear + atFar + lastNear + lastFar > 0)
                     batch.Shade(
                         EffectShape.Solid, at + last * near, at + last * far, at + way * far, at + way * near,
-                        nearColour.Fade(lastShare), farColour.Fade(lastShare), farColour.Fade(share), nearColour.Fade(share), 0);
-                (last, lastShare) = (way, share);
+                        nearColour.Fade(lastNear), farColour.Fade(lastFar), farColour.Fade(atFar), nearColour.Fade(atNear), 0);
+                (last, lastNear, lastFar) = (way, atNear, atFar);
             }
         }
+
+        static float ShareOn(Vector3 place) => Math.Clamp(Ground.RoomAt(place) + 0.8f, 0, 1);
     }
 }
