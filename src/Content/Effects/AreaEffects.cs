@@ -33,7 +33,7 @@ internal static class AreaEffects
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
-        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, floor: Char),
+        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, floor: Burning),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
         [13] = Area("Open rock", Sounds.Fire, () => [Glow(RockGlows, "#ffb03c", "#e8301800")],
@@ -49,8 +49,8 @@ internal static class AreaEffects
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
-        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, burnsFor: BurningTime,
-            floor: RedEdge),
+        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, fills: true,
+            burnsFor: BurningTime, floor: Burning),
         [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
             thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),
     };
@@ -67,6 +67,7 @@ internal static class AreaEffects
         Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, Func<SceneObject>? floor = null) => new(name, () =>
     {
         var particles = look();
+        var rates = Array.ConvertAll(particles, part => part.Rate);
         foreach (var part in particles)
             part.PlaysAtOnce = false;
         var voice = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
@@ -99,10 +100,10 @@ internal static class AreaEffects
         void Strike()
         {
             sounds.Play(1);
-            foreach (var part in particles)
+            foreach (var (i, part) in particles.Index())
             {
                 if (fills && !part.Flat)
-                    part.Radius = area.Range;
+                    (part.Radius, part.Rate) = (area.Range, rates[i] * Math.Max(1, area.Range * area.Range));
                 part.Play();
             }
         }
@@ -115,26 +116,30 @@ internal static class AreaEffects
         return fire;
     }
 
-    private static SceneObject Char() => new()
+    /// <summary>Its edge is broken and flickers, and nothing red fills it: that is what a blow looks like that is still to come.</summary>
+    private static SceneObject Burning()
     {
-        Name = "Char",
-        Components =
+        var edge = new GroundMark { Shape = EffectShape.Ring, Color = "#ffa040", Add = 0.5f, OverBodies = true, Prominence = 0, Order = 3 };
+        var floor = new SceneObject
         {
-            new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
-            new GroundMark { Shape = EffectShape.Glow, Color = "#ff5a14d0", Radius = 1.15f, Add = 0.8f, Order = 2 },
-        },
-    };
+            Name = "Burning floor",
+            Components =
+            {
+                new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
+                new GroundMark { Shape = EffectShape.Blob, Color = "#ff5a1490", Radius = 1.1f, Add = 0.8f, Order = 2 },
+                edge,
+            },
+        };
+        edge.Strength = place => Lick(place - floor.Position);
+        return floor;
+    }
 
-    /// <summary>Its flames may have the colours of the room: the edge is that of all that strikes the hero.</summary>
-    private static SceneObject RedEdge() => new()
+    /// <summary>How high the fire is at the edge, on that side of its middle: 0 to 1.</summary>
+    private static float Lick(Vector3 way)
     {
-        Name = "Edge",
-        Components =
-        {
-            new GroundMark { Shape = EffectShape.Glow, Color = "#e0103c90", Radius = 1.1f, Order = 1 },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#ff2a3ce0", Radius = 1, Order = 2 },
-        },
-    };
+        var side = MathF.Atan2(way.X, way.Z);
+        return Math.Clamp(0.2f + MathF.Sin(5 * side + 6 * Clock.Time) + MathF.Sin(3 * side - 9 * Clock.Time), 0, 1);
+    }
 
     /// <summary>What is seen of the floor there for so many seconds.</summary>
     private static void Open(SceneObject gap, SceneObject place, BaseAOE blow, float seconds)
