@@ -32,7 +32,7 @@ internal static class AbilityLevels
         // the Steward lays a table before his guest, serves along it, and lays the next one
         level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 2, Waves = (3 + level / 40, .2f), AimsAgain = true, Reach = 12, Rests = .8f,
+            Strikes = 17, Apart = 2, Waves = (2, .8f), AimsAgain = true, Reach = 12, Rests = .8f,
         }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
@@ -197,7 +197,7 @@ internal static class AbilityLevels
             Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
         }).With(("AtHome", true)),
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
-            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 3 + level / 40), ("Interval", .25f), ("DamageMultiplier", 1.4f),
+            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .9f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
         level => Tremor(96, level, Rest(6, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
@@ -215,7 +215,7 @@ internal static class AbilityLevels
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
         }),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
-            ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 3 + level / 40), ("Interval", .3f), ("DamageMultiplier", 1.3f),
+            ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),
             ("TargetDuration", 1.4f), ("RestDuration", 1)),
         level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true, Rests = 1 }),
 

@@ -65,7 +65,9 @@ internal sealed class LanesAbility : StrikingAbility
 
     public float Interval { get; set; }
 
-    /// <summary>Each wave aims anew, instead of striking where the last one has left room.</summary>
+    /// <summary>
+    /// Each wave aims anew, instead of striking where the last one has left room. Whoever lays it through the whole room walks on before.
+    /// </summary>
     public bool AimsAgain { get; set; }
 
     /// <summary>Seconds for which a lane goes on striking, and the degrees by which it turns in each of them.</summary>
@@ -130,7 +132,9 @@ internal sealed class LanesAbility : StrikingAbility
             foreach (var mark in _marks)
                 _attackAreaModule?.HideLine(mark);
             _marks.Clear();
-            if (_wave < Waves - 1)
+            if (_wave < Waves - 1 && AimsAgain && Spread == 0)
+                yield return IE_GoRound(Interval);
+            else if (_wave < Waves - 1)
                 yield return After.Seconds(Interval);
         }
 

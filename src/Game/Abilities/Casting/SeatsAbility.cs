@@ -22,7 +22,7 @@ internal sealed class SeatsAbility : CircleAbility
 
     public int Rounds { get; set; }
 
-    /// <summary>Seconds from one blow to the next warning.</summary>
+    /// <summary>Seconds from one blow to the next warning, in which he walks on.</summary>
     public float Interval { get; set; }
 
     public override void Initialize()
@@ -41,7 +41,9 @@ internal sealed class SeatsAbility : CircleAbility
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
             Lay(guest, ChooseSeat(guest));
-            yield return After.Seconds(TargetDuration + Blow + (round < Rounds - 1 ? Interval : 0));
+            yield return After.Seconds(TargetDuration + Blow);
+            if (round < Rounds - 1)
+                yield return IE_GoRound(Interval);
         }
 
         _animator?.SetCasting(false);

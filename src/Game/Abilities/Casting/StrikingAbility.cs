@@ -120,6 +120,25 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
             movement.LookDirection(Turn.Unit(way));
     }
 
+    /// <summary>Whoever serves one thing after the other goes on round his enemy in between: from one spot he would be a turret.</summary>
+    protected IEnumerator IE_GoRound(float seconds)
+    {
+        const float ahead = 55, away = 4.5f, speed = 4;
+        var goal = Caster.Object.Position;
+        if (_enemyModule?.Enemy is { } enemy && _feet is { } feet)
+        {
+            var way = Turn.Unit((goal - enemy.Object.Position) with { Y = 0 }) * away;
+            foreach (var side in Dice.Rules.Int(0, 2) == 0 ? [ahead, -ahead, 0] : (ReadOnlySpan<float>)[-ahead, ahead, 0])
+                if (enemy.Object.Position + Vector3.Transform(way, Turn.ByYaw(side)) is var place && feet.CanRunTo(place, near: 0))
+                {
+                    goal = place;
+                    break;
+                }
+        }
+
+        return IE_Announce(seconds, () => GoTo(goal, speed));
+    }
+
     /// <returns>Whether the target took the blow.</returns>
     protected bool Strike(IHitable target, Hit hit)
     {
