@@ -44,6 +44,7 @@ internal sealed class Urgency : Component
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Due));
-        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness) * _mark.Presence);
+        _rim.Density = _mark.Density;
+        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness) * _mark.Presence * _mark.Density);
     }
 }

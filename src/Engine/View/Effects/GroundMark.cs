@@ -56,6 +56,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Covers the floor within it; transparent for nothing.</summary>
     public Color Filling { get; set; }
 
+    /// <summary>0 to 1: how thick that colour of a warning is which lies within its edge.</summary>
+    public float Density { get; set; } = 1;
+
     /// <summary>0 to 1: the blow that it warns of is at hand.</summary>
     public float Heat { get; set; }
 
@@ -86,7 +89,7 @@ public sealed class GroundMark : SceneEffect
         var yaw = float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
         var isWhole = Angle >= 360 && !(EndsAtWalls && Ground.RoomAt(at) < radius);
         if (Dims)
-            Lay(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A), 0);
+            Lay(Shape == EffectShape.Solid ? Shape : EffectShape.Disc, Mix.Between(Floor(IsGreat, IsStriped), Hot, Heat).Fade(Color.A * Density), 0);
         if (Filling.A > 0)
             Lay(EffectShape.Disc, Filling, 0);
         if (IsStriped && Shape == EffectShape.Zone)
@@ -106,7 +109,7 @@ public sealed class GroundMark : SceneEffect
         if (Prominence <= 0)
             return;
         if (Veil > 0 && Heat > 0)
-            Lay(EffectShape.Disc, Color.Fade(Veil * Heat), 0);
+            Lay(EffectShape.Disc, Color.Fade(Veil * Heat * Density), 0);
         DrawEdge(1, Prominence);
         batch.MoveOverBodies(before);
 

@@ -26,6 +26,9 @@ internal abstract class BaseTarget : Component
     /// <summary>How much of its loudness is left to one that touches another whose turn it is, and to one that the hero does not stand in.</summary>
     private const float Second = 0.35f, Aside = 0.85f;
 
+    /// <summary>How much thinner each neighbour of the same blow makes what fills a mark, and the least that is left: many would be one red mass.</summary>
+    private const float Thinner = 0.3f, Thinnest = 0.14f;
+
     /// <summary>How much of the one that strikes the hero next lies over bodies from its beginning: they often stand all over it.</summary>
     private const float Foreseen = 0.5f;
 
@@ -109,6 +112,9 @@ internal abstract class BaseTarget : Component
     /// <summary>0 to 1: how much of it lies over bodies.</summary>
     public float Prominence { get; private set; }
 
+    /// <summary>0 to 1: how thick the colour is that fills it.</summary>
+    public float Density { get; private set; } = 1;
+
     private bool IsAlwaysClear => _isHeros || _caster is EnemyCharacter { Boss: true };
 
     private float AimedLoudness => Remaining >= Last
@@ -165,7 +171,7 @@ internal abstract class BaseTarget : Component
     protected void LookAround()
     {
         _touching.Clear();
-        (IsNext, var isItsTurn) = (true, true);
+        (IsNext, var isItsTurn, var neighbours) = (true, true, 0);
         foreach (var other in Shown)
         {
             if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
@@ -174,10 +180,12 @@ internal abstract class BaseTarget : Component
             var isFirst = !IsDueBy(other.Turn);
             IsNext &= !isFirst;
             isItsTurn &= !isFirst || IsOneWith(other);
+            neighbours += IsOneWith(other) ? 1 : 0;
         }
 
         Presence = HerosWay.Fade(Presence, CrossesHero || IsAlwaysClear);
         Due = Approach(Due, isItsTurn ? 1 : 0);
+        Density = Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);
         Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));
 
