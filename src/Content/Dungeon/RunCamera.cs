@@ -7,7 +7,7 @@ internal sealed class RunCamera
 {
     private const float Distance = 25.5f;
 
-    private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54, BelowBar: 0.87f);
+    private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54, BelowBar: 0.83f);
 
     private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, BelowBar: 0.74f, FromEnds: new(4.2f, 7));
 

@@ -16,7 +16,7 @@ internal sealed class LookAtCameraController : Component
     private const float GoesAfter = 0.6f, DrawsBack = 0.8f;
 
     /// <summary>The same for each metre that the hero keeps it from going ahead until a companion's head is seen, and the most of that.</summary>
-    private const float DrawsBackForHead = 2, MostBack = 6;
+    private const float DrawsBackForHead = 3.7f, MostBack = 10;
 
     private const float FarthestFromHero = 8;
 

@@ -37,7 +37,7 @@ internal sealed class TallPicture : Component
     /// <param name="Ahead">Metres before the hero at which the camera looks.</param>
     /// <param name="MostAhead">The same at the near end of a room.</param>
     /// <param name="Pitch">Degrees that it looks down.</param>
-    /// <param name="BelowBar">The share of the height where the bar of a boss begins.</param>
+    /// <param name="BelowBar">The share of the height where the bar of a boss begins, with the line below it that tells what he has.</param>
     /// <param name="FromEnds">So many metres more than a room says it keeps from its near and its far end.</param>
     internal sealed record View(float Ahead, float MostAhead, float Pitch, float BelowBar, Vector2 FromEnds = default);
 }
