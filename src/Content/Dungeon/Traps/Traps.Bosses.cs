@@ -141,7 +141,7 @@ internal static partial class Traps
     /// <summary>An old fish of the flooded court leaps out of the water, crosses the hall in three bounds, and next time comes back.</summary>
     private static SceneObject Carp(Row row, bool isLate, TrapCombatModule blow)
     {
-        const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f, AfterCrown = 4;
+        const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f;
 
         // so deep that only its back is seen
         const float Sunk = -1.3f;
@@ -158,7 +158,7 @@ internal static partial class Traps
             leap.Stop();
             carp.LocalRotation *= Turn.ByYaw(180);
             (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
-        }, Outside, CourtPeriod, Grace + AfterCrown);
+        }, Outside, CourtPeriod);
         trap.Components.Add(leap);
         return ForBoss(trap, turn: CourtTurn);
 
@@ -180,11 +180,11 @@ internal static partial class Traps
 
     /// <summary>
     /// The steward still keeps the throne dusted, and its crown: it rolls down the carpet, through whoever is in its way, and next time home again. He bows
-    /// as it leaves.
+    /// as it leaves. Once he is wounded the carps are announced, and it leaves them the first turn.
     /// </summary>
     private static SceneObject Crown(Row row, TrapCombatModule blow)
     {
-        const float Radius = 1, Speed = 6.5f, FromFloor = 1.9f;
+        const float Radius = 1, Speed = 6.5f, FromFloor = 1.9f, AfterCarps = 4;
         blow._shareOfBoss = CartOfBoss;
         var spin = new Spin { Enabled = false, Speed = new Vector3(float.RadiansToDegrees(Speed / Radius), 0, 0) };
         var wheel = new SceneObject { Name = "Gold", Position = Vector3.UnitY * Radius, Components = { new Model(PropModels.RollingCrown), spin } };
@@ -193,7 +193,7 @@ internal static partial class Traps
         {
             spin.Enabled = false;
             crown.LocalRotation *= Turn.ByYaw(180);
-        }, FromFloor, CourtPeriod);
+        }, FromFloor, CourtPeriod, Grace + AfterCarps);
         return ForBoss(trap, turn: CourtTurn, isEarly: true);
     }
 

@@ -60,15 +60,24 @@ internal sealed class BossTrapModule : BaseModule
 
             // it is all his from now on
             _trap.CanActivate = false;
-            StopRoutines();
-            if (boss.ComesNext == this)
-                boss.ComesNext = null;
+            CallOff(boss);
             boss.Wait(0);
             return;
         }
+
+        CallOff(boss);
         _trap.CanActivate = true;
         _trap.StopActivationTrap();
         _trap.ActivateTrap(_delay);
+    }
+
+    /// <summary>What it was waiting for belongs to the part of the fight that is over.</summary>
+    private void CallOff(CreatureAbilitiesModule boss)
+    {
+        StopRoutines();
+        _isWaiting = false;
+        if (boss.ComesNext == this)
+            boss.ComesNext = null;
     }
 
     private void TakeTurn()

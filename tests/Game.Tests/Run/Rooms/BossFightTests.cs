@@ -794,16 +794,19 @@ public sealed class BossFightTests : RealOuting
 
     /// <summary>He learns from it what to look out for the next time.</summary>
     [Theory]
-    [InlineData(LowestLamp, "Bell", true)]
-    [InlineData(Lanternwood, "Thorns", true)]
-    [InlineData(NearWorkings, "Runaway cart", false)]
-    public void Whoever_falls_to_what_the_room_does_for_its_boss_reads_the_boss_s_name(int dungeon, string trap, bool isHis)
+    [InlineData(LowestLamp, "Bell", "Last Lamp, shot")]
+    [InlineData(Lanternwood, "Thorns", "Hollow Keeper, thorns")]
+    [InlineData(NearWorkings, "Turntable", "Weighbridge, ore cart")]
+    [InlineData(NearWorkings, "Runaway cart", "A trap, ore cart")]
+    [InlineData(Court, "Rolling crown", "Steward, crown")]
+    [InlineData(Court, "Leaping carp", "Steward, carp")]
+    public void Whoever_falls_to_what_the_room_does_for_its_boss_reads_the_boss_s_name_and_what_it_was(int dungeon, string trap, string striker)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
         Host.Until(() => Boss.Controller.IsPlaying);
         Hero.GetHit(new Hit(World.ByName(trap)!.Get<BaseTrapCombatModule>(), default, default, 1, isHeadshot: true), out _);
         Host.Until(() => Focused == Windows.GameDeath);
-        Assert.True(Shows($"Last blow: {(isHis ? Localization.Get(Boss.Module<HPBarModule>().Title) : "A trap, ore cart")}"));
+        Assert.True(Shows($"Last blow: {striker}"));
     }
 
     /// <summary>The camera is back with the hero before anything can have reached him.</summary>

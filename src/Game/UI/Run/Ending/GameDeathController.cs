@@ -143,7 +143,7 @@ internal sealed class GameDeathController : BaseController
         _wasTrap = hit.hitter is BaseTrapCombatModule;
         _means = hit.hitter switch
         {
-            BaseTrapCombatModule blow => isForBoss ? "" : blow._means,
+            BaseTrapCombatModule blow => blow._means,
             BaseAbility { Description: { Length: > 0 } name } => name,
             ChargeAbility => "ui/blow_rush",
             LeapAbility => "ui/blow_leap",
