@@ -39,6 +39,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
 
+    /// <summary>Seconds in which a boss who has been run over gets no other stars for that: between the carts of his room he would do nothing else.</summary>
+    private const float Forewarned = 14;
+
     /// <summary>Seconds for which no other shot breaks a blow of an elite, and no blade one of a common creature: it must get to strike.</summary>
     private const float Firm = 4;
 
@@ -73,7 +76,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil;
+    private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
     private float _height;
@@ -154,6 +157,15 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         DropCast();
         _daze?.Stop();
         _daze = Run(IE_Daze(Seconds));
+    }
+
+    /// <summary>A trap of his room has run a boss over.</summary>
+    public void RunOver()
+    {
+        if (Clock.Time < _forewarnedUntil)
+            return;
+        _forewarnedUntil = Clock.Time + Forewarned;
+        Daze();
     }
 
     /// <summary>Its stars are gone, and it can do what it likes.</summary>

@@ -19,7 +19,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     internal bool _instantKill;
     internal bool _ignoreDodge;
 
-    /// <summary>If not 0, a blow takes at least that share of a boss's health, and dazes him: whoever leads him there has earned it.</summary>
+    /// <summary>If not 0, a blow takes at least that share of a boss's health, and may daze him: whoever leads him there has earned it.</summary>
     internal float _shareOfBoss;
 
     /// <summary>
@@ -50,7 +50,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
 
         // first, or the light around him would take the blow
         if (creature is { Boss: true } && _shareOfBoss > 0)
-            creature.Controller.GetModule<DazeModule>()?.Daze();
+            creature.Controller.GetModule<DazeModule>()?.RunOver();
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
