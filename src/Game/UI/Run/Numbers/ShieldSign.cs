@@ -1,9 +1,13 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>The golden bar runs out without a blow. Once in a run it says so, when that is first seen.</summary>
+/// <summary>
+/// The golden bar runs out without a blow. Once in a run it says so, when that is first seen; but not before a boss, whose bar would lie over it and who has
+/// to tell more.
+/// </summary>
 internal sealed class ShieldSign(InjuriesController? numbers, SceneObject bar)
 {
     public const string Fades = "combat/shield_fades";
@@ -19,6 +23,8 @@ internal sealed class ShieldSign(InjuriesController? numbers, SceneObject bar)
     public void Follow(Vital shield)
     {
         if (shield.Share is <= 0 or > Seen)
+            return;
+        if (World.First<EnemyCharacter>() is { Boss: true })
             return;
         if (GuaranteedRandom.IsNews(Fades))
             _until = Clock.Time + Telling;
