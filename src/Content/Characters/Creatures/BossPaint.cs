@@ -21,6 +21,9 @@ internal sealed class BossPaint : BaseModule
     /// <summary>What lies around a boss whom nothing hurts until he has shown what is new.</summary>
     private static readonly Color Light = "#ffeeb0";
 
+    /// <summary>How many times as wide as the ring about him the one is at first that tells how long it lasts.</summary>
+    private const float Widest = 2;
+
     internal required SceneObject _graphics, _shadow;
     internal required SoundSource _voice;
 
@@ -28,10 +31,13 @@ internal sealed class BossPaint : BaseModule
     private ReactionModule? _reaction;
     private TurningPointModule? _turningPoint;
     private SceneObject? _light;
+    private GroundMark? _closing;
     private EnemyCharacter? _creature;
     private bool _isBoss, _isAsleep;
 
     private BodySize? Size => _paint.Size;
+
+    private float LightRadius => (Size?.Reach ?? 1) + 0.7f;
 
     private Animator? Animator => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<Animator>();
 
@@ -83,6 +89,8 @@ internal sealed class BossPaint : BaseModule
     {
         if (_isBoss && _creature is { IsAlive: true } && _turningPoint!.IsWrapped != _light is { Active: true })
             Wrap(_turningPoint.IsWrapped);
+        if (_light is { Active: true })
+            _closing!.Radius = LightRadius * float.Lerp(1, Widest, _turningPoint!.Left);
     }
 
     private void HandleDeath()
@@ -147,19 +155,20 @@ internal sealed class BossPaint : BaseModule
     /// <summary>The one who leads a room does at half his health as bosses do.</summary>
     private void BreakFree() => Run(Rise(times: 1));
 
-    /// <summary>He shines from head to foot, and stands in a ring of light.</summary>
+    /// <summary>He shines from head to foot, and stands in a ring of light. A second one closes in on it: when they meet, the light is over.</summary>
     private void Wrap(bool isWrapped)
     {
-        const float wider = 0.7f;
         if (_light is null)
         {
-            var radius = (Size?.Reach ?? 1) + wider;
+            var radius = LightRadius;
+            _closing = new GroundMark { Shape = EffectShape.Ring, Color = Light, Add = 1, Radius = Widest * radius };
             _light = new SceneObject
             {
                 Name = "Light",
                 Components =
                 {
                     new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = radius, Add = 1 },
+                    _closing,
                     new GroundMark { Shape = EffectShape.Glow, Color = Light.Fade(0.6f), Radius = 1.5f * radius, Add = 1 },
                     new BodySparks { Color = Light, Size = new Vector2(radius, Size?.Height ?? 2), Seed = 7 },
                 },
@@ -215,7 +224,10 @@ internal sealed class BossPaint : BaseModule
         CreaturePaint.Shake(1.4f);
     }
 
-    /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him. So does an elite who has led a room.</summary>
+    /// <summary>
+    /// A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him. So does an elite who has led a room. Whoever has taken
+    /// the light of his hall rises and turns into it.
+    /// </summary>
     /// <param name="shaking">How hard the picture shakes, as a share of what it does for a boss.</param>
     private IEnumerator Burst(float seconds, int burst, float shaking)
     {
@@ -223,12 +235,13 @@ internal sealed class BossPaint : BaseModule
         for (var seed = 1; seed <= 3; seed++)
             Crack(seed);
         _reaction?.Hold(seconds);
-        _paint.Coat(CreaturePaint.Ash);
+        var isLight = Controller.GetModule<CreatureAbilitiesModule>() is { HasTakenLight: true };
+        _paint.Coat(isLight ? Light.Fade(0.7f) : CreaturePaint.Ash);
         _paint.Show(HitEffects.BossCracks, _paint.Chest);
         _voice.PlayOnce(Sounds.BossRoar);
         for (var share = 0f; share < 1; share += Clock.Delta / seconds)
         {
-            _graphics.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share);
+            _graphics.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share) + Vector3.UnitY * (isLight ? 1.4f * share * share : 0);
             _graphics.LocalScale = new Vector3(1 + 0.14f * share * share * share);
             _paint.Flash(CreaturePaint.Heat.Fade(MathF.Pow(share, 5)));
             CreaturePaint.Shake(shaking * (0.25f + 0.4f * share));
@@ -236,7 +249,7 @@ internal sealed class BossPaint : BaseModule
         }
         _graphics.Active = false;
         _shadow.Active = false;
-        _paint.Show(burst, _paint.Chest, _paint.Colour);
+        _paint.Show(isLight ? HitEffects.RarePowerUp : burst, _paint.Chest, _paint.Colour);
         _voice.PlayOnce(Sounds.Explosion);
         CreaturePaint.Shake(2 * shaking);
     }

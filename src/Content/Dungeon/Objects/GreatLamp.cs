@@ -32,6 +32,9 @@ internal sealed class GreatLamp : Component
     /// <summary>Real seconds in which time flows slowly after that, and how slowly at first.</summary>
     private const float SlowTime = 1.6f, Slowest = 0.3f;
 
+    /// <summary>How strong the hero's own lamp is in the dark, and how many metres it reaches. It hangs so high that his colours stay.</summary>
+    private const float Carried = 4.5f;
+
     private static readonly Color Flame = "#ffb45a";
 
     private readonly Model _model = new(PropModels.DeadGreatLamp);
@@ -43,7 +46,7 @@ internal sealed class GreatLamp : Component
     private readonly GroundMark _carriedPool = new() { Shape = EffectShape.Glow, Color = Flame.Fade(0.6f), Radius = 0, Add = 1 };
 
     /// <summary>What the hero's own lamp gives once all other light is taken.</summary>
-    private readonly SceneObject _carried = new() { Name = "Lamp in the dark", Position = new Vector3(0, 2.1f, -0.8f) };
+    private readonly SceneObject _carried = new() { Name = "Lamp in the dark", Position = new Vector3(0, 3.8f, -1.4f) };
 
     private readonly SceneObject _stillness = new() { Name = "Stillness", Active = false, Components = { new TimeScaleModifier() } };
 
@@ -100,10 +103,10 @@ internal sealed class GreatLamp : Component
         _carried.Destroy();
     }
 
-    /// <summary>The last of all bosses is roused twice. The second time he takes the light: one still sees what glows, and the hero by his lamp.</summary>
+    /// <summary>One still sees what glows, and the hero by his lamp.</summary>
     private void HandleRoused(CreatureAbilitiesModule boss)
     {
-        if (boss.TimesRoused <= 1)
+        if (!boss.HasTakenLight)
             return;
         World.First<PlayerCharacter>()?.Object.Children.Add(_carried);
         Run(IE_Relight(Darken));
@@ -133,6 +136,8 @@ internal sealed class GreatLamp : Component
         this.DelayedAction(Stillness, () => _stillness.Active = false, useUnscaledDeltaTime: true);
         Run(IE_Slow());
         Run(IE_ShowEnd(dead.Object.Position));
+        if (dead.Controller.GetModule<CreatureAbilitiesModule>() is { HasTakenLight: true })
+            Run(IE_ReturnLight(dead.Object.Position));
     }
 
     /// <summary>His end takes its time, and then all is as quick as before.</summary>
@@ -187,14 +192,32 @@ internal sealed class GreatLamp : Component
 
     private Lighting Darken(Lighting light, float share)
     {
-        _carriedLight.Intensity = 4.5f * share;
-        _carriedPool.Radius = 4.5f * share;
+        _carriedLight.Intensity = Carried * share;
+        _carriedPool.Radius = Carried * share;
         return light with
         {
             KeyColour = light.KeyColour * float.Lerp(1, 0.08f, share),
             Sky = light.Sky * float.Lerp(1, 0.18f, share),
             Vignette = float.Lerp(light.Vignette, 0.8f, share),
         };
+    }
+
+    /// <summary>It is back before the camera comes to this lamp.</summary>
+    private IEnumerator IE_ReturnLight(Vector3 from)
+    {
+        yield return After.Seconds(BossPaint.End - 0.2f);
+        Object.Children.Add(ReturningLight.From(from));
+        yield return IE_Relight((dark, share) =>
+        {
+            _carriedLight.Intensity = Carried * (1 - share);
+            _carriedPool.Radius = Carried * (1 - share);
+            return dark with
+            {
+                KeyColour = Vector3.Lerp(dark.KeyColour, new Vector3(1.5f, 1.2f, 0.9f), share),
+                Sky = Vector3.Lerp(dark.Sky, new Vector3(0.6f, 0.5f, 0.5f), share),
+                Vignette = float.Lerp(dark.Vignette, 0.3f, share),
+            };
+        });
     }
 
     private Lighting Warm(Lighting cold, float share)

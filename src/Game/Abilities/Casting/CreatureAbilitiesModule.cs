@@ -44,6 +44,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>How often he has been roused.</summary>
     public int TimesRoused { get; private set; }
 
+    /// <summary>Only the last of all bosses is roused twice: then he takes the light of his hall.</summary>
+    public bool HasTakenLight => TimesRoused > 1;
+
     /// <summary>Until then he leaves the floor to what his room does for him.</summary>
     public float WaitsUntil { get; private set; } = float.NegativeInfinity;
 
@@ -70,6 +73,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>He has reached the next part of his fight, and what is new in it has not yet begun to strike.</summary>
     public bool IsTurning => IsDue || IsOpening;
+
+    /// <summary>0 to 1: how much is left of the time for which nothing hurts him.</summary>
+    public float LightLeft => IsDue ? 1 : IsOpening ? Math.Clamp((_openingEnds - Clock.Time) / LongestOpening, 0, 1) : 0;
 
     /// <summary>No blow takes his health below this share of it: there the next part begins, or the present one has only just begun.</summary>
     public float Mark => (float)(_keptBack.Count + (IsOpening ? 1 : 0)) / Parts;

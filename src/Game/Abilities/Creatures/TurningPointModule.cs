@@ -23,12 +23,19 @@ internal sealed class TurningPointModule : BaseModule
     private CreatureAbilitiesModule? _abilities;
     private float _answersFrom, _isFreshUntil;
     private int _cracks;
+    private bool _wasWrapped;
 
     /// <summary>He was struck, and the light has taken the blow.</summary>
     public event Action? OnHeld;
 
     /// <summary>The hero has broken the light.</summary>
     public event Action? OnBroken;
+
+    /// <summary>The light is gone, whoever has ended it: what was said about it is no longer true.</summary>
+    public event Action? OnFaded;
+
+    /// <summary>0 to 1: how much of the light's time is left.</summary>
+    public float Left => _abilities?.LightLeft ?? 0;
 
     public bool IsWrapped => _abilities is { IsTurning: true };
 
@@ -41,8 +48,11 @@ internal sealed class TurningPointModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (!IsWrapped)
-            _cracks = 0;
+        if (IsWrapped == _wasWrapped)
+            return;
+        (_wasWrapped, _cracks) = (IsWrapped, 0);
+        if (!_wasWrapped)
+            OnFaded?.Invoke();
     }
 
     private void Answer(Hit blow)

@@ -50,6 +50,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/guarded"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(turningPoint, () => InjuriesController?.ShowWord(Anchor, "combat/wrapped"), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(turningPoint, () => InjuriesController?.TakeBack(Anchor, "combat/wrapped"), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }

@@ -80,6 +80,8 @@ internal sealed class HomeModule : BaseModule
     {
         if (after > 0)
             yield return After.Seconds(after);
+        if (_daze is { SeesStars: true })
+            yield break;
         _daze?.Stand(Moment + Flight);
         var (from, agent, start) = (Controller.Object.Position, Controller.Object.Get<GroundAgent>(), Clock.Time);
         agent?.Enabled = false;

@@ -4,7 +4,8 @@ namespace Quendal.Characters;
 
 internal sealed class KnockbackModule : PushedModule, IKnockbackable
 {
-    public bool CanBeKnockbacked(IKnockbacker? knockbacker) => true;
+    /// <summary>A boss who has just come to see stars drops where he stands: whoever has earned them can reach him.</summary>
+    public bool CanBeKnockbacked(IKnockbacker? knockbacker) => Controller.GetModule<DazeModule>() is not { SeesStars: true };
 
     public void Knockback(IKnockbacker? knockbacker, float duration, IDamageSource? damageSource)
     {

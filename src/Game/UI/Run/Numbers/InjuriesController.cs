@@ -15,6 +15,8 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject, string>? OnShowWord;
 
+    public event Action<SceneObject, string>? OnTakeBack;
+
     public event Action<SceneObject, int>? OnShowDeed;
 
     public event Action<SceneObject, float>? OnShowHeal;
@@ -40,6 +42,9 @@ internal sealed class InjuriesController : BaseController
 
     /// <param name="key">Of the text.</param>
     public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);
+
+    /// <summary>That word is no longer true.</summary>
+    public void TakeBack(SceneObject target, string key) => OnTakeBack?.Invoke(target, key);
 
     /// <param name="felled">How many a single charged shot has felled until now.</param>
     public void ShowDeed(SceneObject target, int felled) => OnShowDeed?.Invoke(target, felled);

@@ -107,6 +107,7 @@ internal sealed class InjuriesView : BaseView
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
         Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
         Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
+        Listen(TakeBack, h => _controller.OnTakeBack += h, h => _controller.OnTakeBack -= h);
         Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
@@ -155,6 +156,13 @@ internal sealed class InjuriesView : BaseView
             ShowWord(target, key, 1)?.IsUrgent = true;
         else if (ShowWord(target, key, 1) is { } word)
             (word.IsUrgent, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
+    }
+
+    private void TakeBack(SceneObject target, string key)
+    {
+        for (var i = _shown.All.Count - 1; i >= 0; i--)
+            if (_shown.All[i].Target == target && _shown.All[i].Value.Value == Localization.Get(key))
+                _shown.Remove(i);
     }
 
     /// <summary>It is what the hero has dared the shot for, so nothing lies over it.</summary>
