@@ -28,7 +28,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
     [InlineData("ProductPacks_Ores", "900101,3,8", "900101,3,4", "a step that rounding does not swallow")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
-    [InlineData("CreaturePack", "\n221,,0,203,4,", "\n221,,0,203,40,", "of pack 221 find no place on \"Landmark\" (Mine)")]
+    [InlineData("CreaturePack", "\n221,,0,203,2,", "\n221,,0,203,40,", "of pack 221 find no place on \"Landmark\" (Mine)")]
     [InlineData("CreaturePack", "\n301,,0,301,", "\n301,,0,209,", "creature 209 opens rooms in Stronghold and Castle")]
     [InlineData("CreaturePack", "\n132,,0,109,3,", "\n132,,0,102,3,", "pack 132 brings several of 102 to Forest")]
     [InlineData("Creature", ",creatures/mirror,21,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]

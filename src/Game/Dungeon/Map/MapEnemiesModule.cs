@@ -31,6 +31,9 @@ internal sealed class MapEnemiesModule : BaseModule
     private const int LastOnes = 2;
     private const float Hurry = 0.8f;
 
+    /// <summary>Before the words of a deed it stands for what leaders have done. Other elites do the same more often.</summary>
+    public const string LedBy = "Led by ";
+
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -237,7 +240,12 @@ internal sealed class MapEnemiesModule : BaseModule
 
         // the next leader of this run does something else
         if (!creature.IsAlive && creature.Controller.GetModule<EliteDeed>() is { } deed)
+        {
             GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
+            if (creature.LeadsTheRoom)
+                GuaranteedRandom.Note(LedBy + deed.Words, _mapDataModule.CurrentRoomIndex + 1);
+        }
+
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);
         FaceHero();

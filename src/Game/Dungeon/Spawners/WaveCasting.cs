@@ -63,8 +63,11 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
         ];
         if (all.Length == 0)
             return elite.Seed;
-        var (chosen, words) = isLast ? all.MinBy(choice => GuaranteedRandom.LastNoted(choice.Words)) : all[0];
+        var (chosen, words) = isLast ? all.MinBy(Age) : all[0];
         known.Add(words);
         return chosen;
+
+        static (float Led, float Done) Age((int Seed, string Words) choice) =>
+            (GuaranteedRandom.LastNoted(MapEnemiesModule.LedBy + choice.Words), GuaranteedRandom.LastNoted(choice.Words));
     }
 }

@@ -58,6 +58,7 @@ public class LastWaveTests : RealOuting
                 seen.Add(words);
             }
 
+            Wait(0.1f); // a captain is met when the room is seen
             ClearRoom();
         }
 
