@@ -48,7 +48,7 @@ internal static class Waves
     private const int HeadStart = 4;
 
     /// <summary>
-    /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
+    /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, or as soon as that is beaten.
     /// </summary>
     private const int SecondHalf = 9, SecondHalfAfter = 5;
 
@@ -168,7 +168,7 @@ internal static class Waves
                 Spawners = PlacesFor(pack, spawners),
                 Duration = i == packs.Length - 1 || IsSecondHalf(packs[i + 1]) ? 0 : untilNext,
                 Delay = IsSecondHalf(pack) ? SecondHalfAfter : 0,
-                KeepDelay = IsSecondHalf(pack),
+                IsAmbush = IsSecondHalf(pack),
                 LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
             var spawner = make([.. waves]);

@@ -80,9 +80,9 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_second_half_of_an_ambush_comes_in_its_time_whether_the_first_still_stands_or_not(bool isFirstBeaten)
+    [InlineData(true, 0, 1)]
+    [InlineData(false, 5, 7)]
+    public void The_second_half_of_an_ambush_comes_in_its_time_or_as_soon_as_the_first_is_beaten(bool isFirstBeaten, float earliest, float latest)
     {
         const int second = 1;
         Begin(new Outing(2));
@@ -98,10 +98,10 @@ public sealed class ArrivalTests : RealOuting
                 Living.ForEach(Kill);
             return came > 0;
         }, limit: 40);
-        Assert.InRange(came - begun, 5, 7);
+        Assert.InRange(came - begun, earliest, latest);
         Assert.Equal(isFirstBeaten, Living.Count == 0);
 
-        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { KeepDelay: true };
+        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { IsAmbush: true };
     }
 
     [Theory]

@@ -150,7 +150,7 @@ internal static class FightShapes
     private static List<PreparedSpawn> AllOf(List<Wave> waves) => [.. waves.SelectMany(static wave => wave.PreparedSpawns)];
 
     /// <summary>Those who come in the back of whoever fights the first are a storm by themselves.</summary>
-    private static bool IsAmbush(Wave wave) => wave.KeepDelay;
+    private static bool IsAmbush(Wave wave) => wave.IsAmbush;
 
     private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
 

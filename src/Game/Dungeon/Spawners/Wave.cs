@@ -15,6 +15,12 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
     /// <summary>Even when nobody is left to fight, the time is waited out.</summary>
     public bool KeepDelay { get; init; }
 
+    /// <summary>It comes into the fight with the one before it, whatever has become of that, and earlier only if nobody is left to fight.</summary>
+    public bool IsAmbush { get; init; }
+
+    /// <summary>It does not wait until the one before it is beaten.</summary>
+    public bool ComesInto => KeepDelay || IsAmbush;
+
     /// <summary>The pack of the design data that it is made of.</summary>
     public int CreaturePack { get; init; }
 
@@ -41,6 +47,7 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
             Duration = Duration * durationMultiplier,
             Delay = Delay,
             KeepDelay = KeepDelay,
+            IsAmbush = IsAmbush,
             CreaturePack = CreaturePack,
             LedFrom = LedFrom,
             Spawners = Spawners,

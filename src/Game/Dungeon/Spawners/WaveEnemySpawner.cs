@@ -14,9 +14,6 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
     public const float Warning = 1;
 
-    /// <summary>Before the last wave nobody is left, and for so many seconds nobody comes.</summary>
-    private const float Breath = 0.8f;
-
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
     private const float Apart = 0.3f;
 
@@ -26,7 +23,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>And so many times as long they wait for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
 
-    /// <summary>A wave has so many seconds for itself, unless it is beaten whole: the next one is told apart from it.</summary>
+    /// <summary>A wave has so many seconds for itself, unless only one of it is left: the next one is told apart from it.</summary>
     private const float LeastTime = 5;
 
     /// <summary>And so many while most of it stand before a hero who does not move.</summary>
@@ -173,14 +170,17 @@ internal class WaveEnemySpawner : Component
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
 
-    /// <summary>A room with two waves is short enough without a rest.</summary>
+    /// <summary>The last wave is told apart from the one before it.</summary>
     private bool IsLastNext => IsOrdinary && Shape is FightShape.Rising or FightShape.Steps && WavesCount > 2 && _currentWaveIndex == WavesCount - 1;
 
-    private bool MayLeaveSome =>
-        !IsLastNext && Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex) && (!IsOrdinary || Clock.Time - _cameAt >= LeastTime);
+    private bool MayLeaveSome => Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
+
+    /// <summary>The next ones are announced while the last one still stands, so that the room is not empty until they are there.</summary>
+    private bool MayLeaveOnlyOne => IsLastNext || IsOrdinary && Clock.Time - _cameAt < LeastTime;
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
-    private bool IsNearlyBeaten => Standing <= (MayLeaveSome ? Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2) : 0);
+    private bool IsNearlyBeaten => Standing <=
+        (!MayLeaveSome ? 0 : MayLeaveOnlyOne ? 1 : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2));
 
     private int Together => (int)MathF.Ceiling(Math.Min(Limits.MostTogether, Limits.MostAtOnce) * Press);
 
@@ -228,7 +228,7 @@ internal class WaveEnemySpawner : Component
                 GameDifficulty.Medium => (0.35f, 1, 45),
                 _ => (0.8f, 2.5f, 60),
             };
-            _generatedWaves.FindAll(static wave => !wave.KeepDelay).ForEach(wave => wave.Spread(elbow));
+            _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));
         }
 
         WavesBegun = Math.Min(_currentWaveIndex, WavesCount);
@@ -260,9 +260,7 @@ internal class WaveEnemySpawner : Component
             if (Night is not null)
                 yield return Call(Night.Notice);
             else
-                yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave.KeepDelay);
-            if (IsLastNext && !wave.KeepDelay)
-                yield return After.Seconds(Breath);
+                yield return Countdown(Math.Min(wave.PreparedSpawns.Count, Together), Math.Max(_due + wave.Delay - Clock.Time, 0), wave);
             if (_saveBetweenWaveSpawns)
                 ReachCheckpoint();
             WavesBegun++;
@@ -283,17 +281,18 @@ internal class WaveEnemySpawner : Component
     }
 
     /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>
-    private IEnumerator Countdown(int coming, float seconds, bool isKept)
+    private IEnumerator Countdown(int coming, float seconds, Wave next)
     {
+        var comesInto = next.ComesInto;
         (NextWaveCountdown, NextWaveDelay) = (seconds, Math.Max(seconds, NextWaveDelay));
         while (true)
         {
             while (IsHeld)
                 yield return null;
-            if (!isKept && (HeroStands() || NoEnemies() || IsNearlyBeaten))
+            if (!next.KeepDelay && (NoEnemies() || !comesInto && (HeroStands() || IsNearlyBeaten)))
                 NextWaveCountdown = 0;
-            if (NextWaveCountdown <= 0 && !(isKept && IsBombed)
-                && (IsNearlyBeaten || !HasBody(isKept) && Standing + (HeroStands() ? 1 : coming) <= Most(isKept)))
+            if (NextWaveCountdown <= 0 && !(comesInto && IsBombed)
+                && (IsNearlyBeaten || !HasBody(comesInto) && Standing + (HeroStands() ? 1 : coming) <= Most(comesInto)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -325,8 +324,8 @@ internal class WaveEnemySpawner : Component
     }
 
     /// <summary>Most of the last wave still stand: who comes now would only be more of it. Whoever stays on one spot is spared that for a while only.</summary>
-    private bool HasBody(bool isKept) =>
-        !isKept && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
+    private bool HasBody(bool comesInto) =>
+        !comesInto && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
 
     /// <summary>Nobody is attacked from behind while he has to run from the bombs of two; but he cannot put that off for ever.</summary>
     private bool IsBombed => Clock.Time - _cameAt < MostTime && _bombers.Count(static one => one.Exists() && one.IsAlive) > 1;
@@ -339,7 +338,7 @@ internal class WaveEnemySpawner : Component
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
 
     /// <summary>How many may stand there when a wave has come.</summary>
-    private int Most(bool isKept) => isKept || HeroStands() ? Limits.MostAtOnce : Math.Min(Limits.MostAtOnce, Limits.MostWithNext);
+    private int Most(bool comesInto) => comesInto || HeroStands() ? Limits.MostAtOnce : Math.Min(Limits.MostAtOnce, Limits.MostWithNext);
 
     /// <summary>
     /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
@@ -349,7 +348,7 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Appear(Wave wave, Action firstAreThere)
     {
         _lastCount = wave.PreparedSpawns.Count;
-        var (missing, together) = (0, wave.Together ?? Math.Min(Together, Math.Max(1, Most(wave.KeepDelay) - Standing)));
+        var (missing, together) = (0, wave.Together ?? Math.Min(Together, Math.Max(1, Most(wave.ComesInto) - Standing)));
         var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
         var leader = IsOrdinary && wave == LedWave ? LeaderOf(wave) : null;
         if (leader is not null)

@@ -113,6 +113,6 @@ public class BuildUpTests : RealOuting
         Kill(Living.Find(one => one.ID == fusekeeper)!);
         Host.Until(() => waves.WavesBegun == 2, limit: 1);
 
-        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(1) is { KeepDelay: true };
+        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(1) is { IsAmbush: true };
     }
 }

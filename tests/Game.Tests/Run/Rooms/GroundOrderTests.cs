@@ -127,7 +127,7 @@ public class GroundOrderTests : RealOuting
                 var kinds = waves.ConvertAll(wave => Kinds(wave.CreaturePack, difficulty));
                 var packs = string.Join(", ", waves.Select(wave => wave.CreaturePack));
                 Assert.True(kinds[0].Count <= 2, $"{packs}: the first has more kinds on {difficulty}");
-                Assert.True(waves.Exists(wave => wave.KeepDelay) || kinds.Exists(pack => noTargets.Sum(pack.GetValueOrDefault) > 1),
+                Assert.True(waves.Exists(wave => wave.IsAmbush) || kinds.Exists(pack => noTargets.Sum(pack.GetValueOrDefault) > 1),
                     $"{packs}: one answer wins them all on {difficulty}");
             }
     }
