@@ -64,8 +64,8 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>Whoever has won his fight is not hurt by what is left of it.</summary>
     public bool HasWon { get; set; }
 
-    /// <summary>Nobody is left in his room: whatever still hurts him there leaves him the last of his health.</summary>
-    public bool CannotFall { get; set; }
+    /// <summary>The fight of his room is won: as long as nobody else comes, whatever still hurts him there leaves him the last of his health.</summary>
+    public bool IsInWonRoom { get; set; }
 
     public bool IsSafe => HasWon || IsSpared;
 
@@ -73,7 +73,7 @@ internal sealed class AttributesModule : BaseModule
     public bool IsSpared => Clock.Time < _sparedUntil;
 
     /// <summary>What can be taken of the health at present. A boss keeps the rest until he has shown more of himself.</summary>
-    public float Exposed => Math.Max(0, Hits.Value - Math.Max((_abilities?.Mark ?? 0) * Hits.MaxValue, CannotFall ? 1 : 0));
+    public float Exposed => Math.Max(0, Hits.Value - Math.Max((_abilities?.Mark ?? 0) * Hits.MaxValue, IsInWonRoom && !IsSomebodyThere() ? 1 : 0));
 
     public override void Initialize()
     {
@@ -117,6 +117,8 @@ internal sealed class AttributesModule : BaseModule
             OnWarded?.Invoke();
         return IsAlive && IsSpared;
     }
+
+    private static bool IsSomebodyThere() => World.All<EnemyCharacter>().Exists(static one => one is { IsAlive: true, IsTreasureGoblin: false });
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>
     private void UpdateMaximum()

@@ -64,17 +64,8 @@ internal sealed class MapEnemiesModule : BaseModule
 
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
-    /// <summary>May fall below 0. Whoever comes to a room that was won can fell the hero again.</summary>
-    public int RemainingEnemyCount
-    {
-        get;
-        internal set
-        {
-            field = value;
-            if (value > 0)
-                HeroLife?.CannotFall = false;
-        }
-    }
+    /// <summary>May fall below 0.</summary>
+    public int RemainingEnemyCount { get; internal set; }
 
     /// <summary>Nobody is left in the last room. Nothing takes the victory back, neither that the hero has fallen, too, nor a way home by the menu.</summary>
     public bool IsRunWon => _mapDataModule.CurrentRoomIsLast && (_mapEventsModule.IsRoomCleared || HeroLife is { HasWon: true });
@@ -99,7 +90,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Ends when the first wave has appeared.</summary>
     public IEnumerator SpawnEnemies()
     {
-        HeroLife?.CannotFall = _mapDataModule.IsRoomWon;
+        HeroLife?.IsInWonRoom = _mapDataModule.IsRoomWon;
         WaveEnemySpawner = _mapDataModule.IsRoomWon ? null : World.First<WaveEnemySpawner>();
         if (WaveEnemySpawner is not { } waves)
             yield break;
@@ -351,7 +342,7 @@ internal sealed class MapEnemiesModule : BaseModule
             yield break;
         yield return After.Seconds(1.5f);
         if (HeroLife is { } life)
-            (life.HasWon, life.CannotFall) = (false, true);
+            (life.HasWon, life.IsInWonRoom) = (false, true);
     }
 
     private void HandleRoomCleared()

@@ -234,6 +234,7 @@ public sealed class HeroFightTests : HeroOuting
     {
         EnterAlone(new Outing(2, difficulty));
         Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 8); // nobody dies in a room that is won
         Wait(3);
         var life = Hero.Module<AttributesModule>().Hits;
         Assert.True(HealthAfter(1) >= 0.5f);
