@@ -169,7 +169,7 @@ public sealed class SoldBonusTests
 
         [AltarResetCountIncrement] = Rerolls,
         [SurvivorAltarResetCountIncrement] = Rerolls with { Outing = new(LongNight) },
-        [PowerUpOnStart] = new(trial => trial.After(1, () => Session.Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection) ? 1 : 0))
+        [PowerUpOnStart] = new(trial => trial.After(2, () => Session.Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection) ? 1 : 0))
         {
             Outing = new(2),
             IsAlone = false,
