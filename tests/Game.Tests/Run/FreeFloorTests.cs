@@ -131,6 +131,29 @@ public sealed class FreeFloorTests : RealOuting
         }
     }
 
+    /// <summary>Wherever in the picture its owner stands, and in every language.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void No_word_of_a_fight_lies_under_the_display_or_leaves_the_picture(int width, int height)
+    {
+        BeginWide(new Outing(5), width, height);
+        Living.ForEach(creature => creature.Object.Active = false);
+        foreach (var _ in Tongue.Each())
+            foreach (var place in (Vector2[])[new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
+            {
+                var owner = World.Add(new SceneObject { Position = FloorAt(place * Quendal.Engine.Screen.Size) });
+                Screen<InjuriesController>().ShowWord(owner, "combat/asleep");
+                Wait(0.2f);
+                var seen = CanvasView.Collect().ToArray();
+                var word = Covered(seen.Single(drawn => drawn.Graphic is Label label && label.Text == Localization.Get("combat/asleep")));
+                Assert.True(word.Within(new Rect(default, Quendal.Engine.Screen.Size)) == word, $"{Localization.CurrentLanguage}, {place}: {word}");
+                Assert.DoesNotContain(seen, drawn => IsSolid(drawn, []) && Overlap(Covered(drawn), word)
+                    && Names(drawn.Graphic.Node).Intersect(["Hero's corner", "Run's corner", "Abilities"]).Any());
+                owner.Destroy();
+            }
+    }
+
     private void BeginWide(Outing outing, int width = 1280, int height = 720, bool hasBanner = false)
     {
         Begin(outing);

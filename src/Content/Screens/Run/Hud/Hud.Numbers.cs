@@ -45,7 +45,7 @@ internal static partial class Hud
             _positionFeedback = aside,
             _feedback = motion,
         };
-        var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset };
+        var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset, _half = view.MeasureHalf };
         return Kit.Box(place).With(controller, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
@@ -58,7 +58,7 @@ internal static partial class Hud
     }
 
     /// <summary>The floating numbers of damage and healing, at the chest of their character.</summary>
-    private static Node Numbers()
+    private static Node Numbers(params Node[] corners)
     {
         var shown = Kit.Box().Named("Shown").Over();
         var limbo = Kit.Box().Named("Waiting").Hidden();
@@ -68,6 +68,7 @@ internal static partial class Hud
             _showDuration = NumberTime,
             _rise = NumberRise,
             _content = shown,
+            _corners = corners,
             _objectPoolLimbo = limbo,
             _healColor = "#8dff6a",
             _corruptionColor = "#d58cff",

@@ -22,21 +22,22 @@ internal static partial class Hud
             side.Seat(card, fade);
         var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading, Icons.Crown, isWide: true);
         var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
+        var (hero, run, abilities) = (HeroCorner(side, minion), RunCorner(), Abilities());
         hud.Children.Add(
         [
             FoePins.Build(),
             PocketerPin.Build(),
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
-            Numbers().Over(),
+            Numbers(hero, run, abilities).Over(),
             StrikersName().Over(),
             ChargeGauge(),
             Opening(),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,
-                    Kit.Row(0, Align.Top, HeroCorner(side, minion), Kit.Box().Growing(), RunCorner()),
+                    Kit.Row(0, Align.Top, hero, Kit.Box().Growing(), run),
                     Middle(boss, DoorPins.Build(), side.Below)).Over(new Margins(Edge, Edge, Edge, 0)),
-                Abilities().At(Anchor.BottomRight, -Edge, Edge + 6),
+                abilities.At(Anchor.BottomRight, -Edge, Edge + 6),
                 ActivityBanner(side).Over(),
                 GoblinAlert(side).Over(),
                 SecondLife().Over()),

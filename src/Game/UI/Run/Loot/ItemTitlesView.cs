@@ -51,7 +51,7 @@ internal sealed class ItemTitlesView : BaseView
     {
         var root = WorldFollower.RootOf(this);
         (_follower, _canvas) = (new WorldFollower(root), root.Get<Canvas>());
-        _around = new NumberSurroundings(_follower, _hero, bars: null, numbers: null);
+        _around = new NumberSurroundings(_follower, _hero, bars: null, numbers: null, []);
         _pool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowTitle, h => _controller.OnShow += h, h => _controller.OnShow -= h);
         Listen(HideTitle, h => _controller.OnHide += h, h => _controller.OnHide -= h);

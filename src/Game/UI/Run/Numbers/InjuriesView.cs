@@ -71,6 +71,10 @@ internal sealed class InjuriesView : BaseView
     internal required Node _objectPoolLimbo;
 
     internal required Node _content;
+
+    /// <summary>The corners of the display: nothing is read under them.</summary>
+    internal required IReadOnlyList<Node> _corners;
+
     internal Color _healColor, _corruptionColor, _criticalDamageColor;
 
     /// <summary>Of what was warded off and cost the hero no health, and of a blow that he has stepped out of.</summary>
@@ -101,7 +105,7 @@ internal sealed class InjuriesView : BaseView
     {
         _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
-        _around = new NumberSurroundings(_follower, _hero, _bars, _controller);
+        _around = new NumberSurroundings(_follower, _hero, _bars, _controller, _corners);
         _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise, _showDuration);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);

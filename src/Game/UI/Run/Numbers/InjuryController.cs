@@ -19,6 +19,11 @@ internal sealed class InjuryController : BaseController
     /// <summary>How far the text has floated from that node by now.</summary>
     internal required Func<Vector2> _floated;
 
+    /// <summary>Half of what the written lines take up, for a size of 1.</summary>
+    internal required Func<Vector2> _half;
+
+    private (string Text, Vector2 Half) _measured;
+
     public ObservableProperty<string> Value { get; } = new();
 
     public ObservableProperty<Color> Color { get; } = new();
@@ -42,6 +47,17 @@ internal sealed class InjuryController : BaseController
 
     /// <summary>It does not draw back towards its owner from whoever comes near.</summary>
     public bool HoldsPlace { get; set; }
+
+    /// <summary>The whole text where it is now.</summary>
+    public NumberPlaces.Box Lines
+    {
+        get
+        {
+            if (_measured.Text != Value.Value)
+                _measured = (Value.Value, _half());
+            return new(_place.Offset + _floated(), _measured.Half * Size.Value);
+        }
+    }
 
     public SceneObject? Target { get; private set; }
 

@@ -7,27 +7,39 @@ namespace Quendal.UI;
 internal sealed class NumberPlaces(float rise)
 {
     /// <summary>The step and limit by which a text is moved up or down to keep others readable.</summary>
-    private const float Lift = 14, MostLift = 98;
+    private const float Lift = 14, MostLift = 112;
 
     /// <summary>A text goes at most this share of the way to another figure.</summary>
     private const float OwnShare = 0.33f;
 
     private const int Turns = 8;
 
+    /// <summary>Units that stay free between a text and the edge of the window.</summary>
+    private const float Margin = 10;
+
     private static readonly Vector2 TextSize = new(104, 41);
 
     /// <summary>The width of each letter of a word, which may need more room than a number.</summary>
     private const float LetterWidth = 26;
 
+    /// <summary>That of a line. A sentence goes on in the next one.</summary>
+    private const float LineWidth = 480;
+
     /// <summary>The middle of each fighter; the owner of a text may be among them.</summary>
     public List<Vector2> Figures { get; } = [];
+
+    /// <summary>The parts of the display that no text may lie under, each with all between it and the edge of the window.</summary>
+    public List<Box> Display { get; } = [];
 
     /// <summary>The other texts.</summary>
     public List<Box> Texts { get; } = [];
 
     /// <summary>What a text with that offset from its owner takes up. 1 is the size of an ordinary one.</summary>
-    public static Box Around(Vector2 owner, Vector2 offset, float size, int letters = 0) =>
-        new(owner + offset, TextSize with { X = MathF.Max(TextSize.X, LetterWidth * letters) } * size / 2);
+    public static Box Around(Vector2 owner, Vector2 offset, float size, int letters = 0)
+    {
+        var width = MathF.Max(TextSize.X, LetterWidth * letters);
+        return new(owner + offset, new Vector2(MathF.Min(width, LineWidth), TextSize.Y * MathF.Ceiling(width / LineWidth)) * size / 2);
+    }
 
     /// <summary>The wanted offset, turned away from other figures, and moved up, down or across while it would cover another text.</summary>
     public Vector2 Find(Vector2 owner, Vector2 wanted, float size, int letters = 0)
@@ -67,6 +79,24 @@ internal sealed class NumberPlaces(float rise)
         }
 
         return share;
+    }
+
+    /// <summary>The shortest way for a text into the window, and out from under the display: beside a part of it, or else below or above it.</summary>
+    public Vector2 WayIntoTheClear(Box text, Vector2 window)
+    {
+        var (start, edge) = (text.Middle, text.Half + new Vector2(Margin));
+        text = text with { Middle = Vector2.Clamp(start, edge, Vector2.Max(edge, window - edge)) };
+        foreach (var part in Display)
+        {
+            if (!text.Touches(part))
+                continue;
+            var (apart, reach) = (text.Middle - part.Middle, text.Half + part.Half);
+            var (aside, upright) = (reach.X * MathF.Sign(apart.X) - apart.X, reach.Y * MathF.Sign(apart.Y) - apart.Y);
+            var beside = text with { Middle = text.Middle + Vector2.UnitX * aside };
+            text = MathF.Abs(aside) < MathF.Abs(upright) && !beside.TouchesAny(Display) ? beside : text with { Middle = text.Middle + Vector2.UnitY * upright };
+        }
+
+        return text.Middle - start;
     }
 
     /// <summary>Of two texts that lie on each other neither could be read: marks the lighter one, or else the older.</summary>

@@ -5,7 +5,9 @@ using Quendal.Core;
 namespace Quendal.UI;
 
 /// <summary>Where the fighters are on the canvas, and what no number may hide: the hero, his life bar, the bar of a boss, and shots.</summary>
-internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars, InjuriesController? numbers)
+/// <param name="corners">Of the display.</param>
+internal sealed class NumberSurroundings(
+    WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars, InjuriesController? numbers, IReadOnlyList<Node> corners)
 {
     /// <summary>Fighters within this many metres are neighbours.</summary>
     private const float Neighbourhood = 3.5f;
@@ -31,6 +33,26 @@ internal sealed class NumberSurroundings(WorldFollower follower, PlayerCharacter
             var (low, high) = (corners.LowerLeft / Screen.Unit, corners.UpperRight with { Y = 2 * Screen.Size.Y } / Screen.Unit);
             return new((low + high) / 2, (high - low) / 2);
         }
+    }
+
+    /// <summary>Finds the parts of the display, each with all between it and the nearest corner of the window.</summary>
+    public void FindDisplay(List<NumberPlaces.Box> parts)
+    {
+        parts.Clear();
+        var window = Screen.Size / Screen.Unit;
+        foreach (var corner in corners)
+        {
+            if (corner is not { ActiveInScene: true, Corners: var place })
+                continue;
+            var (low, high) = (place.LowerLeft / Screen.Unit, place.UpperRight / Screen.Unit);
+            var middle = (low + high) / 2;
+            (low.X, high.X) = middle.X < window.X / 2 ? (-window.X, high.X) : (low.X, 2 * window.X);
+            (low.Y, high.Y) = middle.Y < window.Y / 2 ? (-window.Y, high.Y) : (low.Y, 2 * window.Y);
+            parts.Add(new((low + high) / 2, (high - low) / 2));
+        }
+
+        if (BossBar is { } bar)
+            parts.Add(bar);
     }
 
     /// <summary>What the hero and his life bar take up; null while he lies on the floor.</summary>

@@ -113,7 +113,7 @@ internal sealed class ShownNumbers(
         if (_active.Count is 0 or >= Crowd)
             return;
         HoldBackFromNeighbours();
-        KeepBelowBar();
+        KeepClear();
         RemoveCovered();
         Uncover();
     }
@@ -143,14 +143,14 @@ internal sealed class ShownNumbers(
         }
     }
 
-    /// <summary>In the upper part of a room fighters stand behind it.</summary>
-    private void KeepBelowBar()
+    /// <summary>Fighters also stand behind the display and at the edges of the picture. Whoever is out of sight takes his texts along.</summary>
+    private void KeepClear()
     {
-        if (around.BossBar is not { } bar)
-            return;
+        around.FindDisplay(_places.Display);
+        var window = Screen.Size / Screen.Unit;
         foreach (var entry in _active)
-            if (LettersOf(entry) is var letters && letters.Touches(bar))
-                entry._place.Offset -= Vector2.UnitY * (letters.Middle.Y + letters.Half.Y - bar.Middle.Y + bar.Half.Y);
+            if (entry._place.Offset is { X: > 0, Y: > 0 } owner && owner.X < window.X && owner.Y < window.Y)
+                entry._place.Offset += _places.WayIntoTheClear(entry.Lines, window);
     }
 
     /// <summary>In a crowd there may be no free place. What cannot be read goes early, and the hero's wounds stay longest.</summary>
