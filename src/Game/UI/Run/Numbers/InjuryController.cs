@@ -61,6 +61,9 @@ internal sealed class InjuryController : BaseController
 
     public SceneObject? Target { get; private set; }
 
+    /// <summary>It stands beside a part of the display, where it is in nobody's way.</summary>
+    public bool IsOfDisplay => Target is Node;
+
     public float ShowTime { get; private set; }
 
     /// <summary>So many seconds longer than a number it is shown.</summary>

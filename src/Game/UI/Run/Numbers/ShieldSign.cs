@@ -13,7 +13,7 @@ internal sealed class ShieldSign(InjuriesController? numbers, SceneObject bar)
     public const string Fades = "combat/shield_fades";
 
     /// <summary>Seconds in which a sentence is read.</summary>
-    private const float Telling = 4;
+    private const float Telling = 2.5f;
 
     /// <summary>The share that is left by then: the room is light, and the player has looked round.</summary>
     private const float Seen = 0.85f;

@@ -136,7 +136,7 @@ internal sealed class ShownNumbers(
         around.FindAll(_places.Figures, _active[0].Target!.Position);
         foreach (var entry in _active)
         {
-            if (entry.HoldsPlace)
+            if (entry.HoldsPlace || entry.IsOfDisplay)
                 continue;
             var way = entry._floated();
             entry._place.Offset -= way * (1 - _places.AllowedShare(entry._place.Offset, way));
@@ -186,6 +186,6 @@ internal sealed class ShownNumbers(
         var own = hero is not null && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
         foreach (var entry in _active)
             entry._veil.Opacity = Math.Min(SecondsLeft(entry) / Fading, 1)
-                * (!entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own);
+                * (entry.IsOfDisplay ? 1 : !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own);
     }
 }
