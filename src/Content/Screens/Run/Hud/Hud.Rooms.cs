@@ -21,7 +21,7 @@ internal static partial class Hud
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
         var last = Parts.Text("ui/last_wave", Fonts.Outlined(34), Tones.Coins);
-        var (swell, call) = (NewWave(waves, last), Motions.Pop(countdown.Node(), 1.4f));
+        var (swell, lastSwell, call) = (CallOut(waves, 0.7f), CallOut(last, 1.4f), Motions.Pop(countdown.Node(), 1.4f));
 
         // a digit more must not begin a second line in the midst of a fight
         waves.Text!.Shrinks = countdown.Text!.Shrinks = true;
@@ -33,34 +33,33 @@ internal static partial class Hud
             _quiet = quiet.Text!,
             _last = last.Text!,
             _spawnWaveEffect = swell,
+            _lastWaveEffect = lastSwell,
             _callEffect = call,
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
-        return Parts.Part("Waves", [new WavesController(), view, swell, call],
+        return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
             Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
                 .At(Anchor.Top)).Sized(300, 96);
     }
 
-    /// <summary>The count swells, stays large and golden for a breath, and calms down. So do the words that the last one has.</summary>
-    private static Feedback NewWave(LocalizeText count, LocalizeText last)
+    /// <summary>The words swell, stay large and golden for a breath, and calm down.</summary>
+    private static Feedback CallOut(LocalizeText words, float stays)
     {
-        const float Swollen = 0.12f, Stays = 0.7f, Calms = 0.35f;
-        var calm = count.Text!.Color;
+        const float Swollen = 0.12f, Calms = 0.35f;
+        var calm = words.Text!.Color;
         return new()
         {
             Effects =
             {
-                new ScaleEffect { Target = count.Node(), To = new Vector3(1.45f), Length = Swollen },
-                new ScaleEffect { Target = count.Node(), To = Vector3.One, At = Stays, Length = Calms },
-                new ScaleEffect { Target = last.Node(), To = new Vector3(1.45f), Length = Swollen },
-                new ScaleEffect { Target = last.Node(), To = Vector3.One, At = 2 * Stays, Length = Calms },
+                new ScaleEffect { Target = words.Node(), To = new Vector3(1.45f), Length = Swollen },
+                new ScaleEffect { Target = words.Node(), To = Vector3.One, At = stays, Length = Calms },
                 new ColorEffect { From = calm, To = Tones.Coins, Length = Swollen, Set = Paint },
-                new ColorEffect { From = Tones.Coins, To = calm, At = Stays, Length = Calms, Set = Paint },
+                new ColorEffect { From = Tones.Coins, To = calm, At = stays, Length = Calms, Set = Paint },
             },
         };
 
-        void Paint(Color colour) => count.Text.Color = colour;
+        void Paint(Color colour) => words.Text.Color = colour;
     }
 
     private static Node GameSpeed()

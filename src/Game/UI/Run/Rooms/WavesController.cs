@@ -80,10 +80,10 @@ internal sealed class WavesController : BaseController
     /// <summary>The last wave comes in several parts: how many are still to beat says more than its number.</summary>
     private void UpdateCurrent()
     {
-        Current.Value = _spawner!.WavesBegun;
-        IsLast.Value = _spawner is { Night: null, IsCounted: true } && Current.Value == Max.Value;
+        IsLast.Value = _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
         if (IsLast.Value)
             Goal.Value = "ui/creatures_left";
+        Current.Value = _spawner!.WavesBegun;
     }
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>

@@ -18,8 +18,8 @@ internal sealed class WavesView : BaseView
     /// <summary>They stand where the countdown does: one says that all must be beaten before the next wave, the other that there is none.</summary>
     internal Label? _quiet, _last;
 
-    /// <summary>Plays with every wave after the first, and when the next one is about to come.</summary>
-    internal Feedback? _spawnWaveEffect, _callEffect;
+    /// <summary>Plays with every wave between the first and the last, with the last, and when the next one is about to come.</summary>
+    internal Feedback? _spawnWaveEffect, _lastWaveEffect, _callEffect;
 
     internal Color _calm, _urgent;
 
@@ -43,7 +43,12 @@ internal sealed class WavesView : BaseView
         Bind(_controller.NextWaveProgress, progress => _countdownProgress.Fill = progress);
         Bind(_controller.CountdownIsShowed, showed => _countdown.Object.Active = _countdownProgress.Object.Active = showed);
         Bind(_controller.QuietIsNext, isNext => _quiet?.Object.Active = isNext);
-        Bind(_controller.IsLast, isLast => _last?.Object.Active = isLast);
+        Bind(_controller.IsLast, isLast =>
+        {
+            _last?.Object.Active = isLast;
+            if (isLast)
+                _lastWaveEffect?.Play();
+        });
     }
 
     protected override void Showed()
