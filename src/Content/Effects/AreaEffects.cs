@@ -122,7 +122,7 @@ internal static class AreaEffects
         var edge = new GroundMark { Shape = EffectShape.Ring, Color = "#ffa040", Add = 0.5f, OverBodies = true, Prominence = 0, Order = 3 };
         var floor = new SceneObject
         {
-            Name = "Burning floor",
+            Name = "Char",
             Components =
             {
                 new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
