@@ -238,7 +238,7 @@ internal static class AbilityLevels
         }),
         level => Lanes(55, level, Rest(7, level), new(Table, 3, Width: 2, Aims: 1.2f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 4.4f, Waves = (2 + level / 40, .3f), Reach = 12, Rests = 1.4f,
+            Strikes = 17, Apart = 4.4f, Waves = (2, .3f), Reach = 12, Rests = 1.4f,
         }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {

@@ -620,6 +620,52 @@ public sealed class BossFightTests : RealOuting
         Assert.Single(blows);
     }
 
+    [Fact]
+    public void The_steward_lays_two_tables_and_walks_on_between_them()
+    {
+        Meet(Court, GameDifficulty.Medium);
+        Host.Until(() => Seat() is not null, limit: 12);
+        var first = Boss.Object.Position;
+        Host.Until(() => Seat() is null, limit: 2);
+        Host.Until(() => Seat() is not null, limit: 2);
+        Assert.InRange(Vector3.Distance(first, Boss.Object.Position), 1.5f, 6);
+        Host.Until(() => Seat() is null, limit: 2);
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
+            Assert.Null(Seat());
+    }
+
+    /// <summary>Whoever reads of carps looks out for them.</summary>
+    [Fact]
+    public void What_the_wounded_steward_s_room_does_first_is_what_was_announced()
+    {
+        Meet(Court, GameDifficulty.Medium);
+        Wait(9);
+        Wound(0.45f);
+        Host.Until(() => Boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 12);
+        Host.Until(() => TrapMark.Shown.Count == 0, limit: 4);
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 20);
+        Assert.Equal("Leaping carp", TrapMark.Shown[0].Object.GetAbove<Trap>()!.Object.Name);
+    }
+
+    /// <summary>Every six seconds one comes along.</summary>
+    [Fact]
+    public void Carts_that_run_over_the_weighbridge_hurt_it_each_time_and_daze_it_once()
+    {
+        Meet(NearWorkings);
+        var (boss, cart, stars, saw, blows) = (Tame(Boss), World.ByName("Cart")!, 0, false, 0);
+        boss.Module<HitableModule>().OnHit += hit => blows += hit.hitter is BaseTrapCombatModule ? 1 : 0;
+        for (var end = Clock.Time + 14; Clock.Time < end; Host.Step())
+        {
+            Hero.At(-3, cart.Position.Z);
+            boss.At(2, cart.Position.Z);
+            var sees = boss.Module<DazeModule>().SeesStars;
+            (stars, saw) = (stars + (sees && !saw ? 1 : 0), sees);
+        }
+
+        Assert.Equal(1, stars);
+        Assert.InRange(blows, 2, 4);
+    }
+
     /// <summary>Whoever fights with the blade has his large body before him.</summary>
     [Theory]
     [InlineData(0, -1.8f)]

@@ -75,7 +75,9 @@ public sealed class TurningPointTests : RealOuting
         Assert.True(news.InCastingState);
     }
 
-    /// <summary>From the first moment of the light to the last: a charge takes longer than it takes to read what it is good for.</summary>
+    /// <summary>
+    /// From the first moment of the light to the last: a charge takes longer than it takes to read what it is good for. He drops where he stands, in reach.
+    /// </summary>
     [Theory]
     [InlineData(0.1f)]
     [InlineData(1.8f)]
@@ -92,6 +94,9 @@ public sealed class TurningPointTests : RealOuting
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => boss.Module<DazeModule>().SeesStars, limit: 1);
+        var place = boss.Object.Position;
+        Wait(1);
+        Assert.Equal(place, boss.Object.Position);
     }
 
     private static void Strike<T>() where T : WeaponCombatModule =>
@@ -133,7 +138,7 @@ public sealed class TurningPointTests : RealOuting
         }
     }
 
-    /// <summary>Or he would be safe from whoever strikes from afar.</summary>
+    /// <summary>Or he would be safe from whoever strikes from afar. Nobody is told to break what is gone.</summary>
     [Fact]
     public void A_boss_who_finds_nobody_to_show_it_to_is_hurt_again_after_a_while()
     {
@@ -143,6 +148,15 @@ public sealed class TurningPointTests : RealOuting
         boss.Module<AttributesModule>().Hits.Value *= 0.49f;
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Assert.True(abilities.IsTurning);
-        Host.Until(() => !abilities.IsTurning, limit: 3.1f);
+        var wasTold = false;
+        Host.Until(() =>
+        {
+            wasTold |= Shows(Localization.Get("combat/wrapped"));
+            if (abilities.IsTurning)
+                Strike<PlayerRangedWeaponCombatModule>();
+            return !abilities.IsTurning;
+        }, limit: 3.1f);
+        Wait(0.1f);
+        Assert.Equal((true, false), (wasTold, Shows(Localization.Get("combat/wrapped"))));
     }
 }
