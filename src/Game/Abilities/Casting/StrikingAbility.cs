@@ -128,8 +128,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         if (_enemyModule?.Enemy is { } enemy && _feet is { } feet)
         {
             var way = Turn.Unit((goal - enemy.Object.Position) with { Y = 0 }) * away;
-            foreach (var side in Dice.Rules.Int(0, 2) == 0 ? [ahead, -ahead, 0] : (ReadOnlySpan<float>)[-ahead, ahead, 0])
-                if (enemy.Object.Position + Vector3.Transform(way, Turn.ByYaw(side)) is var place && feet.CanRunTo(place, near: 0))
+            var side = Dice.Rules.Int(0, 2) == 0 ? ahead : -ahead;
+            foreach (var yaw in (ReadOnlySpan<float>)[side, -side, 0])
+                if (enemy.Object.Position + Vector3.Transform(way, Turn.ByYaw(yaw)) is var place && feet.CanRunTo(place, near: 0))
                 {
                     goal = place;
                     break;
