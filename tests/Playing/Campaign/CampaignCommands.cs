@@ -11,8 +11,8 @@ internal static class CampaignCommands
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6. He gets up after
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         novice, with the same details: the same for a player who sees danger late
-        idle [dungeons] [difficulties] [folder] [count] [first seed]: how far a hero comes who touches no key in a fight, e.g. idle 2,3 0 out/arrivals 4.
-            Without a folder he is a beginner with the level that the dungeon recommends
+        idle [dungeons] [difficulties] [folder] [count] [first seed] [room]: how far a hero comes who touches no key in a fight, e.g. idle 2,3 0 out/arrivals 4.
+            Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         """;
 
@@ -38,7 +38,7 @@ internal static class CampaignCommands
         foreach (var seed in seeds)
             foreach (var dungeon in dungeons)
                 foreach (var difficulty in difficulties.Cast<GameDifficulty>())
-                    Console.WriteLine(Idler.Stand(args.ElementAtOrDefault(2), dungeon, difficulty, seed));
+                    Console.WriteLine(Idler.Stand(args.ElementAtOrDefault(2), dungeon, difficulty, seed, late: int.Parse(args.ElementAtOrDefault(5) ?? "0")));
     }
 
     public static void MeetBosses(string[] args)

@@ -19,7 +19,8 @@ internal static class Idler
     private const float Limit = 120;
 
     /// <param name="arrivals">Where the campaign's saves are; null for a beginner, whose hero and weapons have the level that the dungeon recommends.</param>
-    public static string Stand(string? arrivals, int dungeon, GameDifficulty difficulty, int seed)
+    /// <param name="late">Until the last wave of that room he fights like any player; 0 for one who never does.</param>
+    public static string Stand(string? arrivals, int dungeon, GameDifficulty difficulty, int seed, int late)
     {
         var arrival = arrivals is null ? null : new Arrival(arrivals, dungeon, difficulty);
         using var session = new Session(arrival?.Wake(seed) ?? new TestHost(seed), arrival is null ? Past.Beginner : null, () => Campaign.NewPlayer());
@@ -35,7 +36,9 @@ internal static class Idler
         while (life.Value > 0 && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
         {
             var (room, before) = (map.CurrentRoomIndex, life.Progress);
-            var isFight = !events.IsRoomCleared && World.First<EnemyCharacter>() is not null && windows.FocusedWindow is null;
+            var waves = Session.Get<MapEnemiesModule>().WaveEnemySpawner;
+            var isFight = !events.IsRoomCleared && World.First<EnemyCharacter>() is not null && windows.FocusedWindow is null
+                && (room >= late || room == late - 1 && waves is not null && waves.WavesBegun == waves.WavesCount);
             if (isFight)
                 session.Player.LetGo();
             else
@@ -50,7 +53,7 @@ internal static class Idler
 
         var end = life.Value <= 0 ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
         var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
-        var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } waves ? $"wave {waves.WavesBegun} of {waves.WavesCount}, " : "";
+        var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } last ? $"wave {last.WavesBegun} of {last.WavesCount}, " : "";
         return $"{dungeon} {difficulty}, seed {seed}: {end} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
             $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows} blows of {hardest:0%} at most";
     }

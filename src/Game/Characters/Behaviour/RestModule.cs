@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes. Whoever strikes it before that
-/// strikes much harder.
+/// It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes. The first blow before that
+/// strikes much harder, and a charged shot fells whoever is common. One volley surprises all whom it meets, though its first arrow wakes them.
 /// </summary>
 internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -19,6 +19,11 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     private MovementModule? _feet;
     private CharacterAnimator? _animator;
     private GroundAgent? _body;
+
+    /// <summary>Until then it is too startled to guard itself.</summary>
+    private float _startledUntil;
+
+    private bool _wasStruck;
 
     /// <summary>It has noticed the hero. Passes whether it calls the others.</summary>
     public event Action<bool>? OnStartled;
@@ -64,6 +69,7 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
         if (!IsResting)
             return;
         IsResting = false;
+        _startledUntil = Clock.Time + Start;
         _body?.StandsFirm = false;
         Doze(false);
         Controller.Object.Get<Character>()?.Aggressive = true;
@@ -78,11 +84,13 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
         OnStartled?.Invoke(calls);
     }
 
-    public bool CanGetHit(Hit hit) => IsResting && hit.hitter is IOwnable { Owner: PlayerCharacter };
+    public bool CanGetHit(Hit hit) => !_wasStruck && (IsResting || Clock.Time < _startledUntil) && hit.hitter is IOwnable { Owner: PlayerCharacter };
 
     public void GetHit(Hit hit, out float injury)
     {
-        (hit.damage, hit.isCritical, injury) = (Harm * hit.damage, true, 0);
+        (hit.damage, hit.isCritical, injury, _wasStruck) = (Harm * hit.damage, true, 0, true);
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule && Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Common })
+            hit.damage = Math.Max(hit.damage, Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
         OnSurprised?.Invoke();
     }
 

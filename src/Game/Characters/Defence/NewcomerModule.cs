@@ -4,14 +4,21 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs does not end a wave.</summary>
+/// <summary>
+/// Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs does not end a wave. Where its shell is hard,
+/// shots that fly by themselves do less: a wave gets to act.
+/// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>The share of its full health that one blow takes at most.</summary>
-    private const float Most = 0.75f;
+    /// <summary>The shares of its full health that one blow takes at most, and one that nobody has aimed where the shell is hard.</summary>
+    private const float Most = 0.75f, MostOfShots = 0.3f;
+
+    /// <summary>What shots do that nobody has aimed, as a share of their damage, once it is braced against them.</summary>
+    private const float Braced = 0.4f;
 
     private AttributesModule? _life;
     private float _left;
+    private bool _isHard, _isBraced;
 
     /// <summary>After everything that changes the blow.</summary>
     public int Priority => int.MinValue;
@@ -23,19 +30,26 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     }
 
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
-    public void Arrive(float seconds) => _left = seconds;
+    public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
+
+    /// <summary>For a moment its shell is as hard as on its arrival, and more than that.</summary>
+    public void Brace() => (_left, _isHard, _isBraced) = (Math.Max(_left, 0.2f), true, true);
 
     public bool CanGetHit(Hit hit) => _left > 0 && _life is not null;
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        hit.damage = Math.Min(hit.damage, Most * _life!.Hits.MaxValue);
+        var isAimed = hit.hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
+        if (_isBraced && !isAimed)
+            hit.damage *= Braced;
+        hit.damage = Math.Min(hit.damage, (_isHard && !isAimed ? MostOfShots : Most) * _life!.Hits.MaxValue);
     }
 
     protected override void EachFrame()
     {
         if (_left > 0 && MapEventsModule.IsRoomPrepared)
             _left -= Clock.Delta;
+        _isBraced &= _left > 0;
     }
 }

@@ -29,6 +29,12 @@ internal class WaveEnemySpawner : Component
     /// <summary>And so many while most of it stand before a hero who does not move.</summary>
     private const float MostTime = 12;
 
+    /// <summary>Seconds for which creatures are new on Hard, and have a hard shell.</summary>
+    private const float NewOnHard = 3;
+
+    /// <summary>On Hard whoever stays on one spot in a last wave for so many seconds has to aim: shots that fly by themselves wear nobody down.</summary>
+    private const float PatienceAtLast = 1.5f;
+
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
 
@@ -68,7 +74,7 @@ internal class WaveEnemySpawner : Component
     private float _due;
 
     private Routine? _spawningRoutine;
-    private Standstill _standstill;
+    private Standstill _standstill, _lastStand;
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
@@ -226,7 +232,7 @@ internal class WaveEnemySpawner : Component
             {
                 GameDifficulty.Easy => (0.2f, 0, 25),
                 GameDifficulty.Medium => (0.35f, 1, 45),
-                _ => (0.8f, 2.5f, 60),
+                _ => (0.8f, NewOnHard, 60),
             };
             _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));
         }
@@ -278,6 +284,13 @@ internal class WaveEnemySpawner : Component
         }
 
         firstWaveSpawned?.Invoke();
+        while (IsOrdinary && _newFor >= NewOnHard && _hero.OrNull() is { } hero)
+        {
+            if (_lastStand.Follow(hero.Object.Position, PatienceAtLast))
+                foreach (var one in World.All<EnemyCharacter>())
+                    one.Controller.GetModule<NewcomerModule>()?.Brace();
+            yield return null;
+        }
     }
 
     /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>
@@ -404,7 +417,7 @@ internal class WaveEnemySpawner : Component
         if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
             _bombers.Add(one);
         if (spawn.Camp is null)
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor);
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>

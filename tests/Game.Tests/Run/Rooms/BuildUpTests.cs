@@ -36,22 +36,57 @@ public class BuildUpTests : RealOuting
             spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax * (spawn.CreatureQuality == CreatureQuality.Elite ? 3 : 1);
     }
 
-    /// <summary>Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave.</summary>
+    /// <summary>
+    /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave. On Hard shots that fly by themselves do less than that one.
+    /// </summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, false)]
-    [InlineData(GameDifficulty.Medium, true)]
-    [InlineData(GameDifficulty.Hard, true)]
-    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, bool survives)
+    [InlineData(GameDifficulty.Easy, 1, 1)]
+    [InlineData(GameDifficulty.Medium, 2, 2)]
+    [InlineData(GameDifficulty.Hard, 2, 4)]
+    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged, int plain)
     {
         Begin(new Outing(4, difficulty));
         LetTheHeroEndureAll();
-        var (first, second) = (Living[0], Living[1]);
-        first.Strike(1e6f);
-        Assert.Equal(survives, first.IsAlive);
-        first.Strike(1e6f);
-        Wait(3);
-        second.Strike(1e6f);
-        Assert.Equal((false, false), (first.IsAlive, second.IsAlive));
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var (first, second, third) = (Living[0], Living[1], Living[2]);
+        Assert.Equal(charged, Blows(first, Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
+        Assert.Equal(plain, Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()));
+        Wait(3.2f);
+        Assert.Equal(1, Blows(third, Hero.Module<PlayerRangedWeaponCombatModule>()));
+
+        static int Blows(EnemyCharacter one, IHitter weapon)
+        {
+            var count = 0;
+            for (; one.IsAlive && count < 9; count++)
+                one.GetHit(new Hit(weapon, one.Object.Position, Vector3.UnitY, 1e6f), out _);
+            return count;
+        }
+    }
+
+    /// <summary>On Hard no last wave falls to somebody who only stands there: he has to aim, or to walk.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 1)]
+    [InlineData(GameDifficulty.Hard, 4)]
+    public void Who_stands_still_in_a_last_wave_wears_nobody_down(GameDifficulty difficulty, int blows)
+    {
+        Begin(new Outing(4, difficulty));
+        LetTheHeroEndureAll();
+        var waves = World.First<WaveEnemySpawner>()!;
+        Host.Until(() =>
+        {
+            if (waves.WavesBegun < waves.WavesCount)
+                Win();
+            return waves.WavesBegun == waves.WavesCount && Living.Count > 2;
+        }, limit: 60);
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Host.Until(() => !waves.IsArriving, limit: 60);
+        Wait(5);
+        var one = Living.Find(one => one.Quality == CreatureQuality.Common)!;
+        one.Module<AttributesModule>().Hits.Value = one.Module<AttributesModule>().Hits.MaxValue;
+        var count = 0;
+        for (; one.IsAlive && count < 9; count++)
+            one.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), one.Object.Position, Vector3.UnitY, 1e6f), out _);
+        Assert.Equal(blows, count);
     }
 
     [Fact]
@@ -75,6 +110,24 @@ public class BuildUpTests : RealOuting
             one.GetHit(new Hit(bow, one.Object.Position, Vector3.UnitY, 100), out _);
             return before - health.Value;
         }
+    }
+
+    /// <summary>The first arrow of a volley wakes all of them. The others are still as surprised.</summary>
+    [Fact]
+    public void A_charged_shot_fells_every_common_sleeper_that_it_meets()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        Wait(0.5f);
+        var camp = Living.FindAll(one => one.Quality == CreatureQuality.Common && one.Module<RestModule>().IsResting);
+        Assert.InRange(camp.Count, 3, 12);
+        foreach (var one in camp)
+        {
+            one.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), one.Object.Position, Vector3.UnitY, 1), out _);
+            Host.Step();
+        }
+
+        Assert.DoesNotContain(camp, one => one.IsAlive);
     }
 
     /// <summary>Whoever comes in chooses where to begin, so he has to see them.</summary>
