@@ -40,10 +40,11 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var isAimed = hit.hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
-        if (_isBraced && !isAimed)
+        var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
+            and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
+        if (_isBraced && fliesByItself)
             hit.damage *= Braced;
-        hit.damage = Math.Min(hit.damage, (_isHard && !isAimed ? MostOfShots : Most) * _life!.Hits.MaxValue);
+        hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
     }
 
     protected override void EachFrame()

@@ -58,7 +58,7 @@ internal static class FightShapes
         if (all.FindLast(IsElite) is { } leader)
         {
             gusts.ForEach(gust => gust.Remove(leader));
-            strongest.Insert(0, leader);
+            strongest.Add(leader);
         }
 
         var first = Dice.Rules.Int(0, Sides.Length);

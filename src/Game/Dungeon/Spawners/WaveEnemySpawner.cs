@@ -271,6 +271,8 @@ internal class WaveEnemySpawner : Component
                 ReachCheckpoint();
             WavesBegun++;
             OnWaveSpawned?.Invoke(_currentWaveIndex);
+            if (IsOrdinary && WavesBegun == WavesCount && _newFor >= NewOnHard)
+                Run(BraceAgainstWhoStands());
             yield return Appear(wave, () =>
             {
                 _cameAt = Clock.Time;
@@ -284,7 +286,11 @@ internal class WaveEnemySpawner : Component
         }
 
         firstWaveSpawned?.Invoke();
-        while (IsOrdinary && _newFor >= NewOnHard && _hero.OrNull() is { } hero)
+    }
+
+    private IEnumerator BraceAgainstWhoStands()
+    {
+        while (_hero.OrNull() is { } hero)
         {
             if (_lastStand.Follow(hero.Object.Position, PatienceAtLast))
                 foreach (var one in World.All<EnemyCharacter>())

@@ -37,7 +37,7 @@ public class BuildUpTests : RealOuting
     }
 
     /// <summary>
-    /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave. On Hard shots that fly by themselves do less than that one.
+    /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave. On Hard shots that fly by themselves do less.
     /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 1, 1)]

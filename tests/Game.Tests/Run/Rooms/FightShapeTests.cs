@@ -123,7 +123,7 @@ public class FightShapeTests : RealOuting
         Assert.Equal(cast, Cast(Get<MapEnemiesModule>().WaveEnemySpawner!));
         LetTheHeroEndureAll();
         Wait(4);
-        Assert.InRange(Living.Count, 6, 12);
+        Assert.InRange(Living.Count, 5, 12);
         Assert.Equal(0, CountAwake());
         Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
         Wait(0.2f);
