@@ -25,6 +25,22 @@ internal static class CampaignPlaces
         [9] = [1, 2, 3, 4, 5, 6, 7],
     };
 
+    /// <summary>
+    /// Who comes to those fights: the numbers of their packs, in the order in which half of the runs meet them, and then in that of the others. So nobody turns
+    /// up in nearly all waves of two fights in a row.
+    /// </summary>
+    private static readonly Dictionary<int, int[][]> Companies = new()
+    {
+        [1] = [[3, 1, 2, 4, 5], [3, 2, 1, 4, 5]],
+        [2] = [[1, 2, 3, 4, 5], [1, 2, 3, 4, 5]],
+        [8] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
+        [3] = [[1, 2, 4, 5, 6, 7], [1, 2, 4, 5, 6, 7]],
+        [9] = [[1, 2, 3, 4, 5, 7, 6], [1, 3, 2, 4, 5, 7, 6]],
+    };
+
+    /// <summary>The numbers of the last two places.</summary>
+    private const int Castle = 3, Lamp = 9;
+
     /// <summary>The first fight, the one at the landmark, and the one before the boss, which is the hardest.</summary>
     public const int First = 0, HalfWay = 4, Last = 8;
     private const int Ambush = 2;
@@ -70,6 +86,16 @@ internal static class CampaignPlaces
         return [.. ways.Select(way => 100 * place + 10 * fight + way)];
     }
 
+    /// <summary>The packs of all fights before the boss, as the even or the odd runs meet them.</summary>
+    public static List<int[]> Run(int place, int half) =>
+        [FirstPacks(place, half), .. Companies[place][half].Select(fight => Packs(place, fight)), Packs(place, Last)];
+
+    private static int[] FirstPacks(int place, int half)
+    {
+        var packs = Packs(place, First);
+        return half == 0 ? packs : [100 * place + 4, .. packs[1..]];
+    }
+
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
     /// <param name="number">With which the numbers of its packs begin.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
@@ -81,6 +107,7 @@ internal static class CampaignPlaces
             type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, restPalettes: palettes,
             floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
+        var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
         var place = pieces.With([last, Ground("Landmark", halfWay, turn: 0, colours: 1)]);
         return place with
@@ -102,8 +129,8 @@ internal static class CampaignPlaces
                 .. Waves.Guarded(
                     chunk, guard,
                     [
-                        new("first", FirstPacks(turn), Waves.Never, GameDifficulty.Medium, FightShape.Steps),
-                        .. Fights[number].Select(fight => Group($"fight {fight}", InTurn(fight, turn))),
+                        new("first", FirstPacks(number, turn % 2), untilNext, GameDifficulty.Medium, FightShape.Steps),
+                        .. Fights[number].Zip(Companies[number][turn % 2], (fight, company) => Group($"fight {fight}", company)),
                         Group("last", Last),
                     ]),
                 .. Traps.OfNextBoss(type, chunk),
@@ -115,18 +142,5 @@ internal static class CampaignPlaces
 
         // a run meets every second ground, and each of those has colours of its own
         static int Colours(int ground) => ground / 2 + ground % 2 * 4;
-
-        // the next run, on the other half of the grounds, meets two pairs of companies the other way round
-        int InTurn(int fight, int ground)
-        {
-            var other = fight switch { 1 => 2, 2 => 1, 5 => 6, 6 => 5, _ => fight };
-            return ground % 2 == 1 && Fights[number].Contains(other) ? other : fight;
-        }
-
-        int[] FirstPacks(int ground)
-        {
-            var packs = Packs(number, First);
-            return ground % 2 == 0 ? packs : [100 * number + 4, .. packs[1..]];
-        }
     }
 }

@@ -12,6 +12,9 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
     public const float UntilNext = 20;
 
+    /// <summary>The same where a run begins in one of the last dungeons. In the others it waits there until the last one is nearly beaten.</summary>
+    public const float UntilNextSoon = 9;
+
     /// <summary>The next wave is announced when a third of the last one is left: by the time it is there, those have fallen too.</summary>
     private const float ShareLeft = 0.33f;
 
@@ -70,11 +73,11 @@ internal static class Waves
             waves = waves,
             Limits = new()
             {
-                ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Share,
+                ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Press,
                 Patience = guard > 0 ? Patience : float.PositiveInfinity,
                 MostAtOnce = MostAtOnce,
                 MostWithNext = MostWithNext,
-                MostTogether = MostTogether + (int)MathF.Round(RunDepth.Share),
+                MostTogether = MostTogether + (int)MathF.Round(RunDepth.Press),
             },
 
             // who comes to a boss's help is not what decides the fight

@@ -14,6 +14,7 @@ internal static class PlaceRules
             TestSpace(check, data, place);
         TestHomes(check, data);
         TestRise(check, data);
+        TestVariety(check, data);
         TestQuarry(check, data);
     }
 
@@ -64,6 +65,24 @@ internal static class PlaceRules
         float Health(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries
             .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
             .Sum(entry => entry.Count * RunContent.HealthOf(entry.Creature.GetLevelData(Level)));
+    }
+
+    /// <summary>Nobody wants to fight the same kind in each wave. One alone among others is no more than a guest.</summary>
+    private static void TestVariety(DataCheck check, GameDesignDatabase data)
+    {
+        const int Most = 4;
+        foreach (var (place, half) in CampaignPlaces.Fights.Keys.SelectMany(place => new[] { (place, 0), (place, 1) }))
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+            {
+                var run = CampaignPlaces.Run(place, half);
+                foreach (var (one, next) in run.Zip(run.Skip(1)))
+                    foreach (var kind in one.Concat(next).SelectMany(pack => Kinds(pack, difficulty)).CountBy(kind => kind).Where(kind => kind.Value > Most))
+                        check.Fail("CreaturePack", $"creature {kind.Key} comes in {kind.Value} waves of {string.Join(", ", one.Concat(next))} on {difficulty}");
+            }
+
+        IEnumerable<int> Kinds(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries
+            .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
+            .GroupBy(entry => entry.Creature.ID).Where(kind => kind.Sum(entry => entry.Count) > 1).Select(kind => kind.Key);
     }
 
     /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>
