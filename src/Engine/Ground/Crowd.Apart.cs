@@ -115,10 +115,18 @@ internal static partial class Crowd
         else if (!Agents[other].GivesWay && TryPart(one, way, _bodies[other].Place - Agents[other].StoodAt, width, Yield * seconds, grid))
             return;
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
-        if (firmer <= 0)
-            MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
-        if (firmer >= 0)
-            MoveAside(other, firmer == 0 ? -missing / 2 : -missing, grid);
+        if (firmer == 0)
+        {
+            // what one of them must not take the other one takes
+            var half = missing / 2;
+            var taken = NotIntoHero(Agents[one], half) + NotIntoHero(Agents[other], -half);
+            MoveAside(one, taken + half, grid);
+            MoveAside(other, taken - half, grid);
+        }
+        else if (firmer < 0)
+            MoveAside(one, missing, grid);
+        else
+            MoveAside(other, -missing, grid);
     }
 
     /// <summary>
@@ -153,15 +161,20 @@ internal static partial class Crowd
             MoveAside(index, step, grid);
     }
 
-    /// <summary>Whoever strikes or rushes does so where he is.</summary>
+    /// <summary>
+    /// Whoever strikes or rushes does so where he is, and who cannot move stands. They do not retreat before a hero who comes on, but make way to his sides.
+    /// </summary>
     private static void LeaveHeroRoom(int index, float seconds, GroundGrid grid)
     {
         var (agent, way) = (Agents[index], _bodies[index].Place - _bodies[0].Place);
-        if (Agents[0].GivesWay || !(_bodies[index].Radius > 0) || !IsSmall(agent) || Firmness(agent) > 0 || way.LengthSquared() is 0 or >= Free * Free
-            || (agent.IsStopped && agent.Place != agent.StoodAt) || IsNarrow(index, grid))
+        if (Agents[0].GivesWay || !(_bodies[index].Radius > 0) || !IsSmall(agent) || agent.IsBusy || Firmness(agent) > 0
+            || way.LengthSquared() is 0 or >= Free * Free || (agent.IsStopped && agent.Place != agent.StoodAt) || IsNarrow(index, grid))
             return;
-        var distance = way.Length();
-        MoveAside(index, way * (MathF.Min(Free - distance, StepBack * seconds) / distance), grid);
+        var (distance, ahead) = (way.Length(), _bodies[0].Place - Agents[0].StoodAt);
+        var step = way * (MathF.Min(Free - distance, MathF.Min(StepBack, agent.Speed) * seconds) / distance);
+        if (ahead != default)
+            step -= ahead * (MathF.Max(Vector2.Dot(step, ahead), 0) / ahead.LengthSquared());
+        MoveAside(index, step, grid);
     }
 
     /// <summary>Whoever has come up to the hero is not pressed away from him: he would have to come back.</summary>
@@ -171,6 +184,15 @@ internal static partial class Crowd
         return Agents[0].GivesWay || away.LengthSquared() is 0 or > Close * Close
             ? step
             : step - away * (MathF.Max(Vector2.Dot(step, away), 0) / away.LengthSquared());
+    }
+
+    /// <summary>Whoever runs in to strike does not press the one before him into the hero.</summary>
+    private static Vector2 NotIntoHero(GroundAgent agent, Vector2 step)
+    {
+        var inwards = Agents[0].Place - agent.Place;
+        return Agents[0].GivesWay || !IsSmall(agent) || inwards.LengthSquared() is 0 or > Close * Close
+            ? step
+            : step - inwards * (MathF.Max(Vector2.Dot(step, inwards), 0) / inwards.LengthSquared());
     }
 
     /// <summary>A dash or a push does not end at the hero: it goes on at his side.</summary>

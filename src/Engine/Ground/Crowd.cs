@@ -57,6 +57,8 @@ internal static partial class Crowd
             if (walker.Speed == 0)
                 continue;
             var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
+            if (walker.Stands)
+                step = NotIntoHero(Agents[i], step);
 
             // an agent that only makes room does not step into a wall for it
             if (step == Vector2.Zero || (!walker.Walks && !Agents[i].Fits(new Vector3(step.X, 0, step.Y))))

@@ -43,6 +43,9 @@ public sealed class GroundAgent : Component
     /// <summary>As long as it stands, neither the hero nor a crowd moves it: it sleeps, or is about to strike where it has shown. Only a giant does.</summary>
     public bool StandsFirm { get; set; }
 
+    /// <summary>What it does leads it where it has to be: it makes no room for the hero.</summary>
+    public bool IsBusy { get; set; }
+
     /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>
     public bool AvoidsQueues { get; set; }
 

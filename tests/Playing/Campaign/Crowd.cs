@@ -12,11 +12,14 @@ internal sealed class Crowd
     /// <summary>Metres to both sides of a shot at which it still strikes somebody.</summary>
     private const float Lane = 0.9f;
 
+    /// <summary>Metres from the hero to the nearest creature where a fight is close.</summary>
+    private const float Close = 3;
+
     private readonly List<EnemyCharacter> _all = [], _pack = [];
     private readonly HashSet<EnemyCharacter> _met = [];
     private readonly List<float> _apart = [], _inLane = [], _quarters = [];
     private readonly List<Silhouette> _picture = [];
-    private float _sum, _seconds, _cameAt, _hidden, _covered;
+    private float _sum, _seconds, _cameAt, _hidden, _covered, _close, _heroHidden, _heroCovered;
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
 
@@ -39,6 +42,9 @@ internal sealed class Crowd
 
     /// <summary>How much of a creature others cover, on average.</summary>
     public float Covered => _sum > 0 ? _covered / _sum : 0;
+
+    /// <summary>The same of the hero in a close fight: how long he is half hidden, and how much of him others cover.</summary>
+    public (float Hidden, float Covered) OfHero => _close > 0 ? (_heroHidden / _close, _heroCovered / _close) : default;
 
     public void Count()
     {
@@ -71,6 +77,13 @@ internal sealed class Crowd
             _covered += covered * Clock.Delta;
             _hidden += covered > 0.5f ? Clock.Delta : 0;
         }
+
+        if (!_all.Exists(one => Vector3.Distance(one.Object.Position, hero.Object.Position) < Close))
+            return;
+        var ofHero = _picture[^1].HiddenBy(_picture);
+        _close += Clock.Delta;
+        _heroCovered += ofHero * Clock.Delta;
+        _heroHidden += ofHero > 0.5f ? Clock.Delta : 0;
     }
 
     private static bool IsInLane(Vector3 aim, Vector3 other)
@@ -100,5 +113,6 @@ internal sealed class Crowd
     }
 
     public override string ToString() =>
-        $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, {Idle:0} s out of reach";
+        $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, " +
+        $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach";
 }

@@ -86,7 +86,7 @@ internal static class AbilityLevels
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
 
         // how the small ones of a place fight: they come out of the ground, rush side by side, and run with fire
-        level => Leap(71, level, 3.4f, new(Effect: 6, Radius: 1.15f, Aims: .3f, Damage: 1)
+        level => Leap(71, level, 3.4f, new(Effect: 6, Radius: 1.3f, Aims: .3f, Damage: 1)
         {
             Metres = 8, Height = -1.7f, Seconds = .85f, Trail = 3, Rests = .9f, Reach = 8,
         }),
@@ -116,7 +116,7 @@ internal static class AbilityLevels
         level => Multishot(146, level, 6, new(15, 1, Over: 0, Damage: .7f) { Aims = .7f, Reach = 9, Rests = .8f }).IfStays(),
 
         // how those of the lantern wood and of the deep workings fight: one hops, and one spits fire that widens
-        level => Leap(76, level, 3, new(Effect: 6, Radius: 1.1f, Aims: .3f, Damage: 1)
+        level => Leap(76, level, 3, new(Effect: 6, Radius: 1.3f, Aims: .3f, Damage: 1)
         {
             Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
         }),

@@ -198,7 +198,7 @@ internal static class DeepPlans
         ..~~~....m.
         =~~.....!..
         ....!.o...x
-        #x.......##
+        .x.......##
         """)
     {
         Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],

@@ -32,6 +32,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private float _openingEnds, _shotIsDueUntil;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
+    private GroundAgent? _feet;
 
     static CreatureAbilitiesModule() => Statics.OnReset(() => (OnRoused, OnNews) = (null, null));
 
@@ -157,6 +158,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _daze = Controller.GetModule<DazeModule>();
+        _feet = Controller.Object.Get<GroundAgent>();
     }
 
     /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
@@ -166,6 +168,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     protected override void EachFrame()
     {
         base.EachFrame();
+        _feet?.IsBusy = Threatens;
         if (Clock.Time < WaitsUntil)
             PutOff();
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })

@@ -12,8 +12,11 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Seconds from one leap to the next of the same kind of creature: who has got out of the way of one sees the other.</summary>
     private const float Breath = 0.8f, OnEasy = 1.1f, OnHard = 0.6f;
 
-    /// <summary>He comes down this far beside his enemy, a boss before him, or where there is room, and at most this far from where he meant to.</summary>
+    /// <summary>A boss comes down this far before his enemy, or where there is room, and at most this far from where he meant to.</summary>
     private const float Before = 0.8f, Tolerance = 1.5f;
+
+    /// <summary>Others come down beside him, so that he is seen, or nearer if he would be less than so many metres within their circle.</summary>
+    private const float Beside = 1.1f, Within = 0.3f;
 
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
@@ -82,6 +85,8 @@ internal sealed class LeapAbility : CircleAbility
             _ => OnHard,
         };
 
+    private float Aside => Math.Min(Beside, Range - Within);
+
     private bool Slides => Slide > 0 && (AtHome || _casts % 2 == 0);
 
     protected override bool ThrowsCaster => Distance > 0;
@@ -133,7 +138,9 @@ internal sealed class LeapAbility : CircleAbility
         yield return After.Seconds(Blow); // the dead do not strike
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
-        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range);
+
+        // who steps away to the other side has fooled him too
+        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range + (Distance > 0 ? Aside : 0));
         yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }
@@ -196,7 +203,7 @@ internal sealed class LeapAbility : CircleAbility
         // neither hides the other: a small one comes down at his enemy's side, and a boss who comes from the camera's side goes on past him
         var isBoss = Caster is EnemyCharacter { Boss: true };
         if (!isBoss)
-            way += Vector3.UnitX * (way.X > 0 ? -Before : Before);
+            way += Vector3.UnitX * (way.X > 0 ? -Aside : Aside);
         var before = !isBoss ? 0 : way.Z > 0 ? -Before : Before;
         var wanted = Math.Clamp(way.Length() - before, 0, Distance);
 

@@ -14,8 +14,8 @@ internal sealed class FlankModule : BaseModule
     /// <summary>Within so many degrees of another it bears away, the more the nearer, and at most so far at once.</summary>
     private const float Elbow = 60, MostTurn = 50;
 
-    /// <summary>The same from afar, where they come on as a loose front, and the metres to the others that make it.</summary>
-    private const float Shoulder = 16, Front = 5;
+    /// <summary>From afar they come on as a loose front: the metres to the others that make it.</summary>
+    private const float Front = 5;
 
     /// <summary>Of two who walk one behind the other, the one behind goes to the other side.</summary>
     private const float InFile = 3;
@@ -35,6 +35,9 @@ internal sealed class FlankModule : BaseModule
 
     /// <summary>It begins so many metres from its enemy. 0 for creatures that come straight on.</summary>
     public float Range { get; set; }
+
+    /// <summary>From farther off it bears away within so many degrees of another, and at most so far.</summary>
+    public float Shoulder { get; set; }
 
     /// <summary>It makes for where its enemy will be, and does not trail behind him.</summary>
     public bool CutsOff { get; set; }

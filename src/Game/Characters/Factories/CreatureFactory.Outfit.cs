@@ -13,6 +13,9 @@ internal sealed partial class CreatureFactory
         /// <summary>On Easy they come on together, and part only around their enemy.</summary>
         private const float FarthestOnEasy = 3;
 
+        /// <summary>Degrees between two who come on side by side. On Easy one shot strikes most of a row.</summary>
+        private const float Shoulder = 16, ShoulderOnEasy = 6;
+
         /// <summary>So many metres from the hero none looks where it steps: that is how he lures it into a trap. Farther off all go round.</summary>
         private const float Haste = 3.5f;
 
@@ -195,6 +198,7 @@ internal sealed partial class CreatureFactory
         private void SetFlank(FlankModule flank)
         {
             flank.Range = difficulty > GameDifficulty.Easy ? creature.FlankingRange : Math.Min(creature.FlankingRange, FarthestOnEasy);
+            flank.Shoulder = difficulty > GameDifficulty.Easy ? Shoulder : ShoulderOnEasy;
             flank.CutsOff = flank.Range > FarthestOnEasy && seed % 2 == 0;
             flank.FearsShots = difficulty > GameDifficulty.Easy && flank.Range > 0 && character.Quality < CreatureQuality.Elite;
             if (character.Object.Get<GroundAgent>() is not { } feet)

@@ -190,8 +190,11 @@ public sealed class CrowdingTests : RealOuting
         var (life, abilities) = (boar.Module<AttributesModule>().Hits, boar.Module<CreatureAbilitiesModule>());
         life.Value = life.MaxValue = 1e6f;
         Host.Until(() => abilities.IsCasting && boar.Module<ChargeModule>().IsRushing, limit: 12);
-        Host.Until(() => !boar.Module<ChargeModule>().IsRushing, limit: 2);
-        Hero.Object.Position = boar.Object.Position - Vector3.UnitZ * 0.5f;
+        Host.Until(() =>
+        {
+            Hero.Object.Position = boar.Object.Position - Vector3.UnitZ * 0.5f;
+            return !boar.Module<ChargeModule>().IsRushing;
+        }, limit: 2);
         Wait(0.3f);
         Assert.True(abilities.IsCasting);
         Assert.InRange(Vector3.Distance(boar.Object.Position, Hero.Object.Position), 1.5f, 3);

@@ -42,7 +42,7 @@ public sealed class FiringLineTests : RealOuting
         bow.ShotTo(_row[0].Object.Position);
         Wait(0.5f);
         LineUp();
-        Wait(0.8f);
+        Wait(0.5f); // later they are all round him
         Assert.InRange(InLine, least, most);
     }
 

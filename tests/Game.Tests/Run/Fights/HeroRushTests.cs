@@ -50,10 +50,10 @@ public sealed class HeroRushTests : RealOuting
         Assert.Equal(rushes, Rush.GetCooldownTime() > 0);
         Assert.Equal(rushes, first.Health() < 1e5f);
 
-        // he stands before it, and has not run through; a crowd drifts apart, and takes it a little nearer to him
+        // he stands before it, and has not run through; then it leaves him room. A crowd drifts apart, and takes it a little nearer to him
         var gap = first.Object.Position.Z - Hero.Object.Position.Z - first.HitableRadius;
         if (peril is not Peril.HeldUp)
-            Assert.InRange(gap, rushes ? 0.1f : 0.8f, rushes ? 0.7f : Away + 1);
+            Assert.InRange(gap, rushes ? 0.1f : 0.8f, rushes ? 1.1f : Away + 1);
     }
 
     private static void Threaten(Peril peril, Vector3 there)

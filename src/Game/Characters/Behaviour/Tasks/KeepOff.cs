@@ -12,6 +12,9 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>Metres between the hero's feet and the body of whoever waits. From farther off he comes nearer first.</summary>
     private const float Nearest = 2.1f, Farthest = 2.7f, Nearer = 0.5f;
 
+    /// <summary>Where others run in to strike, so many metres are added: whoever waits is not to be taken for the one whose turn it is.</summary>
+    private const float Behind = 0.4f;
+
     /// <summary>Where so many are nearer to him, the next ones stand so many metres farther back: the floor round him is seen, and who runs in.</summary>
     private const int Front = 2;
     private const float Back = 1.3f, Interval = 0.2f;
@@ -76,11 +79,11 @@ internal sealed class KeepOff : BehaviourTask
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
         _distance = way.Length();
-        if (_distance > _feet.Radius + (IsThrower ? Nearest : Farthest + Nearer + Back) || (IsThrower && _weapon.CanAttack(null)))
+        if (_distance > _feet.Radius + (IsThrower ? Nearest : Farthest + Behind + Nearer + Back) || (IsThrower && _weapon.CanAttack(null)))
             return BehaviourStatus.Failure;
         if (Clock.Time >= _looksAt)
             _isBehind = IsBehind(enemy.Object.Position);
-        if (!_isBehind && !IsThrower && _distance > _feet.Radius + Farthest + Nearer)
+        if (!_isBehind && !IsThrower && _distance > _feet.Radius + Farthest + Behind + Nearer)
             return BehaviourStatus.Failure;
         if (_weapon.CanAttack(null) && IsNext(enemy))
             return TryDart(movement, _feet, enemy, way) ? BehaviourStatus.Success : BehaviourStatus.Failure;
@@ -141,7 +144,7 @@ internal sealed class KeepOff : BehaviourTask
     private bool IsBehind(Vector3 enemy)
     {
         _looksAt = Clock.Time + Interval;
-        var nearer = _weapon.IsDue ? _distance : Farthest + Back + 2 * Nearer;
+        var nearer = _weapon.IsDue ? _distance : Farthest + Behind + Back + 2 * Nearer;
         Physics.Overlap(enemy, nearer, Layers.Of(GameLayers.Creature), _others);
         return _others.Count(other => other.Object != Object && Vector3.Distance(other.Object.Position, enemy) < nearer) >= Front;
     }
@@ -150,8 +153,9 @@ internal sealed class KeepOff : BehaviourTask
     private void ChoosePlace(Vector3 enemy, Vector3 way, GroundAgent feet)
     {
         _choosesAt = Clock.Time + Dice.Rules.Float(ShortStop, LongStop);
-        Physics.Overlap(enemy, Farthest + Back + 2 * Nearer, Layers.Of(GameLayers.Creature), _others);
-        var (distance, off) = (Dice.Rules.Float(Nearest, Farthest) + (_isBehind ? Back : 0) + feet.Radius, Dice.Rules.Float(-Stride, Stride) / 2);
+        Physics.Overlap(enemy, Farthest + Behind + Back + 2 * Nearer, Layers.Of(GameLayers.Creature), _others);
+        var (distance, off) = (Dice.Rules.Float(Nearest, Farthest) + feet.Radius, Dice.Rules.Float(-Stride, Stride) / 2);
+        distance += (IsThrower ? 0 : Behind) + (_isBehind ? Back : 0);
         (_place, var most) = (way, float.NegativeInfinity);
         for (var turn = -3 * Stride; turn <= 3 * Stride; turn += Stride)
         {
