@@ -190,7 +190,7 @@ internal static partial class Crowd
     private static Vector2 NotIntoHero(GroundAgent agent, Vector2 step)
     {
         var inwards = Agents[0].Place - agent.Place;
-        return Agents[0].GivesWay || !IsSmall(agent) || inwards.LengthSquared() is 0 or > Close * Close
+        return Agents[0].GivesWay || !IsSmall(agent) || inwards.LengthSquared() is 0 or > Free * Free
             ? step
             : step - inwards * (MathF.Max(Vector2.Dot(step, inwards), 0) / inwards.LengthSquared());
     }

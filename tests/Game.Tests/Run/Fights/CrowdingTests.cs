@@ -560,11 +560,11 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(marks.Max(), 2, 3);
     }
 
-    /// <summary>In a heap nobody could count them, nor tell whose shot it is.</summary>
+    /// <summary>In a heap nobody could count them, nor tell whose shot it is. Carps run in between the others to strike.</summary>
     [Theory]
-    [InlineData(CourtCarp)]
-    [InlineData(Footman)]
-    public void Those_who_stand_around_the_hero_to_shoot_keep_out_of_each_other(int kind)
+    [InlineData(CourtCarp, 0.06f)]
+    [InlineData(Footman, 0.04f)]
+    public void Those_who_stand_around_the_hero_keep_out_of_each_other(int kind, float most)
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
@@ -584,7 +584,7 @@ public sealed class CrowdingTests : RealOuting
                     near += Vector3.Distance(one.Object.Position, other.Object.Position) < 0.95f * width ? 1 : 0;
                 }
 
-        Assert.InRange(near / (float)all, 0, 0.04f);
+        Assert.InRange(near / (float)all, 0, most);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ internal sealed class KeepOff : BehaviourTask
 
     /// <summary>Where so many are nearer to him, the next ones stand so many metres farther back: the floor round him is seen, and who runs in.</summary>
     private const int Front = 2;
-    private const float Back = 1.3f, Interval = 0.2f;
+    private const float Back = 0.9f, Interval = 0.2f;
 
     /// <summary>
     /// Whoever has not struck after so many seconds lets another one go, and for so many he does not try again. One who is so many metres nearer goes first.
