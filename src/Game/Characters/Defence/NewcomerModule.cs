@@ -13,12 +13,9 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     /// <summary>The shares of its full health that one blow takes at most, and one that nobody has aimed where the shell is hard.</summary>
     private const float Most = 0.75f, MostOfShots = 0.3f;
 
-    /// <summary>What shots do that nobody has aimed, as a share of their damage, once it is braced against them.</summary>
-    private const float Braced = 0.4f;
-
     private AttributesModule? _life;
     private float _left;
-    private bool _isHard, _isBraced;
+    private bool _isHard;
 
     /// <summary>After everything that changes the blow.</summary>
     public int Priority => int.MinValue;
@@ -32,9 +29,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
-    /// <summary>For a moment its shell is as hard as on its arrival, and more than that.</summary>
-    public void Brace() => (_left, _isHard, _isBraced) = (Math.Max(_left, 0.2f), true, true);
-
     public bool CanGetHit(Hit hit) => _left > 0 && _life is not null;
 
     public void GetHit(Hit hit, out float injury)
@@ -42,8 +36,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         injury = 0;
         var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
             and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
-        if (_isBraced && fliesByItself)
-            hit.damage *= Braced;
         hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
     }
 
@@ -51,6 +43,5 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     {
         if (_left > 0 && MapEventsModule.IsRoomPrepared)
             _left -= Clock.Delta;
-        _isBraced &= _left > 0;
     }
 }

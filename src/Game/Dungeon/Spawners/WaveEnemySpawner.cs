@@ -32,9 +32,6 @@ internal class WaveEnemySpawner : Component
     /// <summary>Seconds for which creatures are new on Hard, and have a hard shell.</summary>
     private const float NewOnHard = 3;
 
-    /// <summary>On Hard whoever stays on one spot in a last wave for so many seconds has to aim: shots that fly by themselves wear nobody down.</summary>
-    private const float PatienceAtLast = 1.5f;
-
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
 
@@ -74,7 +71,7 @@ internal class WaveEnemySpawner : Component
     private float _due;
 
     private Routine? _spawningRoutine;
-    private Standstill _standstill, _lastStand;
+    private Standstill _standstill;
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
@@ -271,8 +268,6 @@ internal class WaveEnemySpawner : Component
                 ReachCheckpoint();
             WavesBegun++;
             OnWaveSpawned?.Invoke(_currentWaveIndex);
-            if (IsOrdinary && WavesBegun == WavesCount && _newFor >= NewOnHard)
-                Run(BraceAgainstWhoStands());
             yield return Appear(wave, () =>
             {
                 _cameAt = Clock.Time;
@@ -286,17 +281,6 @@ internal class WaveEnemySpawner : Component
         }
 
         firstWaveSpawned?.Invoke();
-    }
-
-    private IEnumerator BraceAgainstWhoStands()
-    {
-        while (_hero.OrNull() is { } hero)
-        {
-            if (_lastStand.Follow(hero.Object.Position, PatienceAtLast))
-                foreach (var one in World.All<EnemyCharacter>())
-                    one.Controller.GetModule<NewcomerModule>()?.Brace();
-            yield return null;
-        }
     }
 
     /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>

@@ -548,6 +548,7 @@ public sealed class ChargedShotTests : HeroOuting
         Wait(1);
         var (plain, charged, both) = (Strength(() => false), Strength(() => true), Strength(() => sparks.AreFull));
         row.AddRange([Dummy(Hero.Object.Position + way * 5.2f), Dummy(Hero.Object.Position + way * 6.4f)]);
+        row.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
         var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
         Assert.InRange(charged / plain, 0.55f, 1);
         Assert.InRange(both / plain, 1.2f, 1.7f);

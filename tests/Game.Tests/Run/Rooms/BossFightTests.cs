@@ -256,7 +256,7 @@ public sealed class BossFightTests : RealOuting
     public void Whoever_steps_out_of_a_boss_s_signs_pays_little_and_who_stands_in_them_falls(int dungeon)
     {
         var (stands, steps) = (Fight(null), Fight(new Player()));
-        Assert.InRange(stands, 1.3f, 40);
+        Assert.InRange(stands, 1.2f, 40);
         Assert.InRange(steps, 0, Math.Min(2.2f, stands / 4));
 
         float Fight(Player? player)

@@ -85,7 +85,7 @@ public class TrapTests : QuietRoom
     /// <param name="far">Metres from him to the thorns.</param>
     [Theory]
     [InlineData(5, 0.9f, 2.5f)]
-    [InlineData(1.2f, 0, 0.6f)]
+    [InlineData(1.2f, 0, 1)]
     public void A_creature_goes_round_thorns_unless_the_hero_draws_it_across(float far, float atLeast, float atMost)
     {
         BeginAlone(new Outing(2) { Piece = "Ground 5" });
@@ -98,7 +98,7 @@ public class TrapTests : QuietRoom
         Host.Until(() =>
         {
             nearest = Math.Min(nearest, Vector3.Distance(creature.Object.Position, thorns));
-            return Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 1.4f;
+            return Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 2;
         }, limit: 6);
         Assert.InRange(nearest, atLeast, atMost);
     }

@@ -12,7 +12,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private const int LivingFlame = 3, Toll = 20, Everybody = 1000;
 
     /// <summary>Degrees between two shots of a fan, and metres that are struck around the first one whom a tolling shot meets.</summary>
-    public const float FanAngle = 13, TollRange = 2.4f;
+    public const float FanAngle = 13, TollRange = 2.9f;
 
     /// <summary>How strong each shot of a fan is, a tolling one where it strikes, and what it does around that, as a share of the strength there.</summary>
     private const float ShareOfFan = 0.46f, ShareOfToll = 0.68f, ShareAround = 0.8f;
