@@ -24,15 +24,16 @@ public sealed class CracksTests : RealOuting
     private static GameDeathView Offer => World.First<GameDeathView>()!;
 
     [Theory]
-    [InlineData(GameDifficulty.Medium, 1)]
+    [InlineData(GameDifficulty.Easy, 1)]
+    [InlineData(GameDifficulty.Medium, 0.8f)]
     [InlineData(GameDifficulty.Hard, 0.7f)]
     [InlineData(GameDifficulty.Nightmare1, 0.7f)]
-    public void From_hard_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
+    public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
         Kill(Hero);
         Wait(0.5f);
-        Assert.Equal(left < 1, Shows("30% of your health cracks, and mends room by room"));
+        Assert.Equal(left < 1, Shows($"{100 * (1 - left):0}% of your health cracks, and mends room by room"));
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal((left, 1), Left);
     }

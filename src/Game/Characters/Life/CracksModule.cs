@@ -7,13 +7,13 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// From Hard on nobody gets up as whole as he was: some of his health stays cracked. It follows him from room to room, and each fight that he wins there
+/// From Medium on nobody gets up as whole as he was: some of his health stays cracked. It follows him from room to room, and each fight that he wins there
 /// mends a piece.
 /// </summary>
 internal sealed class CracksModule : BaseModule
 {
-    /// <summary>Of what is still whole, a fall cracks this share.</summary>
-    private const float Toll = 0.3f;
+    /// <summary>Of what is still whole, a fall cracks this share, by difficulty; the last one also stands for those above.</summary>
+    private static readonly float[] Tolls = [0, 0.2f, 0.3f];
 
     /// <summary>Seconds, so that both are heard.</summary>
     private const float AfterCheer = 0.9f;
@@ -24,8 +24,8 @@ internal sealed class CracksModule : BaseModule
     private AttributesModule? _attributes;
 
     /// <summary>How many parts of his health it costs to get up now.</summary>
-    public int Price => _map is { CurrentDifficulty: >= (int)GameDifficulty.Hard } && _attributes is { } life
-        ? (int)MathF.Round(Toll * (AttributesModule.Parts - life.Cracks), MidpointRounding.AwayFromZero)
+    public int Price => _map is { } map && _attributes is { } life
+        ? (int)MathF.Round(Tolls[Math.Min(map.CurrentDifficulty, Tolls.Length - 1)] * (AttributesModule.Parts - life.Cracks), MidpointRounding.AwayFromZero)
         : 0;
 
     public override void Initialize()

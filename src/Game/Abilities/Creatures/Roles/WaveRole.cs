@@ -19,7 +19,7 @@ internal abstract class WaveRole : BaseModule
     private const float Near = 9;
 
     /// <summary>Seconds for which that word stands over it, unless it sees stars or falls before.</summary>
-    private const float Telling = 2.4f;
+    private const float Telling = 1.6f;
 
     /// <summary>Metres over its head: above its bar, and what becomes of the blows that it takes is told below.</summary>
     private const float Over = 0.9f;
