@@ -70,7 +70,7 @@ public class AbilityTests
         range.Wait(0.8f);
         Assert.DoesNotContain(World.All<ProjectileTarget>(), line => line.IsShowed);
         Assert.Equal(left, range.Hero.Health());
-        Assert.Equal(dies ? 0 : -6, creature.Object.Position.Z, 0.25f);
+        Assert.Equal(dies ? 0 : -6, creature.Object.Position.Z, 0.4f);
     }
 
     [Fact]

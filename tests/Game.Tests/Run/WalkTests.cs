@@ -11,6 +11,8 @@ namespace Game.Tests.Run;
 /// <summary>Where clicks and keys lead the hero: up to things, round them and through doors.</summary>
 public sealed class WalkTests : RealOuting
 {
+    private const int Gatepost = 110;
+
     [Fact]
     public void A_click_into_the_dark_does_not_send_the_hero_off_in_the_next_room()
     {
@@ -79,11 +81,12 @@ public sealed class WalkTests : RealOuting
     }
 
     [Fact]
-    public void A_walk_after_a_click_ends_where_creatures_hold_him_up_and_he_fights()
+    public void A_walk_after_a_click_ends_where_giants_hold_him_up_and_he_fights()
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var start = Hero.Object.Position;
-        var around = Enumerable.Range(0, 8).Select(i => Dummy(start + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(45 * i)))).ToList();
+        var around = Enumerable.Range(0, 8).Select(i =>
+            Tame(Outing.Summon(Gatepost, start + Vector3.Transform(Vector3.UnitZ * 3, Turn.ByYaw(45 * i)), CreatureQuality.Boss))).ToList();
         var place = Camera.Main!.ToView(start + Vector3.UnitZ * 6);
         Host.HoldMouse(new Vector2(place.X, place.Y));
         Wait(0.1f);
