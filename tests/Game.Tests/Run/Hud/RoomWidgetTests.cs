@@ -78,13 +78,14 @@ public class RoomWidgetTests
         for (var i = 0; i < 70; i++)
         {
             run.Wait(0.1f);
-            seen.Add((RunStage.Get<WavesController>().Current.Value, count.Object.Scale.X, count.Color != calm));
+            var wave = RunStage.Get<WavesController>().Current.Value;
+            seen.Add((wave, (wave == 3 ? last : count.Object).Scale.X, count.Color != calm));
             Assert.Equal(seen[^1].Wave == 3, last.ActiveInScene);
         }
 
         Assert.DoesNotContain(seen, moment => moment.Wave == 1 && (moment.IsGilt || moment.Size > 1.3f));
-        for (var wave = 2; wave <= 3; wave++)
-            Assert.InRange(seen.Count(moment => moment is { IsGilt: true, Size: > 1.3f } && moment.Wave == wave), 4, 10);
+        Assert.InRange(seen.Count(static moment => moment is { Wave: 2, IsGilt: true, Size: > 1.3f }), 4, 10);
+        Assert.InRange(seen.Count(static moment => moment is { Wave: 3, Size: > 1.3f }), 10, 18);
         Assert.Equal((3, 1, false), seen[^1]);
 
         static Wave Late() => new() { Delay = 2, KeepDelay = true };

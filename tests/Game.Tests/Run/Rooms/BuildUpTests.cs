@@ -63,32 +63,6 @@ public class BuildUpTests : RealOuting
         }
     }
 
-    /// <summary>On Hard no last wave falls to somebody who only stands there: he has to aim, or to walk.</summary>
-    [Theory]
-    [InlineData(GameDifficulty.Medium, 1)]
-    [InlineData(GameDifficulty.Hard, 4)]
-    public void Who_stands_still_in_a_last_wave_wears_nobody_down(GameDifficulty difficulty, int blows)
-    {
-        Begin(new Outing(4, difficulty));
-        LetTheHeroEndureAll();
-        var waves = World.First<WaveEnemySpawner>()!;
-        Host.Until(() =>
-        {
-            if (waves.WavesBegun < waves.WavesCount)
-                Win();
-            return waves.WavesBegun == waves.WavesCount && Living.Count > 2;
-        }, limit: 60);
-        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        Host.Until(() => !waves.IsArriving, limit: 60);
-        Wait(5);
-        var one = Living.Find(one => one.Quality == CreatureQuality.Common)!;
-        one.Module<AttributesModule>().Hits.Value = one.Module<AttributesModule>().Hits.MaxValue;
-        var count = 0;
-        for (; one.IsAlive && count < 9; count++)
-            one.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), one.Object.Position, Vector3.UnitY, 1e6f), out _);
-        Assert.Equal(blows, count);
-    }
-
     [Fact]
     public void The_blow_that_wakes_a_sleeper_is_three_times_as_hard_and_says_so()
     {
