@@ -1,6 +1,7 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
@@ -9,18 +10,26 @@ internal sealed class TrainerModule : BaseModule
 {
     public const int UsualHealPercent = 30;
 
+    /// <summary>Late in a run there may be nothing else left.</summary>
+    private const int MostDraws = 20;
+
     [Inject] internal PowerUpModule? _powerupModule;
     [Inject] internal HealModule? _healModule;
     [Inject] internal MapDataModule? _mapDataModule;
 
     public int HealPercentOfMax { get; set; } = UsualHealPercent;
 
-    /// <summary>At most one power-up, and seldom the one of the lesson before, which may have been in another run.</summary>
+    /// <summary>
+    /// At most one power-up: none that the last altar has offered in vain, and seldom that of the lesson before, which may have been in another run.
+    /// </summary>
     public List<PowerUpID> GetPowerupIDs()
     {
-        for (var drawsLeft = 2; ; drawsLeft--)
-            if (Draw() is var lesson && (drawsLeft == 0 || lesson is not [var first] || !GuaranteedRandom.HasComeAgain("Last lesson", first.ID)))
+        var refused = RunScreens.Get<AltarController>(Windows.AttributeAltar)?.Powerups.Value ?? []; // what was taken there comes with its next level
+        for (var drawsLeft = MostDraws; ; drawsLeft--)
+            if (Draw() is var lesson && (drawsLeft == 0 || lesson is not [var card] || IsNews(card)))
                 return lesson;
+
+        bool IsNews(PowerUpID card) => !refused.Contains(card) && !GuaranteedRandom.HasComeAgain("Last lesson", card.ID);
     }
 
     /// <summary>A slot beyond the last power-up means healing.</summary>

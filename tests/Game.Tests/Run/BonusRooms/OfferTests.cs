@@ -104,4 +104,16 @@ public sealed class OfferTests : RealOuting
         Assert.InRange(lessons.Zip(lessons.Skip(1)).Count(pair => pair.First == pair.Second), 0, 1);
         Assert.True(lessons.Distinct().Count() > 6);
     }
+
+    [Fact]
+    public void The_trainer_never_offers_what_was_refused_at_the_altar()
+    {
+        Begin(new Outing(2));
+        var altar = Screen<AltarController>(Windows.AttributeAltar);
+        for (var i = 0; i < Times; i++)
+        {
+            altar.SetPowerups(Get<PowerUpGenerator>().DrawRandom(2, 0, 3, PowerUpRarity.Common, []));
+            Assert.DoesNotContain(Get<TrainerModule>().GetPowerupIDs().Single(), altar.Powerups.Value);
+        }
+    }
 }
