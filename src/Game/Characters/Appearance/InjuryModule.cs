@@ -77,9 +77,16 @@ internal sealed class InjuryModule : BaseModule
         Show(taken, hit.damageType, layer | Emphasis(hit));
 
     /// <summary>What a trap does to a creature stands out like a critical blow: so everybody learns that they can be led there.</summary>
-    private InjuryType Emphasis(Hit hit) =>
-        hit.IsTimely ? InjuryType.Critical | InjuryType.Caught
-        : hit.isCritical || (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null) ? InjuryType.Critical : InjuryType.None;
+    private InjuryType Emphasis(Hit hit)
+    {
+        if (hit.IsTimely)
+            return InjuryType.Critical | InjuryType.Caught;
+        if (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null)
+            return InjuryType.Critical | InjuryType.Trapped;
+        if (!hit.isCritical)
+            return InjuryType.None;
+        return Controller.GetModule<DazeModule>() is { Stumbles: true } ? InjuryType.Critical | InjuryType.Dazed : InjuryType.Critical;
+    }
 
     private void Show(float value, DamageType damageType, InjuryType kind = InjuryType.None) =>
         InjuriesController?.Show(Anchor, value, damageType, InjuryType.Damage | kind);

@@ -9,16 +9,18 @@ public class NumberTests
     private const string Part = "Numbers";
 
     [Theory]
-    [InlineData(12.2f, DamageType.Physical, InjuryType.Damage | InjuryType.Critical, "-13")]
+    [InlineData(12.2f, DamageType.Physical, InjuryType.Damage | InjuryType.Critical, "-13", "combat/critical")]
+    [InlineData(9, DamageType.Physical, InjuryType.Damage | InjuryType.Critical | InjuryType.Dazed, "-9", "combat/dazed")]
+    [InlineData(9, DamageType.Physical, InjuryType.Damage | InjuryType.Critical | InjuryType.Caught, "-9", "combat/off_guard")]
     [InlineData(5, DamageType.Fire, InjuryType.Damage, "-5")]
     [InlineData(3, DamageType.Physical, InjuryType.Damage | InjuryType.Armor, "-3")]
     [InlineData(40, DamageType.Physical, InjuryType.Damage | InjuryType.Headshot, "combat/headshot")]
     [InlineData(0, DamageType.Physical, InjuryType.Charge, "combat/charge")]
-    public void A_blow_shows_what_it_did(float damage, DamageType type, InjuryType injury, string text)
+    public void A_blow_shows_what_it_did(float damage, DamageType type, InjuryType injury, params string[] texts)
     {
         using var run = new RunStage();
         RunStage.Get<InjuriesController>().Show(RunStage.Anchor(), damage, type, injury);
-        Assert.Equal([text], run.Texts(Part));
+        Assert.Equal(texts, run.Texts(Part));
     }
 
     [Fact]

@@ -10,14 +10,20 @@ internal static partial class Hud
     private const float NumberRise = 35;
 
     private static readonly Font NumberFont = Fonts.Damage(42, Color.White) with { LowerColor = null };
+    private static readonly Font ReasonFont = Fonts.Damage(25, Color.White) with { LowerColor = null };
     private static readonly Font WoundFont = NumberFont with { Outline = 0.13f, OutlineColor = "#e01428" };
 
     private static readonly Template<InjuryController> Number = Parts.Template<InjuryController>("Number", () =>
     {
         var text = new Label { Font = NumberFont, TakesInput = false };
+        var reason = new Label { Font = ReasonFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
         // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops. What says what to do takes up to three lines
-        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 480, 160), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
+        var pop = new Node
+        {
+            Name = "Pop",
+            Children = { text.At(Anchor.Center, 0, 0, 480, 160), reason.At(Anchor.Center, 0, -32, 300, 40), icon.At(Anchor.Center, -58, 0, 40, 40) },
+        }.Sized(1, 1);
         var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
         var rise = new Node { Name = "Rise", Children = { drift } }.Sized(1, 1);
@@ -38,6 +44,7 @@ internal static partial class Hud
         var view = new InjuryView
         {
             _value = text,
+            _reason = reason,
             _font = NumberFont,
             _woundFont = WoundFont,
             _icon = icon,

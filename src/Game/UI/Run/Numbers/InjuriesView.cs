@@ -173,6 +173,9 @@ internal sealed class InjuriesView : BaseView
     private void ShowFeat(SceneObject target, string key)
     {
         _shown.Remove(TextRole.Announcement);
+        foreach (var shown in _shown.All)
+            if (shown.Target == target)
+                shown.Reason.Value = "";
         if (ShowWord(target, key, 1) is { } word)
             (word.IsUrgent, word.Color.Value) = (true, _criticalDamageColor);
     }
@@ -214,12 +217,15 @@ internal sealed class InjuriesView : BaseView
             color = _wardedColor;
         else if (value < 0 && !isWound)
             color = color.Fade(OwnBlows);
+        var reason = isWound || icon is not null ? "" : ReasonFor(target, type);
         if ((value < 0 || target is Node) && Gathering(target, value, color, icon, isWound) is { } same)
         {
             if (value < same.Amount)
                 same.Color.Value = color;
             same.Add(value);
             same.Size.Value = MathF.Max(same.Size.Value, isWarded ? FaintSize : SizeOf(same.Amount, type));
+            if (same.Reason.Value == "")
+                same.Reason.Value = reason;
             return;
         }
 
@@ -228,6 +234,7 @@ internal sealed class InjuriesView : BaseView
         else if (value < 0)
             value += TakeSlight(target, value, icon);
         var entry = _shown.Add(isWarded ? FaintSize : SizeOf(value, type));
+        entry.Reason.Value = reason;
         (entry.IsWound.Value, entry.HoldsPlace, entry.IsUrgent) = (isWound, isWound, Is(type, InjuryType.Caught));
         entry.Show(target, isWound ? default : _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
         if (isWound)
@@ -262,6 +269,21 @@ internal sealed class InjuriesView : BaseView
         if (Is(type, InjuryType.Caught))
             return CaughtSize;
         return Is(type, InjuryType.Critical) ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
+    }
+
+    /// <summary>Why a blow is a great one. Nothing if that is read already: in a larger word over the same fighter, or below another number.</summary>
+    private string ReasonFor(SceneObject target, InjuryType type)
+    {
+        if (!Is(type, InjuryType.Critical))
+            return "";
+        var reason = Localization.Get(
+            Is(type, InjuryType.Caught) ? "combat/off_guard"
+            : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
+            : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical");
+        foreach (var shown in _shown.All)
+            if (shown.Reason.Value == reason || (shown.Target == target && shown.Amount == 0 && shown.IsUrgent))
+                return "";
+        return reason;
     }
 
     /// <summary>Clears the place over the hero for the next wound.</summary>

@@ -28,6 +28,9 @@ internal sealed class InjuryController : BaseController
 
     public ObservableProperty<Color> Color { get; } = new();
 
+    /// <summary>Below a great number, in small letters: what has made it so great.</summary>
+    public ObservableProperty<string> Reason { get; } = new() { Value = "" };
+
     /// <summary>Beside the text.</summary>
     public ObservableProperty<Sprite?> Icon { get; } = new();
 

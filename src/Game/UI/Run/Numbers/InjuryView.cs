@@ -4,7 +4,7 @@ namespace Quendal.UI;
 
 internal sealed class InjuryView : BaseView
 {
-    internal required Label _value;
+    internal required Label _value, _reason;
     internal required Font _font, _woundFont;
     internal required Image _icon;
 
@@ -21,8 +21,9 @@ internal sealed class InjuryView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Value, value => _value.Text = value);
+        Bind(_controller.Reason, reason => _reason.Text = reason);
         Bind(_controller.IsWound, _ => ChooseFont());
-        Bind(_controller.Color, color => _value.Color = Shining(color));
+        Bind(_controller.Color, color => _value.Color = _reason.Color = Shining(color));
         Bind(_controller.Icon, icon =>
         {
             _icon.Sprite = icon;

@@ -44,7 +44,7 @@ internal sealed class ShownNumbers(
     {
         var entry = pool.Get(content);
         (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
-        (entry.Role, entry.HoldsPlace, entry.Longer, entry._veil.Opacity) = (TextRole.None, false, 0, 1);
+        (entry.Role, entry.HoldsPlace, entry.Longer, entry._veil.Opacity, entry.Reason.Value) = (TextRole.None, false, 0, 1, "");
         _active.Add(entry);
         return entry;
     }
