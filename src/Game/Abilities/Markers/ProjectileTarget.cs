@@ -7,7 +7,7 @@ internal sealed class ProjectileTarget : BaseTarget
     private const float Faint = 0.55f, FaintLane = 0.7f;
 
     /// <summary>The same of a thin one while another shot comes first: among many the eye finds the one that fires next.</summary>
-    private const float Dull = 0.3f;
+    private const float Dull = 0.14f;
 
     /// <summary>The most that a thin one shines: what hurts is the shot, and whoever flees from a line may run into that.</summary>
     private const float Loudest = 0.75f;
@@ -15,7 +15,7 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>Seconds in which a thin one fades as its shot leaves.</summary>
     private const float Fading = 0.25f;
 
-    /// <summary>How much stronger it is then if the hero stands in it.</summary>
+    /// <summary>How much stronger one is that nothing comes before if the hero stands in it: many that all mean him would be a tangle.</summary>
     private const float Meant = 0.15f;
 
     /// <summary>Metres from which on it is a lane.</summary>
@@ -83,7 +83,8 @@ internal sealed class ProjectileTarget : BaseTarget
         Remaining = (1 - Progress) * Warning;
         LookAround();
         var isLane = _lineRenderer.Width >= Lane;
-        var quiet = (isLane && IsNext ? FaintLane : isLane || IsFirstLine() ? Faint : Dull) + (MeansHero ? Meant : 0);
+        var waits = !isLane && !IsFirstLine();
+        var quiet = waits ? Dull : (isLane && IsNext ? FaintLane : Faint) + (MeansHero ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
         _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness) * Presence;
     }
