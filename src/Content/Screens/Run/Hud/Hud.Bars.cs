@@ -65,8 +65,9 @@ internal static partial class Hud
         }
         else
         {
+            // he stands at the window's edge, where the scenery is as bright as his words
             bonuses.Shrinks = true;
-            column.Holding(Kit.Box().With(bonuses).Sized(width));
+            column.With(Kit.Layer(Shapes.Box(18), Tones.Edge.Fade(0.72f), new Margins(-10, -6))).Holding(Kit.Box().With(bonuses).Sized(width));
         }
 
         return part.Unshown();
