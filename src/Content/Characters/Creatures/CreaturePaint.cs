@@ -21,7 +21,7 @@ internal sealed class CreaturePaint : BodyPaint
     private static readonly Color Ice = "#8fdcffe6";
 
     /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
-    private static readonly Color Gold = "#a86a18", PaleBlue = "#9fe4ff";
+    private static readonly Color Gold = "#a86a18", Blue = "#2f8dff";
 
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
@@ -42,7 +42,7 @@ internal sealed class CreaturePaint : BodyPaint
         _frost = Controller.GetModule<FrostBurnModule>();
         Listen(_frost, Freeze, (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
         if (Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Minion or CreatureQuality.Elite } creature)
-            Outline(creature.Quality == CreatureQuality.Elite ? Gold : PaleBlue);
+            Outline(creature.Quality == CreatureQuality.Elite ? Gold : Blue);
     }
 
     /// <summary>Plays one of the <see cref="HitEffects"/> before its chest.</summary>

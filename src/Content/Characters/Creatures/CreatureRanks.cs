@@ -8,7 +8,7 @@ internal static class CreatureRanks
 {
     private const int Difficulties = 8, ExtraPack = 115;
 
-    private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03a70" };
+    private static readonly Material MinionMark = new() { Outline = "#3f9cff70" }, EliteMark = new() { Outline = "#ffb03a70" };
 
     /// <summary>
     /// A creature draws as many of these as the difficulty's number. None of them takes an answer away: who turns shots back must not bear the blade better.
@@ -32,6 +32,7 @@ internal static class CreatureRanks
         _difficultyGuaranteedBonusesMods = Minions,
         _difficultyRandomBonusesMods = Chances,
         _material = MinionMark,
+        _growth = 1.14f,
         _lootProductPackID = ExtraPack,
     };
 

@@ -371,7 +371,7 @@ public sealed class FightLookTests : RealOuting
         }).ToArray();
         Wait(0.2f);
         Assert.Equal(lines[0].Strength, lines[2].Strength);
-        Assert.True(lines[1].Strength > 1.5f * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
+        Assert.True(lines[1].Strength > 3 * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
     }
 
     /// <summary>Whoever flees from it may run into the shot.</summary>
@@ -850,7 +850,7 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void Creatures_of_quality_are_told_apart_and_an_elite_by_its_size_too()
+    public void Creatures_of_quality_are_told_apart_by_their_edge_and_their_size()
     {
         const int rootboar = 102;
         EnterAlone(new Outing(2));
@@ -858,7 +858,8 @@ public sealed class FightLookTests : RealOuting
         var bodies = ranks.Select((rank, i) => Outing.Summon(rootboar, Hero.Object.Position + new Vector3(i - 1, 0, 3), rank))
             .Select(creature => creature.Module<EnemyGraphicsModule>().Body!).ToList();
         Assert.Distinct(bodies.Select(body => body.GetBelow<Model>().First().Contour));
-        Assert.Equal([1, 1, 1.25f], bodies.Select(body => body.LocalScale.X / bodies[0].LocalScale.X));
+        var sizes = bodies.ConvertAll(body => body.LocalScale.X / bodies[0].LocalScale.X);
+        Assert.True(sizes[1] > 1.1f && sizes[2] > sizes[1] + 0.1f, string.Join(", ", sizes));
     }
 
     private void AssertPeaceUntilHeWalks()
