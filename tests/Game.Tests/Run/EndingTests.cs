@@ -316,6 +316,24 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void What_was_found_in_one_room_is_not_told_in_the_next()
+    {
+        var bag = Get<DungeonInventory>();
+        foreach (var cap in Get<GameDesignDatabase>().EquipItems.Keys.Take(6))
+            bag.Put(cap, 1, ItemRarity.Epic, ignoreAnalytics: true);
+        Wait(1);
+        Assert.NotEmpty(Told());
+        Get<MapEventsModule>().InvokeRoomPrepared();
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.Empty(Told());
+            Wait(0.2f);
+        }
+
+        static IEnumerable<CollectedItemView> Told() => World.All<CollectedItemView>().Where(entry => entry.Object.ActiveInScene);
+    }
+
+    [Fact]
     public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there_and_a_better_piece_is_marked()
     {
         var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();

@@ -34,6 +34,13 @@ internal sealed class CollectedItemsController : BaseController
         return null;
     }
 
+    /// <summary>What has not been shown by now is told no more.</summary>
+    public void Forget()
+    {
+        _itemsQueue.Clear();
+        _stackableItems.Clear();
+    }
+
     protected override void Initialize() => Listen(DungeonInventory_OnPutted, h => _dungeonInventory?.OnPutted += h, h => _dungeonInventory?.OnPutted -= h);
 
     private void DungeonInventory_OnPutted(ProductStack stack)

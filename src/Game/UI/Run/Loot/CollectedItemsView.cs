@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -29,6 +30,15 @@ internal sealed class CollectedItemsView : BaseView
     {
         _itemsPool = EntryPool.Create(_template, _limbo, EntriesMadeAhead);
         Run(FeedRoutine());
+        Listen(Clear, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+    }
+
+    /// <summary>What the last room has brought does not run on beside the next fight.</summary>
+    private void Clear()
+    {
+        _controller.Forget();
+        while (_itemsParent.Children.Count > 0)
+            _itemsPool.Put(_itemsParent.Children[0].Get<CollectedItemController>()!);
     }
 
     private IEnumerator FeedRoutine()
