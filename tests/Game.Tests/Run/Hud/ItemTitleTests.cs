@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Data;
 using Quendal.UI;
 
@@ -76,6 +78,19 @@ public class ItemTitleTests
         run.Wait(0.1f);
         var name = World.First<ItemTitleController>()!._place.Corners;
         Assert.True(name.LowerLeft.X >= 0 && name.UpperRight.X <= Quendal.Engine.Screen.Size.X, $"{name.LowerLeft} to {name.UpperRight}");
+    }
+
+    [Fact]
+    public void Names_wait_until_the_last_numbers_are_gone()
+    {
+        using var run = new RunStage();
+        run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
+        RunStage.Get<ItemTitlesController>().Show(RunStage.Anchor(), new ProductStack(1, 1));
+        RunStage.Get<InjuriesController>().Show(RunStage.Anchor(), 628, DamageType.Physical, InjuryType.None);
+        run.Wait(0.5f);
+        Assert.Equal(0, World.First<ItemTitlesView>()!._fade.Opacity);
+        run.Wait(1);
+        Assert.Equal(1, World.First<ItemTitlesView>()!._fade.Opacity);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Keeps a name over each thing, until it is picked up or its time is over. Things that are alike and lie together have one name and their number. The names
-/// come when the fight is over and nothing is about to strike.
+/// come when the fight is over, its last numbers are gone, and nothing is about to strike.
 /// </summary>
 internal sealed class ItemTitlesView : BaseView
 {
@@ -38,6 +38,7 @@ internal sealed class ItemTitlesView : BaseView
     [Inject] internal MapEnemiesModule? _enemies;
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
+    [Controller] internal InjuriesController? _numbers;
 
     private readonly Dictionary<SceneObject, (ItemTitleController Entry, ProductStack Stack)> _dict = [];
     private readonly List<ItemTitleController> _active = [];
@@ -108,7 +109,8 @@ internal sealed class ItemTitlesView : BaseView
     {
         if (_canvas is not { Enabled: true })
             return;
-        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0 || Clock.Time < _leadersUntil;
+        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0 || Clock.Time < _leadersUntil
+            || _numbers is { TellsBlows: true };
         _fade.Opacity = isFight ? 0 : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {

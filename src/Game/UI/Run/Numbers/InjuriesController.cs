@@ -28,6 +28,9 @@ internal sealed class InjuriesController : BaseController
     /// <summary>On which side of the hero his wounds are told: 1 for the right, -1 for the left.</summary>
     public int WoundSide { get; set; } = 1;
 
+    /// <summary>Whether a number of what the hero has dealt is still seen.</summary>
+    public bool TellsBlows { get; set; }
+
     /// <summary>What else is read there and covered by no number: who has struck him, and the key that strikes first. Active while seen.</summary>
     public List<Node> Signs { get; } = [];
 

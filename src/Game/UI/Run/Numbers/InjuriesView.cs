@@ -119,7 +119,11 @@ internal sealed class InjuriesView : BaseView
         Listen(Follow, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
-    private void Follow() => _shown.Follow();
+    private void Follow()
+    {
+        _shown.Follow();
+        _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound.Value);
+    }
 
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
