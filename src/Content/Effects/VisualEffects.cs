@@ -30,7 +30,7 @@ internal static class VisualEffects
         [7] = new Template("Line of light", ChainLook.Build),
         [8] = new Template("Parcel", ParcelLook.Build),
         [10] = new Template("Splash", () => Water(Sounds.Splash, [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)])),
-        [11] = new Template("Wake", () => Water(null, Bursts.Ripple("#d8f6ff", 1.1f))),
+        [11] = new Template("Wake", () => Water(null, Bursts.Ripple("#d8f6ff60", 1.1f))),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
         [9] = new Template("Sliding floor", () =>

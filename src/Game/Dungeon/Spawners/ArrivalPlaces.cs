@@ -13,6 +13,9 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Where he comes nearer than this to somebody who is announced, that one appears elsewhere.</summary>
     private const float Near = 3;
 
+    /// <summary>Metres between two who come or sleep together: each is seen whole, and who of them strikes.</summary>
+    private const float Elbowroom = 2.2f;
+
     /// <summary>Metres from the hero at which the leader of the last wave appears, if he can: in the middle of the picture.</summary>
     private const float Stage = 5.5f;
 
@@ -24,6 +27,15 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
 
     /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
     public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
+
+    /// <summary>The first of those places that leave each other room, and if they are too few the first of the others.</summary>
+    public static List<EnemySpawner> Apart(IEnumerable<EnemySpawner> places, int count)
+    {
+        List<EnemySpawner> apart = [], close = [];
+        foreach (var place in places)
+            (apart.Exists(other => Vector3.Distance(other.Object.Position, place.Object.Position) < Elbowroom) ? close : apart).Add(place);
+        return [.. apart.Concat(close).Take(count)];
+    }
 
     /// <summary>
     /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of

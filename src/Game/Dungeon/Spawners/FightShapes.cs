@@ -128,7 +128,7 @@ internal static class FightShapes
     /// <summary>They stand together around that place, which nobody else gets.</summary>
     private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places)
     {
-        var near = places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)).Take(camp.Count).ToList();
+        var near = ArrivalPlaces.Apart(places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)), camp.Count);
         places.RemoveAll(near.Contains);
         var rest = new Camp(Hearing)
         {
