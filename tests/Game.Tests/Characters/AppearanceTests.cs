@@ -42,14 +42,15 @@ public sealed class AppearanceTests
     [InlineData(true, true, 0, 65)]
     [InlineData(false, false, 100, 129)]
     [InlineData(true, false, 100, 161)]
-    public void Numbers_tell_what_kind_of_blow_it_was(bool critical, bool headshot, float armour, int kind)
+    [InlineData(true, false, 0, 1, 60)]
+    public void Numbers_tell_what_kind_of_blow_it_was(bool critical, bool headshot, float armour, int kind, float warded = 0)
     {
         using var run = new RunStage();
         List<(float, int)> shown = [];
         RunStage.Get<InjuriesController>().OnShowInjury += (_, value, _, type) => shown.Add((value, (int)type));
         var creature = Arena.Creature(100, new InjuryModule(), new ArmorModule { BaseArmorIncrement = armour });
         var blow = FighterExtensions.Blow(20);
-        (blow.isCritical, blow.isHeadshot) = (critical, headshot);
+        (blow.isCritical, blow.isHeadshot, blow.Warded) = (critical, headshot, warded);
         creature.GetHit(blow, out _);
         Assert.Equal([(headshot ? 100 : 20, kind)], shown);
     }

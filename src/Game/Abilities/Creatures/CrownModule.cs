@@ -150,7 +150,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             _takenByOthers += hit.damage;
         }
 
-        hit.damage = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
+        var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
+        hit.Warded += hit.damage - left;
+        hit.damage = left;
         if (hit.damage > 0 || !Leads)
             return;
         hit.dotCount = 0;

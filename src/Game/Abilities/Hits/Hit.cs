@@ -38,7 +38,7 @@ internal sealed class Hit(
     /// <summary>The damage that is still to be taken.</summary>
     public float damage = damage;
 
-    /// <summary>What armour and shields have taken of it.</summary>
+    /// <summary>What armour, shields and the toughness of an elite have taken of it.</summary>
     public float Warded { get; set; }
 
     public bool isCritical = isCritical;

@@ -55,9 +55,9 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
-    /// <summary>A headshot that is critical too counts as a headshot.</summary>
+    /// <summary>A headshot that is critical too counts as a headshot. A blow of which little is left is no great one any more.</summary>
     private void HandleHit(Hit hit) =>
-        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : Emphasis(hit));
+        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? InjuryType.None : Emphasis(hit));
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
