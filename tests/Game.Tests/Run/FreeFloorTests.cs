@@ -140,7 +140,8 @@ public sealed class FreeFloorTests : RealOuting
         BeginWide(new Outing(5), width, height);
         Living.ForEach(creature => creature.Object.Active = false);
         foreach (var _ in Tongue.Each())
-            foreach (var place in (Vector2[])[new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
+            foreach (var place in (Vector2[])
+                [new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
             {
                 var owner = World.Add(new SceneObject { Position = FloorAt(place * Quendal.Engine.Screen.Size) });
                 Screen<InjuriesController>().ShowWord(owner, "combat/asleep");

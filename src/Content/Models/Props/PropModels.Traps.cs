@@ -272,7 +272,8 @@ internal static partial class PropModels
     public static Figure FallenLamp => field ??= Figure.Solid("Fallen lamp", b =>
     {
         b.Paint("#1c1618").At().Lathe(9, 1.1f, 0.8f, (0.62f, 0), (0.5f, 0.012f));
-        foreach (var (x, z, yaw, tilt, from, to) in ((float, float, float, float, float, float)[])[(-0.2f, 0.12f, 20, 24, 0, 150), (0.24f, -0.3f, 205, -14, 0, 100)])
+        (float, float, float, float, float, float)[] rings = [(-0.2f, 0.12f, 20, 24, 0, 150), (0.24f, -0.3f, 205, -14, 0, 100)];
+        foreach (var (x, z, yaw, tilt, from, to) in rings)
             b.Group(x, 0.12f, z, tilt, yaw, 0, 1, arc =>
             {
                 arc.Paint(Iron, 0.4f).At(0, 0, 0, 90).Ring(0.62f, 0.5f, 0.08f, 12, 5, from, to);
