@@ -188,7 +188,7 @@ public class CrowdTests
             places = [.. crowd.Select(agent => agent.Object.Position)];
             foreach (var agent in crowd)
             {
-                agent.IsStopped = agent.Object.Position.Length() < 1.5f;
+                agent.IsStopped = agent.Object.Position.Length() < 1.7f;
                 agent.Destination = hero.Object.Position;
             }
             host.Step();
