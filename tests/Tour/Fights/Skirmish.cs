@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -33,6 +34,10 @@ internal sealed class Skirmish : OutingStop
         guide.Picture("low", 1280, 720);
         Host.Level = level;
 
+        // the next wave would come between him and the elite
+        var room = Session.Get<MapEnemiesModule>();
+        room.RemainingEnemyCount++;
+        room.StopSpawning();
         Living.ForEach(creature => Health(creature).Value = 0);
         LetGo();
         foreach (var curse in (int[])[1, 6, 8])
