@@ -45,6 +45,7 @@ internal sealed class Skirmish : OutingStop
         var elite = Summon(Halberd, 0, 2.6f, CreatureQuality.Elite);
         guide.Until(() => Health(elite).Progress < 1);
         Health(Hero).Value = Health(Hero).MaxValue * 0.13f;
+        Hero.Controller.GetModule<AttributesModule>()!.Spare(60);
         RunScreens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         guide.Run(0.7f);
         guide.TallAndWide("elite");

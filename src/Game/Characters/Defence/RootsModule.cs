@@ -35,6 +35,7 @@ internal sealed class RootsModule : BaseModule
 
     [Inject] internal AdventureService? _adventureService;
 
+    private AttributesModule? _life;
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
@@ -64,7 +65,7 @@ internal sealed class RootsModule : BaseModule
         _feet = Controller.GetModule<MovementModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
         _eyes = Controller.GetModule<BaseEnemyModule>();
-        Listen(Controller.GetModule<ReviveModule>(), Loosen, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+        _life = Controller.GetModule<AttributesModule>();
     }
 
     public override void RoundStarted()
@@ -101,15 +102,14 @@ internal sealed class RootsModule : BaseModule
         var before = Share;
         if (_charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
-        _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
+
+        // the time for which he lies there counts for nothing
+        _stayed = _life is { IsAlive: false } ? 0 : Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
         if (_isTold && IsBeingWarned && HasTakenRoot)
             RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/rooted");
     }
-
-    /// <summary>The time for which he lay there counts for nothing.</summary>
-    private void Loosen() => _stayed = 0;
 
     private void Warn()
     {

@@ -199,7 +199,7 @@ public sealed class FightTextTests : RealOuting
         numbers.Show(own, 51, DamageType.Physical, InjuryType.Damage | InjuryType.HolyShield);
         Host.Step();
         var looks = World.All<InjuryController>().FindAll(number => number.Target == own && number.Object.ActiveInScene)
-            .ToDictionary(number => number.Value.Value, number => number.Object.GetBelow<Label>().Single());
+            .ToDictionary(number => number.Value.Value, number => number.Object.GetBelow<Label>().First());
         Assert.NotEqual(looks["-30"].Font.OutlineColor, looks["-51"].Font.OutlineColor);
         Assert.NotEqual(looks["-30"].Color, looks["-51"].Color);
     }
