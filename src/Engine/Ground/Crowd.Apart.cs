@@ -26,7 +26,7 @@ internal static partial class Crowd
     private const float Close = 2.5f;
 
     /// <summary>Small ones leave so many metres free round the hero, or he would not be seen among them, and step back this fast, in metres a second.</summary>
-    private const float Free = 1.5f, StepBack = 3;
+    private const float Free = 1.35f, StepBack = 3;
 
     /// <summary>With less room than this to the next wall, in metres, they stand and walk as they can.</summary>
     private const float Narrow = 1.1f;

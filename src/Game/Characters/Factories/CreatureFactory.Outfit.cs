@@ -20,7 +20,7 @@ internal sealed partial class CreatureFactory
         private const float Haste = 3.5f;
 
         /// <summary>Metres at which whoever throws strikes by hand instead.</summary>
-        private const float ArmsLength = 1.7f;
+        private const float ArmsLength = 1.5f;
 
         /// <summary>With this leap whoever strikes at arm's length answers a hero who keeps away, if he leads a room.</summary>
         private const int Answer = 85;

@@ -33,7 +33,7 @@ public sealed class ArmsLengthTests : RealOuting
             weapon.OnAttack += () =>
             {
                 blows++;
-                Assert.InRange(Vector3.Distance(one.Object.Position, place), 1.4f, weapon.GetAttackRange);
+                Assert.InRange(Vector3.Distance(one.Object.Position, place), 1.25f, weapon.GetAttackRange);
                 Assert.InRange(Vector3.Distance(one.Object.Position, raisedAt), 0, 0.1f);
                 Assert.True(Hero.Module<PlayerMeleeWeaponCombatModule>().Reaches(one) || kind == 304, $"{kind} is out of reach"); // a halberd is longer
             };

@@ -130,8 +130,9 @@ public class BuildUpTests : RealOuting
     {
         const int fusekeeper = 203;
         Begin(new Outing(3, GameDifficulty.Hard));
-        for (var room = 1; !IsAmbush(); room++)
-            GoOn(new Outing(3, GameDifficulty.Hard, Room: room));
+        for (var room = 1; room < 36 && !IsAmbush(); room++)
+            GoOn(new Outing(3 + room / 9 % 2, room < 18 ? GameDifficulty.Hard : GameDifficulty.Medium, Room: room % 9));
+        Assert.True(IsAmbush(), "no room of the mines has one");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
         Assert.Equal(2, Living.Count(one => one.ID == fusekeeper));
