@@ -19,7 +19,7 @@ public sealed class FreeFloorTests : RealOuting
     private const float HalfFloor = (Plan.Side + 0.5f) * Plan.Cell;
 
     /// <summary>The boss's bar, what belongs to a figure or a thing on the floor, and the moment in which the last wave is called out.</summary>
-    private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things", "Last wave's call", "Opening"];
+    private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things", "Last wave's call", "Opening", "Captions"];
 
     [Theory]
     [InlineData(-7, 1280, 720)]
@@ -144,14 +144,15 @@ public sealed class FreeFloorTests : RealOuting
                 [new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
             {
                 var owner = World.Add(new SceneObject { Position = FloorAt(place * Quendal.Engine.Screen.Size) });
-                Screen<InjuriesController>().ShowWord(owner, "combat/asleep");
+                Screen<InjuriesController>().ShowWord(owner, "combat/too_early");
                 Wait(0.2f);
                 var seen = CanvasView.Collect().ToArray();
-                var word = Covered(seen.Single(drawn => drawn.Graphic is Label label && label.Text == Localization.Get("combat/asleep")));
+                var word = Covered(seen.Single(drawn => drawn.Graphic is Label label && label.Text == Localization.Get("combat/too_early")));
                 Assert.True(word.Within(new Rect(default, Quendal.Engine.Screen.Size)) == word, $"{Localization.CurrentLanguage}, {place}: {word}");
                 Assert.DoesNotContain(seen, drawn => IsSolid(drawn, []) && Overlap(Covered(drawn), word)
                     && Names(drawn.Graphic.Node).Intersect(["Hero's corner", "Run's corner", "Abilities"]).Any());
                 owner.Destroy();
+                Wait(0.1f);
             }
     }
 

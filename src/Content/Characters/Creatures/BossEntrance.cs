@@ -4,6 +4,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -36,8 +37,8 @@ internal static class BossEntrance
     public static bool IsFirstMeeting =>
         Scene.Get<AdventureService>() is not { IsContinued: true } || Scene.Get<MapDataModule>() is { VisitedRoomsCountInSession: > 0 };
 
-    /// <summary>How much is left of his name while the hero or the boss is behind it, and of a warning, which must be read all the same.</summary>
-    private const float Veil = 0.25f, VeilOfWarning = 0.7f;
+    /// <summary>How much is left of his name while the hero or the boss is behind it.</summary>
+    private const float Veil = 0.25f;
 
     /// <summary>The share of the window, from the lower left corner. In a wide one it is the side where the hero is not.</summary>
     private static Vector2 Place
@@ -107,37 +108,25 @@ internal static class BossEntrance
         var past = Kit.Words("", Fonts.Outlined(IsInNight ? 30 : 46), Color.White).Sized(Width, IsInNight ? 40 : 60);
         called.Label.Localized(name);
         past.Label.Localized($"{name}_description");
-        Show(Kit.Column(0, called, past), place, Veil);
-    }
-
-    /// <summary>
-    /// Tells what he does from now on, in the same place; in a narrow window beside what the hero casts, and above the hint. Most of them speak of what
-    /// their arena does for them, and say nothing elsewhere.
-    /// </summary>
-    /// <param name="name">The key of his name.</param>
-    /// <param name="what">Of the texts about him.</param>
-    public static void Warn(string name, string what)
-    {
-        const float size = 62, width = 800, abilities = 240, aboveHint = 0.2f;
-        if (name != Gatepost && Scene.Get<MapDataModule>() is { IsChallengeDungeon: true })
-            return;
-        var warning = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(width, 2.6f * size);
-        warning.Label.Localized($"{name}_{what}_description");
-        var room = Screen.Size.X / Screen.Unit;
-        var isNarrow = room / 2 + width / 2 > room - abilities;
-        Show(Kit.Column(0, warning), isNarrow ? new Vector2((room - abilities - width / 2) / room, aboveHint) : Place, VeilOfWarning);
-    }
-
-    private static void Show(Node words, Vector2 place, float veil)
-    {
-        var title = Kit.Box(SeeThrough.On(words, veil));
+        var title = Kit.Box(SeeThrough.On(Kit.Column(0, called, past), Veil));
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();
         title.Named(Words).With(fade);
+        RunScreens.Get<CaptionController>()?.KeepQuiet(NameTime);
         Gesture.Play(Foreground.Show(title, Screen.Size * place), nameof(BossEntrance), NameTime, share =>
         {
             fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
             title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));
         }, ended: title.Destroy);
+    }
+
+    /// <summary>Tells what he does from now on. Most of them speak of what their arena does for them, and say nothing elsewhere.</summary>
+    /// <param name="name">The key of his name.</param>
+    /// <param name="what">Of the texts about him.</param>
+    public static void Warn(string name, string what)
+    {
+        const float timely = 4;
+        if (name == Gatepost || Scene.Get<MapDataModule>() is not { IsChallengeDungeon: true })
+            RunScreens.Get<CaptionController>()?.Tell($"{name}_{what}_description", CaptionWeight.Boss, holds: timely);
     }
 }

@@ -25,7 +25,6 @@ internal sealed class HeroTemplate
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring(), _light = FightEffects.Breath();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
-    private readonly SceneObject _underfoot = new() { Name = "Underfoot", Position = new Vector3(0, -3.4f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes(reach: 2.2f, isHero: true);
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0"), _farWay = WayDots.Make();
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
@@ -109,7 +108,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _underfoot, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _strikerRing,
+            _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _strikerRing,
             _reach, _invitation,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
@@ -189,7 +188,7 @@ internal sealed class HeroTemplate
             _perSecond = 0.13f,
             _breath = 0.5f,
         },
-        new RootsModule { _harder = 1.5f, _long = 4, _words = _underfoot },
+        new RootsModule { _harder = 1.5f, _long = 4 },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),

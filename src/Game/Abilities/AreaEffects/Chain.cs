@@ -48,7 +48,7 @@ internal sealed class Chain : ClingingEffect
         }
 
         Follow(_from, _to);
-        TellWhatToDo(_to);
+        TellWhatToDo();
     }
 
     private void Follow(Character from, Character to) => (From, To) = (from.Object.Position, to.Object.Position);

@@ -12,8 +12,8 @@ internal abstract class ClingingEffect : BaseVFXController
 
     private float? _endedAt;
 
-    /// <summary>The key of the words that tell what to do; empty if he knows.</summary>
-    public string Words { get; protected set; } = "";
+    /// <summary>The key of the words that tell what to do.</summary>
+    public string Words { get; private set; } = "";
 
     /// <summary>0 to 1: at 1 it strikes.</summary>
     public float Progress { get; set; }
@@ -28,12 +28,7 @@ internal abstract class ClingingEffect : BaseVFXController
 
     public override void Play() => Show();
 
-    /// <summary>The words stand over him as long as it clings to him.</summary>
-    protected void TellWhatToDo(Character hero)
-    {
-        if (Words != "" && hero.Controller.GetModule<RootsModule>() is { _words: var place })
-            RunScreens.Get<InjuriesController>()?.ShowWord(place, Words);
-    }
+    protected void TellWhatToDo() => RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger);
 
     protected void Begin(string words)
     {
@@ -46,6 +41,7 @@ internal abstract class ClingingEffect : BaseVFXController
         if (IsOver)
             return;
         _endedAt = Clock.Time;
+        RunScreens.Get<CaptionController>()?.TakeBack(Words);
         Ended?.Invoke();
         CallLater(Aftermath, () => ReturnToPool?.Invoke());
     }

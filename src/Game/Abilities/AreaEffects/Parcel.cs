@@ -24,11 +24,11 @@ internal sealed class Parcel : ClingingEffect
     /// <summary>Who would be struck now.</summary>
     public List<EnemyCharacter> Targets { get; } = [];
 
-    public void Raise(float range, string words)
+    public void Raise(float range)
     {
         (Range, Carrier) = (range, null);
         Targets.Clear();
-        Begin(words);
+        Begin("combat/take_it_back");
     }
 
     /// <param name="burst">Told whom it sticks to, and who is with him.</param>
@@ -54,7 +54,7 @@ internal sealed class Parcel : ClingingEffect
 
             Object.Position = Over(carrier);
             FindTargets(carrier.Object.Position);
-            TellWhatToDo(carrier);
+            TellWhatToDo();
             yield return null;
             Progress = (Clock.Time - start) / seconds;
         }

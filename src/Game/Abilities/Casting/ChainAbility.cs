@@ -77,7 +77,7 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        _chain?.Tie((Character)Caster, enemy, GuaranteedRandom.IsNews(GetBehindRock) ? Advice(enemy) : "");
+        _chain?.Tie((Character)Caster, enemy, Advice(enemy));
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
         var (start, longest) = (Clock.Time, DistanceTo(enemy) + Slack);

@@ -19,8 +19,6 @@ internal sealed class ParcelAbility : ClingingAbility
     /// <summary>Metres over the thrower's head at which he holds it.</summary>
     private const float Raised = 2.1f;
 
-    private const string Words = "combat/take_it_back";
-
     private Parcel? _inHand;
 
     /// <summary>The radius in which it bursts.</summary>
@@ -46,7 +44,7 @@ internal sealed class ParcelAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Thing, Caster.Object.Position + Vector3.UnitY * Raised, Quaternion.Identity, effect => _inHand = effect as Parcel);
-        _inHand?.Raise(Range, GuaranteedRandom.IsNews(Words) ? Words : "");
+        _inHand?.Raise(Range);
         yield return IE_Announce(TargetDuration, () =>
         {
             _movementModule?.LookTo(enemy.Object.Position);

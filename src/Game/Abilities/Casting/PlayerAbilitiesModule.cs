@@ -10,9 +10,8 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
-    /// <summary>Whoever stands for so many seconds beside those whom a ready one would reach is told what it waits for, so many times in a run.</summary>
+    /// <summary>Whoever stands for so many seconds beside those whom a ready one would reach is told what it waits for.</summary>
     private const float Patience = 2;
-    private const int MostTold = 2;
 
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
@@ -20,7 +19,6 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private Vector3 _walk;
     private bool _inputToCast, _checkTargetVisibleState;
     private float _waits;
-    private int _timesTold;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
@@ -106,10 +104,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private void Remind(bool moves)
     {
-        var before = _waits;
         _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
-        if (before < Patience && _waits >= Patience && _timesTold++ < MostTold && Controller.GetModule<RootsModule>() is { _words: var place })
-            RunScreens.Get<InjuriesController>()?.ShowWord(place, "combat/abilities_wait");
+        if (_waits >= Patience)
+            RunScreens.Get<CaptionController>()?.Tell("combat/abilities_wait", CaptionWeight.Aside);
     }
 
     private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);

@@ -8,6 +8,8 @@ namespace Quendal.Characters;
 /// <summary>Shows floating numbers when its character is hurt, healed, frozen or corrupted.</summary>
 internal sealed class InjuryModule : BaseModule
 {
+    private const string Wrapped = "combat/wrapped";
+
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
@@ -48,9 +50,9 @@ internal sealed class InjuryModule : BaseModule
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/guarded"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
-        Listen(turningPoint, () => InjuriesController?.ShowWord(Anchor, "combat/wrapped"), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
-        Listen(turningPoint, () => InjuriesController?.TakeBack(Anchor, "combat/wrapped"), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Listen(turningPoint, () => ShowHeld(Wrapped, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(Wrapped), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
@@ -64,6 +66,13 @@ internal sealed class InjuryModule : BaseModule
     /// <summary>Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.</summary>
     private void ShowBlock(IBlockable shot, ShieldModule shield) => InjuriesController?.ShowWord(
         Anchor, shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter) ? "combat/shield_cracks" : "combat/block");
+
+    /// <summary>Nothing hurts him now, and there is a way.</summary>
+    private void ShowHeld(string way, CaptionWeight weight)
+    {
+        InjuriesController?.ShowWord(Anchor, "combat/block");
+        RunScreens.Get<CaptionController>()?.Tell(way, weight, Controller.Object.Get<Character>());
+    }
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

@@ -18,9 +18,6 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Seconds that he has to read it and to step away: as long as it stands there no other blow is harder, either.</summary>
     private const float Notice = 1.2f;
 
-    /// <summary>So many times in a run a word says so, and so many from Hard on. After that the roots alone do.</summary>
-    private const int MostTold = 2, MostToldOnHard = 1;
-
     /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
     private const float Foreseen = 0.25f;
 
@@ -30,9 +27,6 @@ internal sealed class RootsModule : BaseModule
     /// <summary>After so many seconds on one spot he has taken root.</summary>
     internal required float _long;
 
-    /// <summary>Where the word stands: apart from the numbers, which would soon cover it.</summary>
-    internal required SceneObject _words;
-
     [Inject] internal AdventureService? _adventureService;
 
     private AttributesModule? _life;
@@ -41,8 +35,6 @@ internal sealed class RootsModule : BaseModule
     private BaseEnemyModule? _eyes;
     private float _stayed;
     private float? _warnedAt;
-    private int _timesTold;
-    private bool _isTold;
 
     /// <summary>The next blow will be harder.</summary>
     public event Action? OnWarned;
@@ -107,14 +99,13 @@ internal sealed class RootsModule : BaseModule
         _stayed = _life is { IsAlive: false } ? 0 : Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
-        if (_isTold && IsBeingWarned && HasTakenRoot)
-            RunScreens.Get<InjuriesController>()?.ShowWord(_words, "combat/rooted");
+        if (IsBeingWarned && HasTakenRoot)
+            RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
     }
 
     private void Warn()
     {
         _warnedAt = Clock.Time;
-        _isTold = _timesTold++ < (Difficulty >= GameDifficulty.Hard ? MostToldOnHard : MostTold);
         OnWarned?.Invoke();
     }
 }

@@ -8,6 +8,8 @@ internal static class GuaranteedRandom
     /// <summary>Identifiers that begin with this are forgotten when a new run begins.</summary>
     public const string OfRun = "Run: ";
 
+    private const string Taught = "Taught: ";
+
     private const float Max = 1;
 
     static GuaranteedRandom() => Statics.OnReset(() => Counters = []);
@@ -28,13 +30,13 @@ internal static class GuaranteedRandom
 
     public static void Note(string id, float what = Max) => Counters[OfRun + id] = what;
 
-    /// <summary>True once in a run for each.</summary>
-    public static bool IsNews(string id)
+    /// <summary>In how many runs the player has read that.</summary>
+    public static int TimesTaught(string id) => (int)Counters.GetValueOrDefault(Taught + id);
+
+    public static void Teach(string id)
     {
-        if (WasNoted(id))
-            return false;
         Note(id);
-        return true;
+        Counters[Taught + id] = TimesTaught(id) + 1;
     }
 
     /// <summary>What was noted there last in this run; 0 before that.</summary>

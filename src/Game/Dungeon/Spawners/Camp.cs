@@ -12,12 +12,10 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds for which a camp lets its neighbours fight alone. It comes earlier if most of them have fallen.</summary>
     private const float Alone = 3;
 
-    /// <summary>Seconds for which a word over them says what they are worth, in the first room of a run in which somebody sleeps.</summary>
-    private const float Telling = 2.4f;
+    private const string Asleep = "combat/asleep";
 
     private readonly List<EnemyCharacter> _members = [];
     private float _wokeAt = float.PositiveInfinity, _waited;
-    private bool? _isNews;
 
     /// <summary>Most of those who came here still stand.</summary>
     public bool Holds => 2 * _members.Count(static one => one.IsAlive) > _members.Count;
@@ -34,7 +32,7 @@ internal sealed class Camp(float hearing)
     /// <summary>They have heard of him, and keep a watch: whoever aims a charge at them for long is seen by its gleam.</summary>
     public bool SeesCharge { get; set; }
 
-    /// <summary>Among those in a room they are the ones over whom it is told what a sleeper is worth.</summary>
+    /// <summary>Among those in a room they are the ones of whom it is told what a sleeper is worth.</summary>
     public bool IsExplained { get; set; }
 
     private bool IsAwake => _wokeAt <= Clock.Time;
@@ -62,21 +60,16 @@ internal sealed class Camp(float hearing)
             if (one == _members[0] && rest.MayWake)
             {
                 _waited += Clock.Delta;
-                Explain(one);
+                if (IsExplained)
+                    RunScreens.Get<CaptionController>()?.Tell(Asleep, CaptionWeight.Somebody, one);
             }
 
             if (_waited > Patience || HearsFight || _members.Exists(IsDisturbed))
                 Wake();
         }
 
+        RunScreens.Get<CaptionController>()?.TakeBack(Asleep);
         rest.Wake(calls: one == Caller);
-    }
-
-    private void Explain(EnemyCharacter one)
-    {
-        const string words = "combat/asleep";
-        if (IsExplained && _waited < Telling && (_isNews ??= GuaranteedRandom.IsNews(words)) && one.Controller.GetModule<InjuryModule>() is { } injuries)
-            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, words);
     }
 
     /// <summary>Who tells the others: the strongest of them.</summary>

@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -112,21 +113,20 @@ public sealed class ClingingTests : QuietRoom
         for (var i = -1; i <= 1; i++)
             Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + new Vector3(2 * i, 0, 5))));
         List<float> times = [];
-        var (before, words) = (false, 0);
+        var before = false;
+        HashSet<int> told = [];
         Host.Until(() =>
         {
             var now = World.All<Parcel>().FindAll(parcel => parcel is { Object.ActiveInScene: true, Since: < 0 });
             Assert.InRange(now.Count, 0, 1);
             if (now.Count == 1 && !before)
-            {
                 times.Add(Clock.Time);
-                words += now[0].Words == "" ? 0 : 1;
-            }
-
+            if (Screen<CaptionController>().Now?.Key == "combat/take_it_back")
+                told.Add(times.Count);
             before = now.Count == 1;
             return times.Count == 3;
         }, limit: 40);
-        Assert.Equal(1, words);
+        Assert.Equal([1], told);
         Assert.InRange(times[1] - times[0], 8, 13);
         Assert.InRange(times[2] - times[1], 8, 13);
     }

@@ -32,26 +32,6 @@ public sealed class FightTextTests : RealOuting
         }
     }
 
-    /// <summary>In every language: the longest take up several lines.</summary>
-    [Theory]
-    [InlineData("combat/guarded")]
-    [InlineData("combat/role_shield")]
-    [InlineData("combat/tear_it")]
-    [InlineData("combat/get_away")]
-    public void What_says_what_to_do_has_room_over_its_owner(string words)
-    {
-        EnterAlone(new Outing(5));
-        foreach (var _ in Tongue.Each())
-        {
-            var place = World.Add(new SceneObject { Position = Hero.Object.Position + new Vector3(0, 1, 3) });
-            Screen<InjuriesController>().ShowWord(place, words);
-            Wait(0.3f);
-            Assert.Single(World.All<InjuryController>(), text => text.Object.ActiveInScene && text.Target == place);
-            Assert.Empty(Legibility.Faults());
-            place.Destroy();
-        }
-    }
-
     [Fact]
     public void Burning_is_named_as_it_begins_to_hurt_and_not_again_while_it_lasts()
     {
@@ -195,13 +175,20 @@ public sealed class FightTextTests : RealOuting
     {
         EnterAlone(new Outing(5));
         var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
-        numbers.Show(own, 30, DamageType.Physical, InjuryType.Damage);
-        numbers.Show(own, 51, DamageType.Physical, InjuryType.Damage | InjuryType.HolyShield);
-        Host.Step();
-        var looks = World.All<InjuryController>().FindAll(number => number.Target == own && number.Object.ActiveInScene)
-            .ToDictionary(number => number.Value.Value, number => number.Object.GetBelow<Label>().First());
-        Assert.NotEqual(looks["-30"].Font.OutlineColor, looks["-51"].Font.OutlineColor);
-        Assert.NotEqual(looks["-30"].Color, looks["-51"].Color);
+        var warded = Look(51, InjuryType.HolyShield);
+        var wound = Look(30, InjuryType.None);
+        Assert.Equal(("-51", "-30"), (warded.Text, wound.Text));
+        Assert.NotEqual(warded.Edge, wound.Edge);
+        Assert.NotEqual(warded.Color, wound.Color);
+        Assert.Equal(wound, Look(12, InjuryType.Armor)); // of one blow only what it has cost is told
+
+        (string Text, Color Edge, Color Color) Look(float taken, InjuryType layer)
+        {
+            numbers.Show(own, taken, DamageType.Physical, InjuryType.Damage | layer);
+            Host.Step();
+            var label = World.All<InjuryController>().Single(number => number.Target == own && number.Object.ActiveInScene).Object.GetBelow<Label>().First();
+            return (label.Text, label.Font.OutlineColor, label.Color);
+        }
     }
 
     [Fact]

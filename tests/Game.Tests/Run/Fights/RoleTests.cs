@@ -94,11 +94,9 @@ public class RoleTests : QuietRoom
         {
             var told = 0f;
             for (var end = Clock.Time + 5; Clock.Time < end; Host.Step())
-                told += World.All<InjuryController>().Exists(IsTold) ? Clock.Delta : 0;
+                told += Screen<CaptionController>().Now?.Key == "combat/role_shield" ? Clock.Delta : 0;
             return told;
         }
-
-        static bool IsTold(InjuryController text) => text.Object.ActiveInScene && text.Value.Value == Localization.Get("combat/role_shield");
     }
 
     /// <summary>But never where the hero could not shoot him, and alone he fights.</summary>

@@ -124,7 +124,7 @@ public sealed class RootsTests : QuietRoom
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
-    public void The_reason_of_a_wound_is_read_at_both_sides_of_the_window(int side)
+    public void Who_has_struck_him_is_read_at_both_sides_of_the_window(int side)
     {
         BeginAlone(new Outing(4));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
@@ -132,7 +132,7 @@ public sealed class RootsTests : QuietRoom
         var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6));
         var name = World.First<StrikerView>()!;
         Hero.GetHit(new Hit(picker.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 0.3f * Health.MaxValue), out _);
-        name._name.Text = "Zündschnurhüter, Bombe: du bleibst stehen, und das schon lange";
+        name._name.Text = "Zündschnurhüter, Bombe, und davon eine ganze Menge";
         Hero.Object.Position += Vector3.UnitX * side * 6;
         Host.Step(2);
         Assert.True(name._place.Active);
@@ -164,25 +164,17 @@ public sealed class RootsTests : QuietRoom
 
     /// <summary>In each room he is told by a blow that costs no more than any other. A light and a heavy one grow by the same share.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, 0, 0)]
-    [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 1.55f, 2, 0)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, 2, 2)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, 0, 0)]
-    [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, 1, 2)]
+    [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, false)]
+    [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 1.55f, true)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
+    [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
-        GameDifficulty difficulty, float strength, float step, float least, float most, int timesTold, int timesExplained)
+        GameDifficulty difficulty, float strength, float step, float least, float most, bool isTold)
     {
         BeginAlone(new Outing(3, difficulty));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var (reasons, name) = (0, World.First<StrikerView>()!._name);
-        HashSet<int> roomsWithWord = [];
-        var room = 0;
-        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, word) =>
-        {
-            if (word == "combat/rooted")
-                roomsWithWord.Add(room);
-        };
-        for (; room < 3; room++)
+        for (var room = 0; room < 3; room++)
         {
             var place = Hero.Object.Position;
             var weapon = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
@@ -192,7 +184,6 @@ public sealed class RootsTests : QuietRoom
             Assert.InRange(Cost(3) / usual, 0.95f, 1.05f);
             Assert.InRange(Cost(0.7f) / usual, 0, 1.05f); // he has no time to step away
             Assert.InRange(Cost(3) / usual, least, most);
-            reasons += name.Text.EndsWith(": you stand still", StringComparison.Ordinal) ? 1 : 0;
             MoveOn();
             EmptyRoom();
 
@@ -207,7 +198,7 @@ public sealed class RootsTests : QuietRoom
             }
         }
 
-        Assert.Equal((timesTold, timesExplained), (roomsWithWord.Count, reasons));
+        Assert.Equal(isTold, GuaranteedRandom.WasNoted("combat/rooted"));
     }
 
     [Theory]

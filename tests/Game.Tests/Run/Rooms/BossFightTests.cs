@@ -396,22 +396,6 @@ public sealed class BossFightTests : RealOuting
         static List<AbilitySlot> Moves() => Boss.Module<CreatureAbilitiesModule>().Slots;
     }
 
-    [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1200, 1200)]
-    [InlineData(1280, 720)]
-    public void What_a_boss_says_leaves_the_counters_of_the_hero_free(int width, int height)
-    {
-        Meet(1);
-        Quendal.Engine.Screen.Size = new Vector2(width, height);
-        Host.Step();
-        BossEntrance.Warn(Boss.Module<HPBarModule>().Title, "roused_1");
-        Wait(1);
-        var words = ((Node)World.ByName("Boss's words")!).GetBelow<Label>(inactiveToo: false).Single().Node.Corners;
-        Assert.InRange(words.LowerLeft.X, 0, width);
-        Assert.InRange(words.UpperRight.X, 0, ((Node)World.ByName("Abilities")!).Corners.LowerLeft.X);
-    }
-
     /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
     [Fact]
     public void What_lies_over_a_boss_or_the_hero_makes_room_or_is_seen_through()

@@ -38,7 +38,7 @@ public sealed class TurningPointTests : RealOuting
             Host.Until(() => news.InCastingState, limit: 4);
             Strike<PlayerRangedWeaponCombatModule>();
             Assert.Equal(mark, life.Progress, 0.001f);
-            Assert.Contains("combat/wrapped", words);
+            Assert.Contains("combat/block", words);
             Host.Until(() => !abilities.IsTurning, limit: 2);
             Wait(0.2f);
             Strike();

@@ -33,6 +33,7 @@ internal static partial class Hud
             StrikersName().Over(),
             ChargeGauge(),
             Opening(),
+            Captions([hero, run, abilities], notices),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,
                     Kit.Row(0, Align.Top, hero, Kit.Box().Growing(), run),

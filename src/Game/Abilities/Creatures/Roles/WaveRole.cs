@@ -15,16 +15,10 @@ internal abstract class WaveRole : BaseModule
     /// <summary>So much more health it has, as a share: it lives to do what it came for.</summary>
     private const float Toughness = 0.5f;
 
-    /// <summary>Metres from the hero at which a word tells of it, when he meets such a one first in a run.</summary>
+    /// <summary>Metres from the hero at which it is told what it does.</summary>
     private const float Near = 9;
 
-    /// <summary>Seconds for which that word stands over it, unless it sees stars or falls before.</summary>
-    private const float Telling = 1.6f;
-
-    /// <summary>Metres over its head: above its bar, and what becomes of the blows that it takes is told below.</summary>
-    private const float Over = 0.9f;
-
-    /// <summary>The key of that word.</summary>
+    /// <summary>The key of that sentence.</summary>
     public required string Words { get; init; }
 
     /// <summary>What it carries over its head.</summary>
@@ -32,12 +26,9 @@ internal abstract class WaveRole : BaseModule
 
     [Inject] internal PlayerCharacter? _hero;
 
-    private readonly SceneObject _place = new() { Name = "Words", LocalPosition = new Vector3(0, Over, 0) };
     private DazeModule? _daze;
     private BaseEnemyModule? _eyes;
     private RestModule? _rest;
-    private bool _isKnown;
-    private float _tellsUntil;
 
     public abstract CreatureRole Role { get; }
 
@@ -57,11 +48,7 @@ internal abstract class WaveRole : BaseModule
         (Life, _daze, _eyes) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<BaseEnemyModule>());
         _rest = Controller.GetModule<RestModule>();
         if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
-        {
             _emblem?.AttachTo(top, Keep.Reset);
-            top.Children.Add(_place);
-        }
-
         if (Formation is { } formation)
             Controller.GetModule<FormationModule>()?.Formation = formation;
         Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -79,11 +66,9 @@ internal abstract class WaveRole : BaseModule
     protected override void EachFrame()
     {
         // while the room is still dark its eyes are shut, and nobody could read
-        if (!_isKnown && _rest is not { IsResting: true } && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
+        if (IsUp && _eyes is { RoundIsActive: true } && _hero.OrNull() is { IsAlive: true } hero
             && Vector3.Distance(hero.Object.Position, Body.Position) < Near)
-            (_isKnown, _tellsUntil) = (true, GuaranteedRandom.IsNews(Words) ? Clock.Time + Telling : 0);
-        if (Clock.Time < _tellsUntil && IsUp)
-            RunScreens.Get<InjuriesController>()?.ShowWord(_place, Words);
+            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Somebody, Body.Get<Character>());
     }
 
     protected virtual void HandleDeath()

@@ -15,8 +15,6 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject, string>? OnShowWord;
 
-    public event Action<SceneObject, string>? OnTakeBack;
-
     public event Action<SceneObject, int>? OnShowDeed;
 
     public event Action<SceneObject, float>? OnShowHeal;
@@ -43,11 +41,9 @@ internal sealed class InjuriesController : BaseController
     /// <summary>The player has led the hero out of it in time.</summary>
     public void ShowSidestep(SceneObject target) => OnShowSidestep?.Invoke(target);
 
+    /// <summary>Sentences are told by <see cref="CaptionController"/>.</summary>
     /// <param name="key">Of the text.</param>
     public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);
-
-    /// <summary>That word is no longer true.</summary>
-    public void TakeBack(SceneObject target, string key) => OnTakeBack?.Invoke(target, key);
 
     /// <param name="felled">How many a single charged shot has felled until now.</param>
     public void ShowDeed(SceneObject target, int felled) => OnShowDeed?.Invoke(target, felled);

@@ -30,19 +30,18 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
 
-    /// <summary>Why nothing hurts a boss for a while must be read among all the numbers over him.</summary>
-    private const string TurningPoint = "combat/wrapped", Unawares = "combat/unawares";
-
     /// <summary>A word of so many letters is read at a glance. Each further one adds so many seconds.</summary>
     private const int Glance = 10;
 
     private const float SecondsPerLetter = 0.04f;
 
-    /// <summary>Words like "Frozen" come often, and say less than a number.</summary>
     private const float SmallWord = 0.7f;
 
-    /// <summary>What is told in small letters. All other remarks say what to do, or whom to strike first: they are read in the midst of a fight.</summary>
-    private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes", ShieldSign.Fades];
+    /// <summary>Seconds for which a word holds its place against another one that matters as much.</summary>
+    private const float OneMoment = 0.4f;
+
+    /// <summary>What is told in small letters, beside what happens by chance.</summary>
+    private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
     /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
     private const float VolleyTime = 0.15f;
@@ -50,17 +49,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>The hero's wounds add up for longer: one number at a time stands over him, long enough to be read.</summary>
     private const float WoundTime = 0.4f;
 
-    /// <summary>
-    /// They stand at his side, apart from what he deals: so many metres above his feet, units from there to their near end, and above them what armour and
-    /// shields took, line by line and farther from his bar.
-    /// </summary>
-    private const float WoundHeight = 1.1f, BesideHero = 74, WardedFrom = 34, WardedLine = 26, BesideBar = 40;
+    /// <summary>They stand at his side, apart from what he deals: so many metres above his feet, and units from there to their near end.</summary>
+    private const float WoundHeight = 1.1f, BesideHero = 74;
 
     /// <summary>Half of a digit's width in a wound of the usual size, and what the longest takes up between him and the side of the window.</summary>
     private const float HalfDigit = 15, WoundRoom = 300;
-
-    /// <summary>Half of a letter's width in a word beside a part of the display.</summary>
-    private const float HalfLetter = 11;
 
     /// <summary>The opacity of what the hero does to others: a mark on the floor behind it matters more.</summary>
     private const float OwnBlows = 0.75f;
@@ -111,7 +104,6 @@ internal sealed class InjuriesView : BaseView
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
         Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
         Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
-        Listen(TakeBack, h => _controller.OnTakeBack += h, h => _controller.OnTakeBack -= h);
         Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
@@ -128,9 +120,9 @@ internal sealed class InjuriesView : BaseView
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
         if (Is(type, InjuryType.Headshot))
-            ShowWord(target, "combat/headshot", 1);
+            ShowWord(target, "combat/headshot", WordWeight.Remark);
         else if (Is(type, InjuryType.Interrupted))
-            ShowFeat(target, "combat/interrupted");
+            ShowWord(target, "combat/interrupted", WordWeight.Feat);
         else if (type == InjuryType.Charge)
             Announce(target, value > 0 ? 1 : SmallWord);
         else
@@ -138,70 +130,29 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>It was luck, and looks like less than what the player does himself.</summary>
-    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", SmallWord);
+    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", WordWeight.Aside);
 
-    private void ShowSidestep(SceneObject target)
-    {
-        if (ShowWord(target, "combat/sidestep", 1) is { } word)
-            (word.IsUrgent, word.Color.Value) = (true, _feat);
-    }
+    private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Feat)?.Color.Value = _feat;
 
-    private void ShowFreeze(SceneObject target) => ShowSmallWord(target, "combat/freeze");
+    private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze", WordWeight.Aside);
 
-    private void ShowSmallWord(SceneObject target, string key) => ShowWord(target, key, SmallWord);
-
-    /// <summary>What becomes of a charged shot takes the place of its announcement, or that would cover it.</summary>
-    private void ShowRemark(SceneObject target, string key)
-    {
-        if (IsThere(target, Localization.Get(key)))
-            return;
-        _shown.Remove(TextRole.Announcement);
-        if (key == Unawares)
-            ShowFeat(target, key);
-        else if (Asides.Contains(key))
-            ShowSmallWord(target, key);
-        else if (key != TurningPoint)
-            ShowWord(target, key, 1)?.IsUrgent = true;
-        else if (ShowWord(target, key, 1) is { } word)
-            (word.IsUrgent, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
-    }
-
-    private void TakeBack(SceneObject target, string key)
-    {
-        for (var i = _shown.All.Count - 1; i >= 0; i--)
-            if (_shown.All[i].Target == target && _shown.All[i].Value.Value == Localization.Get(key))
-                _shown.Remove(i);
-    }
-
-    /// <summary>It is what the hero has dared the shot for, so nothing lies over it.</summary>
-    private void ShowFeat(SceneObject target, string key)
-    {
-        _shown.Remove(TextRole.Announcement);
-        foreach (var shown in _shown.All)
-            if (shown.Target == target)
-                shown.Reason.Value = "";
-        if (ShowWord(target, key, 1) is { } word)
-            (word.IsUrgent, word.Color.Value) = (true, _criticalDamageColor);
-    }
+    private void ShowRemark(SceneObject target, string key) =>
+        ShowWord(target, key, key == "combat/unawares" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
 
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)
     {
-        _shown.Remove(TextRole.Announcement);
-        _shown.Remove(TextRole.Deed);
-        if (ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), MightySize) is not { } word)
-            return;
-        (word.Role, word.IsUrgent, word.HoldsPlace) = (TextRole.Deed, true, true);
-        (word.Color.Value, word.Offset.Value) = (_criticalDamageColor, Vector2.UnitY * DeedHeight);
+        _shown.RemoveWords();
+        if (ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), WordWeight.Feat, MightySize) is { } word)
+            (word.HoldsPlace, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
     }
 
     /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
     private void Announce(SceneObject target, float size)
     {
-        _shown.Remove(TextRole.Announcement);
-        if (ShowWord(target, "combat/charge", size) is not { } word)
+        if (ShowText(target, Localization.Get("combat/charge"), WordWeight.Announcement, size) is not { } word)
             return;
-        (word.Role, word.HoldsPlace) = (TextRole.Announcement, true);
+        word.HoldsPlace = true;
         if (_hero is { } hero)
             word.Offset.Value = _follower.ToCanvas(hero.Object.Position) - _follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
     }
@@ -217,6 +168,8 @@ internal sealed class InjuriesView : BaseView
             return;
         var isWound = value < 0 && _around.IsHero(target);
         var isWarded = isWound && icon is not null;
+        if (isWarded && _shown.All.Any(static entry => entry.IsWound.Value && entry.Icon.Value is null && Clock.Time - entry.ShowTime < WoundTime))
+            return;
         if (isWarded)
             color = _wardedColor;
         else if (value < 0 && !isWound)
@@ -234,7 +187,7 @@ internal sealed class InjuriesView : BaseView
         }
 
         if (isWound)
-            RemoveWounds(icon);
+            RemoveWounds();
         else if (value < 0)
             value += TakeSlight(target, value, icon);
         var entry = _shown.Add(isWarded ? FaintSize : SizeOf(value, type));
@@ -257,10 +210,8 @@ internal sealed class InjuriesView : BaseView
             _controller.WoundSide = isAtRightEnd || (balance > 0 && beside.X > WoundRoom) ? -1 : 1;
         }
 
-        var icon = entry.Icon.Value;
-        var line = icon is null ? 0 : WardedFrom + WardedLine * (icon == _armorIcon ? 0 : icon == _shieldIcon ? 1 : 2);
-        var away = BesideHero + (icon is null ? 0 : BesideBar) + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
-        entry.Offset.Value = beside - entry._place.Offset + new Vector2(_controller.WoundSide * away, line);
+        var away = BesideHero + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
+        entry.Offset.Value = beside - entry._place.Offset + Vector2.UnitX * _controller.WoundSide * away;
     }
 
     /// <summary>With its sign.</summary>
@@ -275,7 +226,7 @@ internal sealed class InjuriesView : BaseView
         return Is(type, InjuryType.Critical) ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
     }
 
-    /// <summary>Why a blow is a great one. Nothing if that is read already: in a larger word over the same fighter, or below another number.</summary>
+    /// <summary>Why a blow is a great one. Nothing while another word is read.</summary>
     private string ReasonFor(SceneObject target, InjuryType type)
     {
         if (!Is(type, InjuryType.Critical))
@@ -284,17 +235,14 @@ internal sealed class InjuriesView : BaseView
             Is(type, InjuryType.Caught) ? "combat/off_guard"
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
             : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical");
-        foreach (var shown in _shown.All)
-            if (shown.Reason.Value == reason || (shown.Target == target && shown.Amount == 0 && shown.IsUrgent))
-                return "";
-        return reason;
+        return _shown.All.Any(static shown => shown.Amount == 0 || shown.Reason.Value != "") ? "" : reason;
     }
 
     /// <summary>Clears the place over the hero for the next wound.</summary>
-    private void RemoveWounds(Sprite? icon)
+    private void RemoveWounds()
     {
         for (var i = _shown.All.Count - 1; i >= 0; i--)
-            if (_shown.All[i].IsWound.Value && _shown.All[i].Icon.Value == icon)
+            if (_shown.All[i].IsWound.Value)
                 _shown.Remove(i);
     }
 
@@ -308,7 +256,8 @@ internal sealed class InjuriesView : BaseView
         for (var i = _shown.All.Count - 1; i >= 0; i--)
         {
             var entry = _shown.All[i];
-            if (entry.Target != target || entry.Icon.Value != icon || entry.Amount * value <= 0)
+            var isAlike = isWound ? entry.Icon.Value is null == icon is null : entry.Icon.Value == icon;
+            if (entry.Target != target || !isAlike || entry.Amount * value <= 0)
                 continue;
             if ((isWound || entry.Color.Value == color) && Clock.Time - entry.ShowTime < (isWound ? WoundTime : VolleyTime))
                 return entry;
@@ -334,18 +283,22 @@ internal sealed class InjuriesView : BaseView
         return sum;
     }
 
-    /// <summary>Null if it is there already: no word stands twice over the same fighter.</summary>
-    private InjuryController? ShowWord(SceneObject target, string key, float size) => ShowText(target, Localization.Get(key), size);
+    private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight) =>
+        ShowText(target, Localization.Get(key), weight, weight == WordWeight.Aside ? SmallWord : 1);
 
-    private InjuryController? ShowText(SceneObject target, string word, float size)
+    /// <summary>Null if it is there already, or another one that matters more, or as much and came first: one word is read at a time.</summary>
+    private InjuryController? ShowText(SceneObject target, string word, WordWeight weight, float size)
     {
-        if (IsThere(target, word))
+        if (IsThere(target, word) || _shown.All.Any(IsWeightier))
             return null;
+        _shown.RemoveWords();
         var entry = _shown.Add(size);
-        var offset = target is Node ? Vector2.UnitX * (BesideBar + HalfLetter * size * word.Length) : _shown.FreeOffset(entry, target, word.Length);
-        entry.Show(target, offset, word, Color.White, null);
-        entry.Longer = Math.Max(0, word.Length - Glance) * SecondsPerLetter;
+        entry.Show(target, _shown.FreeOffset(entry, target, word.Length), word, weight == WordWeight.Feat ? _criticalDamageColor : Color.White, null);
+        (entry.Weight, entry.IsUrgent, entry.Longer) = (weight, weight > WordWeight.Aside, Math.Max(0, word.Length - Glance) * SecondsPerLetter);
         return entry;
+
+        bool IsWeightier(InjuryController other) =>
+            other.Amount == 0 && (other.Weight > weight || (other.Weight == weight && Clock.Time - other.ShowTime < OneMoment));
     }
 
     /// <summary>Whoever says again what is still read only keeps it there.</summary>

@@ -46,7 +46,8 @@ internal sealed class InjuryController : BaseController
     /// <summary>It stays clear whatever is behind it.</summary>
     public bool IsUrgent { get; set; }
 
-    public TextRole Role { get; set; }
+    /// <summary>Of a word.</summary>
+    public WordWeight Weight { get; set; }
 
     /// <summary>It does not draw back towards its owner from whoever comes near.</summary>
     public bool HoldsPlace { get; set; }

@@ -124,6 +124,12 @@ internal sealed class NumberPlaces(float rise)
     /// <param name="Weight">Of two boxes that cannot both stay, the heavier one does.</param>
     internal readonly record struct Box(Vector2 Middle, Vector2 Half, float Weight = 0)
     {
+        public static Box Of(Node node)
+        {
+            var (low, high) = (node.Corners.LowerLeft / Screen.Unit, node.Corners.UpperRight / Screen.Unit);
+            return new((low + high) / 2, (high - low) / 2);
+        }
+
         public bool Touches(Box other)
         {
             var (apart, reach) = (Vector2.Abs(Middle - other.Middle), Half + other.Half);

@@ -90,8 +90,8 @@ internal sealed class NumberSurroundings(
         if (Hero is { } body)
             boxes.Add(body);
         foreach (var sign in numbers?.Signs ?? [])
-            if (sign is { Active: true, Corners: var place })
-                boxes.Add(new((place.LowerLeft + place.UpperRight) / 2 / Screen.Unit, (place.UpperRight - place.LowerLeft) / 2 / Screen.Unit));
+            if (sign.Active)
+                boxes.Add(NumberPlaces.Box.Of(sign));
     }
 
     /// <summary>Adds the shots of others.</summary>

@@ -44,7 +44,7 @@ internal sealed class ShownNumbers(
     {
         var entry = pool.Get(content);
         (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
-        (entry.Role, entry.HoldsPlace, entry.Longer, entry._veil.Opacity, entry.Reason.Value) = (TextRole.None, false, 0, 1, "");
+        (entry.Weight, entry.HoldsPlace, entry.Longer, entry._veil.Opacity, entry.Reason.Value) = (default, false, 0, 1, "");
         _active.Add(entry);
         return entry;
     }
@@ -55,11 +55,15 @@ internal sealed class ShownNumbers(
         _active.RemoveAt(index);
     }
 
-    /// <summary>Removes the text of which there is one at a time.</summary>
-    public void Remove(TextRole role)
+    /// <summary>For another one: a single word at a time is read, and what has made a number so great is a word, too.</summary>
+    public void RemoveWords()
     {
-        if (_active.FindIndex(entry => entry.Role == role) is >= 0 and var index)
-            Remove(index);
+        for (var i = _active.Count - 1; i >= 0; i--)
+        {
+            _active[i].Reason.Value = "";
+            if (_active[i].Amount == 0)
+                Remove(i);
+        }
     }
 
     /// <summary>How many fighters stand on the right of a point near the target, less those on its left.</summary>
@@ -174,7 +178,7 @@ internal sealed class ShownNumbers(
         entry.Size.Value + (entry.IsWound.Value ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
 
     /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
-    private bool IsUrgent(InjuryController entry) => entry.Role != TextRole.Announcement
+    private bool IsUrgent(InjuryController entry) => (entry.Amount != 0 || entry.Weight != WordWeight.Announcement)
         && (entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && around.IsHero(entry.Target)));
 
     /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>

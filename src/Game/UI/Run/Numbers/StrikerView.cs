@@ -7,8 +7,7 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a heavy wound stands who has struck the hero, and with what; and why it hurt more than the last time. Where the window ends it
-/// stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
+/// Beside the number of a heavy wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -20,9 +19,6 @@ internal sealed class StrikerView : BaseView
 
     /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
     private const float Pause = 2.5f;
-
-    /// <summary>So often it says in a run why a wound is greater: the roots at his feet tell it, too.</summary>
-    private const int MostReasons = 2;
 
     /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
     private const float Height = 1;
@@ -40,7 +36,6 @@ internal sealed class StrikerView : BaseView
 
     private WorldFollower _follower = null!;
     private float _shownAt, _taken, _sufferedAt = float.MinValue;
-    private int _reasons;
 
     protected override void Initialize()
     {
@@ -67,8 +62,6 @@ internal sealed class StrikerView : BaseView
         if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
             return;
         var name = _blows!.NameOfLastBlow;
-        if (hit.IsTimely && name != "" && _reasons++ < MostReasons)
-            name += $": {Localization.Get("combat/stands_still")}";
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
         if (isHeavy)
             Warnings.Blame(striker);

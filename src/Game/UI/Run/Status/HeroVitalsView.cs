@@ -4,6 +4,9 @@ namespace Quendal.UI;
 
 internal sealed class HeroVitalsView : BaseView
 {
+    /// <summary>The golden bar runs out without a blow, and from this share on the player sees it.</summary>
+    private const float SeenToFade = 0.85f;
+
     internal required ProgressBar _health, _armor, _holyShield;
 
     /// <summary>At the end of his health: what is cracked of it. The tip tells why.</summary>
@@ -14,11 +17,10 @@ internal sealed class HeroVitalsView : BaseView
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
 
-    [Controller] internal InjuriesController? _numbers;
+    [Controller] internal CaptionController? _captions;
 
     protected override void Initialize()
     {
-        var sign = new ShieldSign(_numbers, _holyShield.Object);
         Bind(_controller.Health, health =>
         {
             _health.Value = health.Share * (1 - health.Cracked);
@@ -30,7 +32,8 @@ internal sealed class HeroVitalsView : BaseView
         Bind(_controller.HolyShield, shield =>
         {
             ShowLayer(shield, _holyShield, _holyShieldText);
-            sign.Follow(shield);
+            if (shield.Share is > 0 and < SeenToFade)
+                _captions?.Tell("combat/shield_fades", CaptionWeight.Aside);
         });
     }
 

@@ -1,0 +1,51 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private static readonly Anchor InCanvas = new(default, default, new Vector2(0.5f));
+
+    /// <summary>What is told in a fight in whole sentences.</summary>
+    private static Node Captions(IReadOnlyList<Node> corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices)
+    {
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var words = Kit.Words("", Fonts.Outlined(38), Color.White);
+        words.Label.Shrinks = false;
+        var lines = new EvenLines();
+        var picture = Kit.Icon(Icons.Crown, 54);
+        var plate = Kit.Row(16, picture, words.With(lines).Shaped(isWide => lines.Longest = isWide ? 1060 : 700, SideColumn.From)).Named("Plate")
+            .With(Kit.Layer(Shapes.Shadow(30, 12), "#0d0716c8")).At(InCanvas);
+        plate.Get<RowLayout>()!.Padding = new Margins(28, 12);
+        var arrow = Kit.Icon(Icons.Prey, 46).Named("Arrow").At(InCanvas);
+        arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
+        var view = new CaptionView
+        {
+            _plate = plate,
+            _arrow = arrow,
+            _words = words.Label.Localized(),
+            _picture = picture.Get<Image>()!,
+            _fade = fade,
+            _pictureOf = PictureOf,
+            _corners = corners,
+            _notices = notices,
+        };
+        return Parts.Part("Captions", [new CaptionController(), view], Kit.Box(plate, arrow).With(fade).Over()).Over();
+    }
+
+    private static Sprite PictureOf(string caption) => caption switch
+    {
+        "combat/asleep" => Icons.Doze,
+        "combat/role_shield" or "combat/guarded" => Icons.Shield,
+        "combat/role_mender" => Icons.Heart,
+        "combat/role_drummer" => Icons.Rage,
+        "combat/shield_fades" => Icons.HolyShield,
+        "combat/rooted" => Icons.Boots,
+        "combat/wrapped" => Icons.Volley,
+        "combat/take_it_back" => Icons.Bomb,
+        "combat/tear_it" or "combat/get_away" => Icons.Hook,
+        "combat/abilities_wait" => Icons.Hourglass,
+        _ => Icons.Crown,
+    };
+}

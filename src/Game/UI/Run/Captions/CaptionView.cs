@@ -1,0 +1,109 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// The sentence that is read now, low in the middle like a film's. It goes aside while the hero or a fight is there. Whom it speaks of has an arrow over him.
+/// </summary>
+internal sealed class CaptionView : BaseView
+{
+    /// <summary>The change of opacity in a second.</summary>
+    private const float Slope = 6;
+
+    /// <summary>What a sentence would hide: a fighter counts for one, the hero for more than all.</summary>
+    private const int Crowd = 100;
+
+    /// <summary>Units over the head of whom it speaks of.</summary>
+    private const float Above = 76;
+
+    /// <summary>Units that stay free around it.</summary>
+    private const float Gap = 6;
+
+    /// <summary>Half of a fighter.</summary>
+    private static readonly Vector2 HalfFighter = new(36, 50);
+
+    /// <summary>Shares of the window; the first that is quiet.</summary>
+    private static readonly Vector2[] Places = [new(0.5f, 0.08f), new(0.25f, 0.08f), new(0.75f, 0.08f), new(0.5f, 0.8f), new(0.2f, 0.5f), new(0.8f, 0.5f)];
+
+    internal required Node _plate, _arrow;
+    internal required LocalizeText _words;
+    internal required Image _picture;
+    internal required FadeGroup _fade;
+
+    /// <summary>For the key of a text.</summary>
+    internal required Func<string, Sprite> _pictureOf;
+
+    /// <summary>The corners of the display.</summary>
+    internal required IReadOnlyList<Node> _corners;
+
+    /// <summary>What else may stand in its place, each with the group that fades it.</summary>
+    internal required IReadOnlyList<(Node Card, FadeGroup Fade)> _notices;
+
+    [Inject] internal PlayerCharacter? _hero;
+    [Controller(localTransform: true)] internal CaptionController _controller = null!;
+    [Controller] internal HPBarsManager? _bars;
+
+    private readonly NumberPlaces _places = new(rise: 0);
+    private WorldFollower _follower = null!;
+    private NumberSurroundings _around = null!;
+    private Caption? _shown;
+
+    protected override void Initialize()
+    {
+        _follower = new WorldFollower(WorldFollower.RootOf(this));
+        _around = new NumberSurroundings(_follower, _hero, _bars, null, _corners);
+        _plate.Active = _arrow.Active = false;
+        Listen(Follow, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
+    }
+
+    private void Follow()
+    {
+        if (_shown != _controller.Now && _fade.Opacity == 0)
+            Write(_controller.Now);
+        if (_shown is null)
+            return;
+        _fade.Opacity += (_shown == _controller.Now ? Slope : -Slope) * Clock.Delta;
+        if (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset)))
+            FindPlace();
+        _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
+        if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
+            _arrow.Offset = _follower.ToCanvas(head) + Vector2.UnitY * Above;
+    }
+
+    private void Write(Caption? caption)
+    {
+        (_shown, _plate.Active, _arrow.Active) = (caption, caption is not null, false);
+        if (caption is null)
+            return;
+        (_words.LocID, _picture.Sprite) = (caption.Key, _pictureOf(caption.Key));
+        FindPlace();
+    }
+
+    private void FindPlace()
+    {
+        _around.FindDisplay(_places.Display);
+        foreach (var (card, fade) in _notices)
+            if (card.ActiveInScene && fade.Opacity > 0)
+                _places.Display.Add(NumberPlaces.Box.Of(card));
+        _around.FindAll(_places.Figures, default);
+        var (window, least) = (Screen.Size / Screen.Unit, int.MaxValue);
+        foreach (var share in Places)
+        {
+            var place = share * window;
+            place += _places.WayIntoTheClear(Taken(place), window);
+            if (CountHidden(Taken(place)) is var hidden && hidden < least)
+                (least, _plate.Offset) = (hidden, place);
+        }
+    }
+
+    private int CountHidden(NumberPlaces.Box place)
+    {
+        var hidden = place.TouchesAny(_places.Display) || (_around.Hero is { } hero && hero.Touches(place)) ? Crowd : 0;
+        foreach (var figure in _places.Figures)
+            hidden += place.Touches(new(figure, HalfFighter)) ? 1 : 0;
+        return hidden;
+    }
+
+    private NumberPlaces.Box Taken(Vector2 place) => new(place, new Vector2(_plate.Rect.Width, _plate.Rect.Height) / 2 + new Vector2(Gap));
+}

@@ -1,0 +1,17 @@
+namespace Quendal.UI;
+
+/// <summary>Which sentence is read first. From <see cref="Boss"/> on it takes the place of a lighter one at once.</summary>
+internal enum CaptionWeight
+{
+    /// <summary>How something works.</summary>
+    Aside,
+
+    /// <summary>What somebody is, and how he is fought.</summary>
+    Somebody,
+
+    /// <summary>What the boss does from now on.</summary>
+    Boss,
+
+    /// <summary>What to do now.</summary>
+    Danger,
+}

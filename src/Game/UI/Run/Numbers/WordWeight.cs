@@ -1,0 +1,16 @@
+namespace Quendal.UI;
+
+/// <summary>Which word of a moment is seen.</summary>
+internal enum WordWeight
+{
+    /// <summary>That a charged shot leaves: what becomes of it is told next.</summary>
+    Announcement,
+
+    /// <summary>It comes often, in small letters, and says less than a number.</summary>
+    Aside,
+
+    Remark,
+
+    /// <summary>What the player has dared it for.</summary>
+    Feat,
+}

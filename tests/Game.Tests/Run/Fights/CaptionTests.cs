@@ -1,0 +1,83 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The sentences of a fight have one place, and wait there for their turn.</summary>
+public sealed class CaptionTests : RealOuting
+{
+    private const string Asleep = "combat/asleep", Mender = "combat/role_mender", Rooted = "combat/rooted", Fades = "combat/shield_fades";
+
+    private static CaptionController Captions => Screen<CaptionController>();
+
+    [Fact]
+    public void One_sentence_at_a_time_is_read_the_weightiest_first_and_none_twice_or_too_late()
+    {
+        EnterAlone(new Outing(5));
+        Captions.Tell(Fades, CaptionWeight.Aside, holds: 9);
+        Captions.Tell(Mender, CaptionWeight.Somebody, holds: 9);
+        Captions.Tell(Asleep, CaptionWeight.Somebody);
+        List<string> read = [];
+        for (var end = Clock.Time + 14; Clock.Time < end; Host.Step())
+        {
+            if (Captions.Now is { } now && read.LastOrDefault() != now.Key)
+                read.Add(now.Key);
+            if (read.Count == 1 && Captions.Now is not null)
+                Captions.Tell(Rooted, CaptionWeight.Danger); // it cannot wait, and the other one comes back
+            if (read.Count > 3)
+                Captions.Tell(Mender, CaptionWeight.Somebody);
+        }
+
+        Assert.Equal([Mender, Rooted, Mender, Fades], read);
+    }
+
+    [Fact]
+    public void What_has_been_read_in_three_runs_comes_rarely()
+    {
+        List<int> told = [];
+        EnterAlone(new Outing(5));
+        for (var run = 1; run <= 12; run++)
+        {
+            GoOn(new Outing(5));
+            Captions.Tell(Mender, CaptionWeight.Danger, holds: 9);
+            Wait(4);
+            if (GuaranteedRandom.WasNoted(Mender))
+                told.Add(run);
+        }
+
+        Assert.Equal([1, 2, 3, 11], told);
+    }
+
+    /// <summary>In every language, and wherever he stands.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1200, 1200)]
+    [InlineData(720, 1280)]
+    public void A_sentence_lies_neither_on_the_hero_nor_on_the_display(int width, int height)
+    {
+        EnterAlone(new Outing(5));
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        var start = Hero.Object.Position;
+        string[] longest = [Asleep, "combat/guarded", "combat/abilities_wait", "creatures/last_lamp_roused_1_description"];
+        foreach (var _ in Tongue.Each())
+            foreach (var (key, back) in longest.Zip([0f, -3, 4, -6]))
+            {
+                Hero.Object.Position = start + Vector3.UnitZ * back;
+                GuaranteedRandom.BeginRun();
+                Captions.Tell(key, CaptionWeight.Danger);
+                Wait(0.5f);
+                var plate = NumberPlaces.Box.Of((Node)World.ByName("Plate")!);
+                var view = World.First<CaptionView>()!;
+                Assert.True(Shows(Localization.Get(key)));
+                Assert.Empty(Legibility.Faults());
+                Assert.DoesNotContain(view._corners, corner => NumberPlaces.Box.Of(corner).Touches(plate));
+                Captions.TakeBack(key);
+                Wait(0.3f);
+            }
+    }
+}
