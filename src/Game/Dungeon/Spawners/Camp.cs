@@ -68,7 +68,8 @@ internal sealed class Camp(float hearing)
                 Wake();
         }
 
-        RunScreens.Get<CaptionController>()?.TakeBack(Asleep);
+        if (IsExplained)
+            RunScreens.Get<CaptionController>()?.TakeBack(Asleep);
         rest.Wake(calls: one == Caller);
     }
 

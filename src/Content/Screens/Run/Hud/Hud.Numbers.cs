@@ -18,7 +18,7 @@ internal static partial class Hud
         var text = new Label { Font = NumberFont, TakesInput = false };
         var reason = new Label { Font = ReasonFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
-        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops. What says what to do takes up to three lines
+        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops.
         var pop = new Node
         {
             Name = "Pop",
@@ -52,7 +52,7 @@ internal static partial class Hud
             _positionFeedback = aside,
             _feedback = motion,
         };
-        var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset, _half = view.MeasureHalf };
+        var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset };
         return Kit.Box(place).With(controller, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 

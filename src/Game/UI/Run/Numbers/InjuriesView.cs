@@ -174,7 +174,7 @@ internal sealed class InjuriesView : BaseView
             color = _wardedColor;
         else if (value < 0 && !isWound)
             color = color.Fade(OwnBlows);
-        var reason = isWound || icon is not null ? "" : ReasonFor(target, type);
+        var reason = isWound || icon is not null ? "" : ReasonFor(type);
         if ((value < 0 || target is Node) && Gathering(target, value, color, icon, isWound) is { } same)
         {
             if (value < same.Amount)
@@ -227,15 +227,14 @@ internal sealed class InjuriesView : BaseView
     }
 
     /// <summary>Why a blow is a great one. Nothing while another word is read.</summary>
-    private string ReasonFor(SceneObject target, InjuryType type)
+    private string ReasonFor(InjuryType type)
     {
-        if (!Is(type, InjuryType.Critical))
+        if (!Is(type, InjuryType.Critical) || _shown.All.Any(static shown => shown.Amount == 0 || shown.Reason.Value != ""))
             return "";
-        var reason = Localization.Get(
+        return Localization.Get(
             Is(type, InjuryType.Caught) ? "combat/off_guard"
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
             : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical");
-        return _shown.All.Any(static shown => shown.Amount == 0 || shown.Reason.Value != "") ? "" : reason;
     }
 
     /// <summary>Clears the place over the hero for the next wound.</summary>

@@ -19,11 +19,6 @@ internal sealed class InjuryController : BaseController
     /// <summary>How far the text has floated from that node by now.</summary>
     internal required Func<Vector2> _floated;
 
-    /// <summary>Half of what the written lines take up, for a size of 1.</summary>
-    internal required Func<Vector2> _half;
-
-    private (string Text, Vector2 Half) _measured;
-
     public ObservableProperty<string> Value { get; } = new();
 
     public ObservableProperty<Color> Color { get; } = new();
@@ -53,15 +48,7 @@ internal sealed class InjuryController : BaseController
     public bool HoldsPlace { get; set; }
 
     /// <summary>The whole text where it is now.</summary>
-    public NumberPlaces.Box Lines
-    {
-        get
-        {
-            if (_measured.Text != Value.Value)
-                _measured = (Value.Value, _half());
-            return new(_place.Offset + _floated(), _measured.Half * Size.Value);
-        }
-    }
+    public NumberPlaces.Box Lines => NumberPlaces.Around(_place.Offset, _floated(), Size.Value, Value.Value.Length);
 
     public SceneObject? Target { get; private set; }
 

@@ -35,15 +35,6 @@ internal sealed class InjuryView : BaseView
         _controller.ShowAction = _feedback.Play;
     }
 
-    /// <summary>Half of what the letters take up: a sentence has several lines.</summary>
-    public Vector2 MeasureHalf()
-    {
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var letter in _value.Letters)
-            (low, high) = (Vector2.Min(low, letter.At), Vector2.Max(high, letter.At));
-        return low.X > high.X ? default : (high - low + new Vector2(_value.LetterSize)) / 2;
-    }
-
     /// <summary>What an armour or a shield took in the hero's place is no wound.</summary>
     private void ChooseFont() => _value.Font = _controller.IsWound.Value && _controller.Icon.Value is null ? _woundFont : _font;
 

@@ -7,7 +7,8 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a heavy wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
+/// Beside the number of a heavy wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison
+/// that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
