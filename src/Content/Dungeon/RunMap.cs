@@ -77,6 +77,7 @@ internal sealed class RunMap
                     _cameraContraintsWidth = 1.2f,
                 },
                 new MapEnemiesModule(),
+                new MapPreludeModule(),
                 new MapTruceModule(),
                 new MapAlarmModule(),
                 new MapBossModule(),

@@ -203,13 +203,13 @@ internal static class Waves
         return chosen;
     }
 
-    /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>
+    /// <summary>Each wave that the player sees come is announced. The first one is mostly there when the room begins.</summary>
     public static SceneObject Heard(string name, WaveEnemySpawner waves)
     {
         var voice = new SoundSource { Output = Mixer.Main.Sound };
         waves.OnWaveSpawned += wave =>
         {
-            if (wave > 0)
+            if (wave > 0 || MapEventsModule.IsRoomPrepared)
                 voice.PlayOnce(waves is { IsCounted: true, Night: null } && wave == waves.WavesCount - 1 ? Sounds.LastWave : Sounds.NewWave);
         };
         return new SceneObject { Name = name, Components = { waves, voice } };

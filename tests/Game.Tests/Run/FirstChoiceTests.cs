@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -12,8 +13,12 @@ public class FirstChoiceTests
 {
     private const int PackedLunch = 6;
 
-    [Fact]
-    public void Whoever_has_earned_it_picks_a_power_up_once_the_first_room_is_ready()
+    private static int Creatures => World.All<EnemyCharacter>().Count(one => !one.IgnoreSpawnCount);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_earned_it_picks_a_power_up_in_an_empty_room_and_then_the_first_wave_comes(bool isContinued)
     {
         using var host = new TestHost();
         Past.Beginner.Save(host);
@@ -21,14 +26,38 @@ public class FirstChoiceTests
         host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Get<PlayerPerksService>().GetPerkByID(PackedLunch)!.CurrentLevel.Value = 0;
         World.First<WorldPageView>()!.UI_PlayClick();
-        host.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done);
-        host.Until(() => Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection), limit: 10);
-        host.Until(() => ScreenFader.LoadingDone, limit: 2);
+        AwaitChoice();
+        if (isContinued)
+        {
+            SaveSystem.Save();
+            host.Kill();
+            Past.StartGame();
+            host.Until(() => Outing.CanBegin);
+            Scenes.Load(GameScenes.Run);
+            AwaitChoice();
+        }
 
         var offered = RunScreens.Get<PowerUpSelectionController>()!.PowerUps.Value[0];
         World.First<PowerUpSelectionView>()!.Object.GetBelow<SelectableController>(inactiveToo: false).First().Turn();
         host.Until(() => Get<WindowManager>().FocusedWindow is null, limit: 2);
         Assert.Contains(offered, Get<PowerUpModule>().ActiveIDs);
+        Assert.Equal(0, Creatures);
+        host.Until(() => World.All<EnemySpawner>().Exists(place => place.IsAnnounced), limit: 1);
+        host.Until(() => Creatures > 0, limit: 2);
+
+        void AwaitChoice()
+        {
+            host.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done);
+            var seen = 0f;
+            host.Until(() =>
+            {
+                Assert.Equal(0, Creatures);
+                seen += MapEventsModule.IsRoomPrepared ? Clock.Delta : 0;
+                return Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection);
+            }, limit: 10);
+            Assert.InRange(seen, 0.8f, 1.5f);
+            host.Until(() => ScreenFader.LoadingDone, limit: 2);
+        }
     }
 
     private static T Get<T>() where T : class => Workflow.Instance.DIContainer.Get<T>()!;

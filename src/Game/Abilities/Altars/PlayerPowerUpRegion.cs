@@ -6,16 +6,22 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>At the beginning of a run, a choice of power-ups for those whose perks earn one.</summary>
+/// <summary>At the beginning of a run, a choice of power-ups for those whose perks earn one. Nobody comes before it is made.</summary>
 internal sealed class PlayerPowerUpRegion : Component, IGift
 {
-    /// <summary>Seconds in which the player sees where he is. Nobody strikes meanwhile, nor does the hero: no fight is to be interrupted.</summary>
-    private const float LookRound = 0.8f;
+    /// <summary>Seconds in which the player sees where he is.</summary>
+    public const float LookRound = 1;
 
     [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
     [Inject(DIConstants.Player)] internal PowerUpModule? _powerUps;
+    [Inject] internal AdventureService? _adventureService;
 
     public bool IsTaken { get; private set; }
+
+    /// <summary>The hero has earned a choice, and not come here yet. Whoever continues a run at a checkpoint has made his before that.</summary>
+    public bool IsDue => !IsTaken && _powerUps is not null && Cards > 0 && _adventureService is not { IsContinued: true, Data.RoomID: not 0 };
+
+    private int Cards => (int)MathF.Round(_bonuses?.GetBonusValue(BonusType.PowerUpOnStart) ?? 0);
 
     public void Empty() => IsTaken = true;
 
@@ -23,17 +29,13 @@ internal sealed class PlayerPowerUpRegion : Component, IGift
     {
         if (IsTaken || collider.Object.Tag != Tags.Player)
             return;
+        if (IsDue)
+            Run(Offer(_powerUps!, Cards));
         IsTaken = true;
-        var cards = (int)MathF.Round(_bonuses?.GetBonusValue(BonusType.PowerUpOnStart) ?? 0);
-        if (cards > 0 && _powerUps is not null)
-            Run(Offer(_powerUps, cards));
     }
 
     private static IEnumerator Offer(PowerUpModule powerUps, int cards)
     {
-        CreatureAbilitiesModule.LetLookRound(powerUps.Controller, LookRound);
-        foreach (var module in powerUps.Controller.Modules)
-            (module as WeaponCombatModule)?.Wait(LookRound);
         yield return After.Seconds(LookRound);
         powerUps.TriggerDrawNewPowerUp(cards);
     }

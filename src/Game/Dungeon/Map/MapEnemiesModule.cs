@@ -40,6 +40,7 @@ internal sealed class MapEnemiesModule : BaseModule
     [Inject] internal MapEventsModule _mapEventsModule = null!;
     [Inject] internal GameDesignDatabase _gdd = null!;
     [Inject] internal TutorialService? _tutorialService;
+    [Inject] internal MapPreludeModule? _prelude;
 
     /// <summary>For testing a creature's behaviour: each wave is one creature of <see cref="DEBUG_AI_CreatureID"/>.</summary>
     internal bool DEBUG_AI;
@@ -87,7 +88,7 @@ internal sealed class MapEnemiesModule : BaseModule
         EndRoom();
     }
 
-    /// <summary>Ends when the first wave has appeared.</summary>
+    /// <summary>Ends when the first wave has appeared, unless that waits for the player.</summary>
     public IEnumerator SpawnEnemies()
     {
         HeroLife?.IsInWonRoom = _mapDataModule.IsRoomWon;
@@ -99,7 +100,7 @@ internal sealed class MapEnemiesModule : BaseModule
             _gdd, _mapDataModule, _mapDataModule.CurrentContentLevel, _mapDataModule.CurrentDungeon.Survivor, testCreature);
         if (!waves.SpawnOnLevelLoad)
             yield break;
-        var isThere = false;
+        var isThere = _prelude?.Hold(waves) == true;
         waves.Spawn(this, () => isThere = true);
         while (!isThere)
             yield return null;

@@ -22,7 +22,7 @@ internal sealed class MapTruceModule : BaseModule
     private void HandleRoomPrepared()
     {
         StopListening();
-        if (_mapEnemiesModule.WaveEnemySpawner is { SpawnOnLevelLoad: true } waves && World.First<PlayerCharacter>() is { } hero)
+        if (_mapEnemiesModule.WaveEnemySpawner is { SpawnOnLevelLoad: true, IsHeld: false } waves && World.First<PlayerCharacter>() is { } hero)
             Run(IE_Truce(waves, hero));
     }
 

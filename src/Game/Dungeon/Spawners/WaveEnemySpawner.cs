@@ -238,6 +238,13 @@ internal class WaveEnemySpawner : Component
         return _expected = _generatedWaves.Skip(_currentWaveIndex).Sum(static wave => wave.PreparedSpawns.Count);
     }
 
+    /// <summary>The first wave comes before the eyes of the player, so it is held until he is ready, and then announced like those after it.</summary>
+    public void AwaitPlayer()
+    {
+        IsHeld = true;
+        GetWave(_currentWaveIndex)?.PreparedSpawns.ForEach(static spawn => spawn.SpawnWarningTime = Warning);
+    }
+
     /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
     public void Spawn(Component holder, Action? firstWaveSpawned = null, float delay = 0) =>
         _spawningRoutine = holder.Run(SpawningRoutine(firstWaveSpawned, delay));
@@ -255,6 +262,8 @@ internal class WaveEnemySpawner : Component
     {
         if (delay > 0)
             yield return After.Seconds(delay);
+        while (IsHeld)
+            yield return null;
         _due = Clock.Time;
         if (_currentWaveIndex == 0)
             BeganAt = Clock.Time;

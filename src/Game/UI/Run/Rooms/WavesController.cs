@@ -83,7 +83,7 @@ internal sealed class WavesController : BaseController
         IsLast.Value = _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
         if (IsLast.Value)
             Goal.Value = "ui/creatures_left";
-        Current.Value = _spawner!.WavesBegun;
+        Current.Value = Math.Max(1, _spawner!.WavesBegun); // the first may still wait for the player
     }
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
