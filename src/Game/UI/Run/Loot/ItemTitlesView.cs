@@ -8,7 +8,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Keeps a name over each thing, until it is picked up or its time is over. Things that are alike and lie together have one name and their number. The names
-/// come when the fight is over, its last numbers are gone, and nothing is about to strike.
+/// come when the fight is over, its last numbers are gone, and nothing is about to strike or still rolls.
 /// </summary>
 internal sealed class ItemTitlesView : BaseView
 {
@@ -109,8 +109,8 @@ internal sealed class ItemTitlesView : BaseView
     {
         if (_canvas is not { Enabled: true })
             return;
-        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0 || Clock.Time < _leadersUntil
-            || _numbers is { TellsBlows: true };
+        var isFight = _enemies is { RemainingEnemyCount: > 0 } || BaseTarget.Shown.Count > 0 || TrapMark.Shown.Count > 0 || Clock.Time < _leadersUntil
+            || _numbers is { TellsBlows: true } || (_fade.Opacity == 0 && _active.Count > 0 && IsAnythingOnItsWay());
         _fade.Opacity = isFight ? 0 : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
@@ -129,6 +129,11 @@ internal sealed class ItemTitlesView : BaseView
             }
         }
     }
+
+    /// <summary>Shots in the air, and what burns or is about to burst. Once the names are seen nothing new comes.</summary>
+    private static bool IsAnythingOnItsWay() =>
+        World.All<BaseProjectile>().Exists(static shot => shot.Owner is not PlayerCharacter)
+        || World.All<BaseAOE>().Exists(static blast => blast is { Owner: not PlayerCharacter } and ({ IsComing: true } or { IsBurning: true }));
 
     /// <summary>Never on the hero, who often stands among them: beside him, on the side where the thing lies.</summary>
     private void KeepOffHero(Node place)
