@@ -4,11 +4,11 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>In the middle, above the hero: while he lies there nothing else matters, and it is gone when he stands.</summary>
+    /// <summary>At the foot of the picture: he lies there in sight, with those around him, and it is gone when he stands.</summary>
     private static Node SecondLife()
     {
-        const float Side = 84, Stays = 2.1f;
-        var lastBlow = DeathWindow.LastBlow();
+        const float Side = 56, Stays = 2.1f;
+        var lastBlow = DeathWindow.LastBlow(Side);
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Label, Tones.Coins));
         var price = DeathWindow.PriceOfRising();
@@ -18,13 +18,13 @@ internal static partial class Hud
             Components =
             {
                 Kit.PanelLayers(("#5a4784", "#3a2a5c"), Tones.Coins, 34),
-                new ColumnLayout { Gap = 10, Align = Align.Center, Padding = new Margins(36, 26) },
+                new RowLayout { Gap = 36, Align = Align.Center, Padding = new Margins(32, 14) },
                 new FitContent(),
                 fade,
             },
-        }.Holding(lastBlow, why, price);
+        }.Holding(Kit.Column(4, Align.Left, lastBlow, why), price);
         var motion = Motions.Notice(card, fade, Stays, inGameTime: true);
         var view = new SecondLifeView { _lastBlow = lastBlow.Get<LastBlow>()!, _price = price.Get<PriceOfRising>()!, _feedback = motion };
-        return Parts.Part("Second life", [view, motion], card.At(Anchor.Center, 0, 190));
+        return Parts.Part("Second life", [view, motion], card.At(Anchor.Bottom, 0, Sizes.RunFoot).InWide(Anchor.Bottom, 0, 24));
     }
 }

@@ -4,24 +4,31 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero lies on the floor, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless he asks it to wait.
+/// The hero lies on the floor, in sight with those around him, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless
+/// he asks it to wait.
 /// </summary>
 internal static class DeathWindow
 {
+    /// <summary>The side of the lamp, that of whoever struck him down, and the width of what he reads.</summary>
+    private const float LampSide = 140, Face = 52, WordsWidth = 620;
+
     public static Node Build()
     {
+        const float Main = 300, Other = 220;
         var isTimed = GuildNotices.BringClocks;
-        var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = isTimed ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 300, Sizes.Button, "ui/get_up");
-        var skulls = isTimed ? Widgets.Price(null, 300, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var (lastBlow, toll) = (LastBlow(), PriceOfRising());
-        Node forSkulls = isTimed ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls) : skulls.AsMain(skulls.Controller.IsValid);
-        var nextTime = Kit.Words("", Fonts.Small, Tones.Quiet);
+        var advert = Widgets.Price(null, Main, Sizes.Button, "ui/get_up");
+        var gems = Widgets.Price(null, Other, Sizes.Button, isTimed ? "" : "ui/get_up");
+        var skulls = Widgets.Price(null, isTimed ? Other : Main, Sizes.Button, isTimed ? "" : "ui/get_up");
+        var (lastBlow, toll) = (LastBlow(Face), PriceOfRising());
+        Node forSkulls = isTimed
+            ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Small).Sized(120, Sizes.Button), skulls)
+            : skulls.AsMain(skulls.Controller.IsValid);
+        var nextTime = Kit.Words("", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
-        var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 300);
+        var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: Main);
 
         // fills the place of the free button, so that nobody pays who presses there once more
-        var notFree = Kit.Words("ui/revive_again", Fonts.Text, Tones.Text).Sized(700, Sizes.LargeButton);
+        var notFree = Kit.Words("ui/revive_again", Fonts.Small, Tones.Text).Sized(Main, Sizes.Button);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
@@ -44,29 +51,25 @@ internal static class DeathWindow
             gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
 
         // whoever reads no notices gets up for nothing, and must not pay for it by mistake
-        var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
-        Node forGems = isTimed ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
+        var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
+        Node forGems = isTimed ? Kit.Box(gems).Sized(Other, Sizes.Button) : gems;
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
-        var frame = Kit.Window("ui/revive", isTimed ? 1050 : 980);
-        frame.Body.Holding(Kit.Column(18, Align.Center,
-            lastBlow,
-            Lamp(timer, isTimed ? view.UI_Wait : null),
-            Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
-            toll,
-            price,
-            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree).Named("Ways back").With(new ControlRow()),
-            forSkulls.Named("For skulls"),
-            nextTime,
-            isTimed ? giveUp : Kit.Row(Sizes.Gap, giveUp.AsMain(), forGems).Named("Last ways").With(new ControlRow())).Over());
+        var words = Kit.Column(4, Align.Left, lastBlow, Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Sized(WordsWidth, 64), toll);
+        var ways = Kit.Column(8, Align.Left,
+            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(new ControlRow()),
+            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, price).Named("Last ways").With(new ControlRow()));
+        var frame = Kit.Footing("ui/revive",
+            Lamp(timer, isTimed ? view.UI_Wait : null).Put(24, 36, LampSide, LampSide),
+            words.Put((184, 24, WordsWidth, 184), (184, 28, 800, 184)),
+            ways.Put((826, 10, 630, 192), (184, 232, 800, 192)));
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };
         return window;
     }
 
-    public static Node LastBlow()
+    public static Node LastBlow(float side = 104)
     {
-        const float side = 104;
         var picture = Kit.Picture(null, side);
         var words = Kit.Words("", Fonts.Label);
         var bossLeft = Kit.Words("", Fonts.Small, Tones.Coins);
@@ -82,8 +85,8 @@ internal static class DeathWindow
 
     public static Node PriceOfRising()
     {
-        var (wounds, cracks) = (Kit.Words("", Fonts.Label, Tones.Coins), Kit.Words("", Fonts.Label, Tones.Coins));
-        return Kit.Column(4, Align.Center, wounds, cracks).Named("Price").With(new PriceOfRising
+        var (wounds, cracks) = (Kit.Words("", Fonts.Small, Tones.Coins), Kit.Words("", Fonts.Small, Tones.Coins));
+        return Kit.Column(2, Align.Left, wounds, cracks).Named("Price").With(new PriceOfRising
         {
             _words = wounds.Label.Localized(),
             _cracks = cracks.Label.Localized("ui/price_cracks"),
@@ -93,19 +96,18 @@ internal static class DeathWindow
     /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>
     private static Node Lamp(TimerController timer, Action? wait)
     {
-        const float side = 180;
         var ring = Kit.Layer(Shapes.Disc, ("#fff0a8", "#ff8a2c"));
         ring.FillFrom = FillFrom.Clockwise;
         var pause = Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight);
         var lamp = Parts.Part("Timer", [timer, new TimerView { _fillImage = ring }],
             Kit.Paint(
-                Kit.Layer(Shapes.Glow, "#ffb03070", -70),
+                Kit.Layer(Shapes.Glow, "#ffb03070", -50),
                 Kit.Layer(Shapes.Pill, Tones.Edge, -6),
                 ring,
                 Kit.Layer(Shapes.Pill, Tones.Edge, 16),
                 Kit.Layer(Shapes.Pill, Tones.Inset, 21)).Over(),
-            Kit.Icon(Icons.Lantern, 104).At(Anchor.Center),
-            wait is null ? pause.Hidden() : pause).Sized(side, side);
+            Kit.Icon(Icons.Lantern, 80).At(Anchor.Center),
+            wait is null ? pause.Hidden() : pause).Sized(LampSide, LampSide);
         return wait is null ? lamp : lamp.Touchable(wait).Tip("ui/lamp_waits");
     }
 }
