@@ -268,6 +268,28 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Getting_up_dazes_those_around_the_hero_and_kills_nobody()
+    {
+        Get<BonusesModule>(DIConstants.Player).AddMod("second life", BonusType.SecondLife, 1);
+        Host.Until(() => World.First<EnemyCharacter>() is not null);
+        var (hero, killer) = (Get<PlayerCharacter>(), World.First<EnemyCharacter>()!);
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        killer.Object.Position = hero.Object.Position + Vector3.UnitZ;
+        Host.Until(() => hero.IsAlive, limit: 5);
+        for (var time = 0; time < 10; time++)
+        {
+            killer.GetHit(new Hit(hero.Controller.GetBow()!, default, default, 100000), out _);
+            Assert.True(killer.IsAlive);
+            Assert.False(killer.Controller.GetModule<MovementModule>()!.CanMove());
+            Host.Step();
+        }
+
+        Wait(0.5f);
+        killer.GetHit(new Hit(hero.Controller.GetBow()!, default, default, 100000), out var injury);
+        Assert.True(injury > 0 && killer.IsAlive);
+    }
+
+    [Fact]
     public void An_advert_that_ends_after_the_player_gave_up_raises_nobody()
     {
         Die();

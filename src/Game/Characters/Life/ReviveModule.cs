@@ -15,6 +15,9 @@ internal sealed class ReviveModule : BaseModule
     /// <summary>Whoever stands so near is thrown so far, in metres, in so many seconds.</summary>
     private const float Near = 5, ThrownDistance = 4.5f, ThrownTime = 0.3f;
 
+    /// <summary>Seconds for which those stand dazed, and for which nobody in the room falls to a single blow: what getting up sets off ends no fight.</summary>
+    private const float Dazed = 1, Firm = 2;
+
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal MapDataModule? _mapDataModule;
 
@@ -99,7 +102,16 @@ internal sealed class ReviveModule : BaseModule
     {
         _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);
         foreach (var one in _near)
+        {
             one.Knockback(one.Object.Position - Controller.Object.Position, ThrownDistance, ThrownTime);
+            one.Controller.GetModule<DazeModule>()?.Stand(Dazed);
+        }
+
+        foreach (var one in World.All<EnemyCharacter>())
+        {
+            one.Controller.GetModule<AttributesModule>()?.Spare(ThrownTime);
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(Firm, isHard: true);
+        }
     }
 
     private void ApplyDamageBonus()
