@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Pulls collectibles to the hero: in a fight only skulls and what is of use there and near, all of them when the room is cleared. What he has fought for is
+/// Pulls collectibles to the hero: in a fight only skulls and what is of use there and near, when the room is cleared all but the healing that nobody needs. What he has fought for is
 /// his: it comes to him also when he falls, and when he leaves he gets what is left, with the loot that creatures had not dropped yet.
 /// </summary>
 internal sealed class CollectItemsModule : BaseModule
@@ -30,8 +30,8 @@ internal sealed class CollectItemsModule : BaseModule
     /// <summary>Raised once a room, when it is cleared and everything is collected.</summary>
     public static event Action? OnItemsCollected;
 
-    /// <summary>Nothing lies about or is still being dropped.</summary>
-    public bool HasAll => _lootModules.Count == 0 && _collectibles.TrueForAll(find => find.IsCollected);
+    /// <summary>Nothing that he could use lies about or is still being dropped.</summary>
+    public bool HasAll => _lootModules.Count == 0 && _collectibles.TrueForAll(find => find.IsCollected || !find.IsOfUseTo(_character));
 
     public float GetAttractRadius => _attractRadius + (_bonusModule?.GetBonusValue(BonusType.CollectItemRadiusIncrement) ?? 0);
 
@@ -53,7 +53,7 @@ internal sealed class CollectItemsModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (_collectingPhaseInitiated && _collectibles.Count == 0 && !_onItemsCollectedInvoked)
+        if (_collectingPhaseInitiated && !_collectibles.Exists(find => find.IsOfUseTo(_character)) && !_onItemsCollectedInvoked)
         {
             _onItemsCollectedInvoked = true;
             OnItemsCollected?.Invoke();
@@ -71,9 +71,11 @@ internal sealed class CollectItemsModule : BaseModule
     /// <summary>How near it must be to come to him now; null if it stays where it is.</summary>
     private float? AttractedFrom(CollectibleMapObject find)
     {
+        if (!find.IsOfUseTo(_character))
+            return null;
         if (_collectingPhaseInitiated || (find.IsTreasure && (find._comesByItself || _attributes is { IsAlive: false })))
             return float.MaxValue;
-        if (!find.CollectImmediatelly || !find.IsOfUseTo(_character))
+        if (!find.CollectImmediatelly)
             return null;
         return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } && find is not HealingPotionMapObject ? float.MaxValue : GetAttractRadius;
     }
@@ -106,8 +108,16 @@ internal sealed class CollectItemsModule : BaseModule
         foreach (var prize in World.All<LootModule>().Where(loot => loot is { IsPrize: true, IsTaken: false }))
             prize.DropLoot();
         for (var i = _collectibles.Count - 1; i >= 0; i--)
-            if (isMeant(_collectibles[i]) && (!_collectibles[i].IsDropped || _collectibles[i].CanCollect(_character)))
-                _collectibles[i].Collect(_character, skipEffects: true);
+        {
+            var find = _collectibles[i];
+            if (!isMeant(find) || (find.IsDropped && !find.CanCollect(_character)))
+                continue;
+            if (find.IsOfUseTo(_character))
+                find.Collect(_character, skipEffects: true);
+            else
+                find.ReturnToPoolAction?.Invoke();
+        }
+
         foreach (var loot in _lootModules.ToArray())
             loot.StopDroppingLoot();
         _lootModules.Clear();

@@ -65,7 +65,7 @@ internal abstract class CollectibleMapObject : MapObject
         Object.LocalScale = Vector3.One;
     }
 
-    /// <summary>In a fight it lies there until it is of use to him.</summary>
+    /// <summary>It lies there until it is of use to him.</summary>
     public virtual bool IsOfUseTo(Character character) => true;
 
     public bool CanCollect(Character character) => IsDropped && !IsCollected;

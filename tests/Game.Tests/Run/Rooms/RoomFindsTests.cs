@@ -93,6 +93,25 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
+    public void After_the_fight_only_those_potions_fly_to_the_hero_that_he_needs()
+    {
+        Begin(new Outing(2));
+        var health = Get<AttributesModule>(DIConstants.Player).Hits;
+        ClearRoom();
+        for (var i = 0; i < 3; i++)
+            Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
+                Hero.Object.Position + Vector3.UnitX * 3, potion => potion!.Drop(Hero.Object.Position));
+        Wait(3);
+        var lying = Lying();
+        Assert.Equal((true, true), (lying >= 3, Get<CollectItemsModule>().HasAll));
+        health.Value -= 5;
+        Wait(2);
+        Assert.Equal((lying - 1, health.MaxValue), (Lying(), health.Value));
+
+        static int Lying() => World.All<HealingPotionMapObject>().Count(potion => !potion.IsCollected);
+    }
+
+    [Fact]
     public void A_potion_is_there_to_be_drunk_in_the_long_night_too()
     {
         BeginAlone(new Outing(LongNight));
