@@ -170,6 +170,38 @@ internal static partial class Moves
         },
     };
 
+    /// <summary>A pair of scales on two legs: its beam sways, and the needle on its dial runs into the red before it strikes.</summary>
+    public static readonly Movements Scales = new(Biped)
+    {
+        ["idle"] = new Clip(loop: 1.8f, blend: 0.2f)
+        {
+            { 0, "body z1; head x-2; beam z7; needle x-4 y-22 z-20; armL z12; foreL x-16; armR z-12; foreR x-16" },
+            { 0.9f, "body z-1 sy0.98; head x2; beam z-7; needle x-2 y-15 z-13; armL z16; foreL x-20; armR z-16; foreR x-20" },
+        },
+        ["run"] = new Clip(loop: 0.6f, walks: true)
+        {
+            { 0, "hips py-0.02 z4; body x8 z3; beam z-10; needle y7 z7; armL x30 z14; foreL x-40; armR x-30 z-14; foreR x-50; legL x-44; legR x36" },
+            { 0.15f, "hips py0.06; body x7; needle x-2 y-15 z-13; armL z16; foreL x-46; armR z-16; foreR x-46; legL x-10; legR x8 py0.08" },
+            { 0.3f, "hips py-0.02 z-4; body x8 z-3; beam z10; needle y7 z7; armR x30 z-14; foreR x-40; armL x-30 z14; foreL x-50; legR x-44; legL x36" },
+            { 0.45f, "hips py0.06; body x7; needle x-2 y-15 z-13; armR z-16; foreR x-46; armL z16; foreL x-46; legR x-10; legL x8 py0.08" },
+        },
+        ["windup"] = new Clip(loop: 0.16f, blend: 0.25f)
+        {
+            { 0, "hips py-0.05; body x-12 z2; head x-6; beam z14; needle x-19 y48 z42; armL x-150 z20; foreL x-30; armR x-150 z-20; foreR x-30" },
+            { 0.08f, "hips py-0.05; body x-12 z-2; head x-6; beam z10; needle x-12 y39 z34; armL x-156 z16; foreL x-30; armR x-156 z-16; foreR x-30" },
+        },
+        ["cast"] = new Clip(loop: 0.2f, blend: 0.15f)
+        {
+            { 0, "body x-6 z2; head x-4; beam z-16; needle x-19 y48 z42; armL x-70 z40; foreL x-30; armR x-20 z-30; foreR x-60" },
+            { 0.1f, "body x-6 z-2; head x-4; beam z-12; needle x-12 y39 z34; armL x-76 z36; foreL x-30; armR x-24 z-26; foreR x-60" },
+        },
+        ["winded"] = new Clip(loop: 0.9f, blend: 0.15f)
+        {
+            { 0, "hips py-0.06; body x16 z4; head x12 z6; beam z22; needle x-19 y-48 z-42; armL x-20 z8; armR x-20 z-8; legL z8; legR z-8" },
+            { 0.45f, "hips py-0.03; body x12 z-4; head x6 z-6; beam z-22; needle x-4 y22 z20; armL x-14 z12; armR x-14 z-12; legL z8; legR z-8" },
+        },
+    };
+
     /// <summary>What floats: body, head and arms.</summary>
     public static readonly Movements Ghost = new()
     {

@@ -7,14 +7,11 @@ internal static partial class CreatureModels
     private static readonly CreatureLook BearerLook = new("#d9803a", "#6e4030", "#f0a85c", "#8f9bbd", "#ffd84a");
 
     /// <summary>Without his door, which he carries on the mount "front".</summary>
-    public static Figure DoorBearer => field ??= Door("Door-bearer", BearerLook, Softling).Mounting("front", "body", 0, 0, 0.24f);
+    public static Figure DoorBearer => field ??= MakeDoorBearer(BearerLook).Mounting("front", "body", 0, 0, 0.24f);
 
     public static Figure BorneDoor => field ??= Figure.Solid("Borne door", b => Planks(b, BearerLook));
 
-    public static Figure Weighbridge => field ??= Door("Weighbridge", new("#69728c", "#3c4258", "#98a5c4", "#f5b93c", "#ff6a3c"), Planks);
-
-    /// <summary>A creature behind a door: planks in front, soft behind.</summary>
-    private static Figure Door(string name, CreatureLook look, Action<MeshBuilder, CreatureLook> body) => new Biped(name)
+    private static Figure MakeDoorBearer(CreatureLook look) => new Biped("Door-bearer")
     {
         Hip = 0.3f,
         Torso = 1.2f,
@@ -24,7 +21,7 @@ internal static partial class CreatureModels
         LegGap = 0.22f,
         Neck = 0,
         Hips = b => b.Paint(look.Dark).At(0, 0, -0.02f).Box(0.62f, 0.16f, 0.26f, 0.04f),
-        Body = b => body(b, look),
+        Body = b => Softling(b, look),
         Head = _ => { },
         UpperArm = b =>
         {
