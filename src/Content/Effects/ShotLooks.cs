@@ -74,9 +74,11 @@ internal static class ShotLooks
 
     public static SceneObject WeavingDust() => Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2);
 
-    public static SceneObject Tray()
+    public static SceneObject Tray() => Returning(Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4));
+
+    private static SceneObject Returning(SceneObject shot)
     {
-        var (shot, line) = (Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4), new Polyline { Width = AimLines.Width });
+        var line = new Polyline { Width = AimLines.Width };
         var turn = new SceneObject { Name = "Turn", Components = { new GroundMark { Shape = EffectShape.Ring, Color = Harm, Radius = 0.45f } } };
         shot.Children.Add(turn);
         shot.Components.Add([line, new WayBack { _line = line, _turn = turn }]);
@@ -87,7 +89,7 @@ internal static class ShotLooks
     {
         var shot = Carrying(PropModels.Weight, "#f5b93c", size: 0.55f, below: 0.3f);
         shot.Get<Bead>()!.IsCovered = true;
-        return shot;
+        return Returning(shot);
     }
 
     public static SceneObject Pick() => Carrying(ShotModels.Pick, "#c4cfe4", size: 2, below: -0.2f, turns: 700);
