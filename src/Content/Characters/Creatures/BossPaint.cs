@@ -56,7 +56,6 @@ internal sealed class BossPaint : BaseModule
         Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
         Listen(_turningPoint, Shatter, (it, h) => it.OnBroken += h, (it, h) => it.OnBroken -= h);
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
-        Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
     }
 
     public override void InitializeDependencies()
@@ -78,11 +77,11 @@ internal sealed class BossPaint : BaseModule
             Run(Meet());
     }
 
-    /// <summary>With his head below the wide bar; null for who has been there until now.</summary>
+    /// <summary>With all of him below the wide bar, also what is farther away than his head; null for who has been there until now.</summary>
     internal void KeepInPicture(SceneObject? boss)
     {
         if (World.First<LookAtCameraController>() is { } camera)
-            (camera.Companion, camera.CompanionsHeight) = (boss, Size?.Height ?? 0);
+            (camera.Companion, camera.CompanionsTop) = (boss, new Vector3(0, Size?.Height ?? 0, Size?.Reach ?? 0));
     }
 
     protected override void EachFrame()
@@ -145,11 +144,8 @@ internal sealed class BossPaint : BaseModule
 
     private void Rouse(CreatureAbilitiesModule abilities)
     {
-        if (abilities.Controller != Controller)
-            return;
-        if (Controller.GetModule<HPBarModule>() is { } bar)
-            BossEntrance.Warn(bar.Title, $"roused_{abilities.TimesRoused}");
-        Run(Rise(abilities.TimesRoused));
+        if (abilities.Controller == Controller)
+            Run(Rise(abilities.TimesRoused));
     }
 
     /// <summary>The one who leads a room does at half his health as bosses do.</summary>
@@ -189,12 +185,6 @@ internal sealed class BossPaint : BaseModule
         _paint.Show(HitEffects.BossWakes, 0.3f);
         _paint.Show(HitEffects.Shatter, _paint.Chest, Light);
         CreaturePaint.Shake(1);
-    }
-
-    private void TellNews(CreatureAbilitiesModule abilities)
-    {
-        if (_isBoss && abilities.Controller == Controller && Controller.GetModule<HPBarModule>() is { } bar)
-            BossEntrance.Warn(bar.Title, BossEntrance.IsOnHard ? "learnt_2" : "learnt_1");
     }
 
     /// <summary>

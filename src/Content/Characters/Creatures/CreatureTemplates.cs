@@ -132,6 +132,7 @@ internal static class CreatureTemplates
                 new WeaponTrail { _graphicsParent = graphics, _trail = melee._trail, _holder = Tags.Weapon },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 new BossPaint { _graphics = graphics, _shadow = shadow, _voice = voice },
+                new BossWords(),
                 new BlowAnswers { _voice = voice },
                 new BellyLook { _graphicsParent = graphics, _voice = voice },
                 new StrikerOutline(),

@@ -19,7 +19,7 @@ internal static partial class Traps
     /// gaps of the first, so that nobody waits there. He begins nothing until its sparks are gone, and it falls silent when he takes the light.
     /// </summary>
     public static SceneObject Bell(Landmark landmark) =>
-        ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f);
+        ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f, isNews: true);
 
     /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
     public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
@@ -160,7 +160,7 @@ internal static partial class Traps
             (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
         }, Outside, CourtPeriod);
         trap.Components.Add(leap);
-        return ForBoss(trap, turn: CourtTurn);
+        return ForBoss(trap, turn: CourtTurn, isNews: true);
 
         void Start()
         {
@@ -198,7 +198,8 @@ internal static partial class Traps
     }
 
     /// <summary>Rests until the boss is roused, for the first time or the second, or until then comes half as often.</summary>
-    private static SceneObject ForBoss(SceneObject trap, int stage = 1, bool endsWithStage = false, float turn = 0, bool isEarly = false)
+    private static SceneObject ForBoss(
+        SceneObject trap, int stage = 1, bool endsWithStage = false, float turn = 0, bool isEarly = false, bool isNews = false)
     {
         var timer = trap.Get<ActivateTrapModule>()!;
         trap.Components.Add(new BossTrapModule
@@ -209,6 +210,7 @@ internal static partial class Traps
             _endsWithStage = endsWithStage,
             _turn = turn,
             _isEarly = isEarly,
+            _isNews = isNews,
         });
         return trap;
     }

@@ -71,7 +71,7 @@ internal static partial class Traps
         });
         trap.Get<DeactivateTrapModule>()!._useAnimation = false;
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
-        return ForBoss(trap, turn: TurnTime);
+        return ForBoss(trap, turn: TurnTime, isNews: true);
 
         void Announce()
         {

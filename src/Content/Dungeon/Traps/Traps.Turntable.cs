@@ -53,7 +53,7 @@ internal static partial class Traps
         var trap = Trap("Turntable", at, carts, timer, blow, roll, run, sound, sound._audioSource);
         trap.Children.Add([table, warning, wreck]);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
-        return ForBoss(trap);
+        return ForBoss(trap, isNews: true);
 
         void BringCart()
         {

@@ -21,9 +21,6 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// </summary>
     private const float LongestCharge = 1.4f, Flight = 0.5f;
 
-    /// <summary>Seconds in which one reads what he has learnt, before he shows it.</summary>
-    private const float ReadingTime = 1.2f;
-
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
@@ -39,7 +36,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Raised when somebody begins to do the next of what he had kept back.</summary>
     public static event Action<CreatureAbilitiesModule>? OnRoused;
 
-    /// <summary>Raised when somebody is about to show for the first time what he has learnt since he was met on the difficulty below.</summary>
+    /// <summary>Raised when somebody shows for the first time what he has learnt since he was met on the difficulty below.</summary>
     public static event Action<CreatureAbilitiesModule>? OnNews;
 
     /// <summary>How often he has been roused.</summary>
@@ -145,9 +142,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (_news is not null && IsNext(_news))
         {
             _news = null;
-            Wait(ReadingTime);
             OnNews?.Invoke(this);
-            return;
         }
 
         base.Cast();

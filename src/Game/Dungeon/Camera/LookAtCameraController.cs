@@ -54,8 +54,8 @@ internal sealed class LookAtCameraController : Component
     /// <summary>Somebody who should stay in the picture too, such as a boss.</summary>
     public SceneObject? Companion { get; set; }
 
-    /// <summary>In metres.</summary>
-    public float CompanionsHeight { get; set; }
+    /// <summary>From his feet to what of him is seen highest in the picture: it looks down, so that is his back rather than his face.</summary>
+    public Vector3 CompanionsTop { get; set; }
 
     /// <summary>The width of the camera's bounds; the next property is their width while zoomed out.</summary>
     public float CameraConstrainWidth { get; set; }
@@ -115,7 +115,7 @@ internal sealed class LookAtCameraController : Component
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
         if (Companion.Exists())
         {
-            var higher = HeadAboveBar(Companion.Position with { Y = CompanionsHeight } + now - aim);
+            var higher = HeadAboveBar((Companion.Position with { Y = 0 }) + CompanionsTop + now - aim);
             var ahead = Math.Clamp(LookAtTransform.Position.Z + _mostAhead - aim.Z, 0, higher);
             aim.Z += ahead;
             aim -= _elevate.Forward * MathF.Min((higher - ahead) * DrawsBackForHead, MostBack);

@@ -37,6 +37,9 @@ internal sealed class BossTrapModule : BaseModule
     /// <summary>It helps him from the beginning, but only every second time until he is roused.</summary>
     internal bool _isEarly;
 
+    /// <summary>What is said as he is roused speaks of it.</summary>
+    internal bool _isNews;
+
     private Action? _strike;
     private bool _isWaiting;
     private int _calls;
@@ -49,6 +52,7 @@ internal sealed class BossTrapModule : BaseModule
         if (_turn > 0)
             _trap.OnTrapActivated = TakeTurn;
         Listen(Release, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        Listen(EndWithBoss, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
 
     private void Release(CreatureAbilitiesModule boss)
@@ -69,6 +73,17 @@ internal sealed class BossTrapModule : BaseModule
         _trap.CanActivate = true;
         _trap.StopActivationTrap();
         _trap.ActivateTrap(_delay);
+    }
+
+    /// <summary>Whatever it has announced goes with him, and not only once the room is won.</summary>
+    private void EndWithBoss(Character fallen)
+    {
+        if (fallen is not EnemyCharacter { Boss: true })
+            return;
+        StopRoutines();
+        Controller.GetModule<DeactivateTrapModule>()?.Deactivate();
+        foreach (var end in Controller.Object.Components.OfType<OnRoomCleared>())
+            end.Callback?.Invoke();
     }
 
     /// <summary>What it was waiting for belongs to the part of the fight that is over.</summary>

@@ -18,6 +18,9 @@ public sealed class BossFightTests : RealOuting
     /// <summary>Metres that a hero walks in a second.</summary>
     private const float Pace = 4;
 
+    /// <summary>Seconds.</summary>
+    private const float Moment = 0.15f;
+
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     /// <summary>The circles that are shown on the floor before something strikes them.</summary>
@@ -293,7 +296,7 @@ public sealed class BossFightTests : RealOuting
     /// <summary>Nobody learns what he has not seen begin.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
-    public void A_wounded_boss_stands_and_says_what_he_does_from_now_on_before_he_does_it(int dungeon)
+    public void A_wounded_boss_stands_first_and_the_first_mark_of_what_is_new_brings_a_word_on_it(int dungeon)
     {
         Meet(dungeon);
         Wait(4);
@@ -306,10 +309,18 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => roused, limit: 12);
         var place = boss.Object.Position;
         for (var end = Clock.Time + 1.4f; Clock.Time < end; Host.Step())
-            Assert.False(abilities.IsCasting || boss.Object.Position != place);
-        Assert.True(Shows(warning));
+            Assert.False(abilities.IsCasting || boss.Object.Position != place || Shows(warning));
         Assert.True(music.Clip != song && music.Clip!.Continues(song));
         Host.Until(() => abilities.IsCasting, limit: 6);
+        SeeWithMark(warning);
+    }
+
+    /// <summary>Neither seconds before there is anything to see, nor once it is too late.</summary>
+    private void SeeWithMark(string words)
+    {
+        Host.Until(() => Shows(words), limit: 25);
+        Assert.True(TrapMark.Shown.Exists(static mark => Clock.Time - mark.Since < Moment)
+            || BaseTarget.Shown.Exists(static mark => mark is { IsShowed: true, Striker: EnemyCharacter { Boss: true }, Progress: < 0.2f }));
     }
 
     /// <summary>The half in which he is at his best is to be seen. Stars and charged shots are the way through it.</summary>
@@ -383,10 +394,7 @@ public sealed class BossFightTests : RealOuting
             casts = 0;
             CreatureAbilitiesModule.OnNews += Count;
             Host.Until(() => casts > 0, limit: 22);
-            Wait(1);
-            Assert.True(Shows(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description")));
-            Assert.False(Boss.Module<CreatureAbilitiesModule>().IsBusy); // it can be read first
-            Host.Until(() => Moves().Exists(move => move.InCastingState), limit: 6);
+            SeeWithMark(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description"));
             Wait(12);
             Assert.Equal(1, casts);
             CreatureAbilitiesModule.OnNews -= Count;
@@ -824,7 +832,8 @@ public sealed class BossFightTests : RealOuting
 
     /// <summary>He learns from it what to look out for the next time.</summary>
     [Theory]
-    [InlineData(LowestLamp, "Bell", "Last Lamp, shot")]
+    [InlineData(LowestLamp, "Bell", "Last Lamp, bell")]
+    [InlineData(DeepWorkings, "Stairs", "Mother Drill, falling stairs")]
     [InlineData(Lanternwood, "Thorns", "Hollow Keeper, thorns")]
     [InlineData(NearWorkings, "Turntable", "Weighbridge, ore cart")]
     [InlineData(NearWorkings, "Runaway cart", "A trap, ore cart")]

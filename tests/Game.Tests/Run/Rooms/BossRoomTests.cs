@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -94,6 +95,29 @@ public sealed class BossRoomTests : RealOuting
             if (draws % 2 == 1)
                 Hero.CurseModule.Curses.ToList().ForEach(Hero.CurseModule.RemoveCurse);
         }
+    }
+
+    /// <summary>The room is won a moment later: nobody shall run from the crown of a steward who has fallen.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void What_a_boss_s_room_has_announced_for_him_goes_as_he_falls(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var boss = Living.Single(one => one.Boss);
+        Host.Until(() => boss.Module<BaseEnemyModule>() is { Enemy: not null });
+        Wound(boss.Module<AttributesModule>().Hits, 0.49f);
+        Host.Until(IsMarked, limit: 40);
+        Kill(boss);
+        Host.Step();
+        Assert.False(IsMarked());
+        Wait(1);
+        Assert.False(IsMarked());
+
+        static bool IsMarked() =>
+            TrapMark.Shown.Exists(static mark => mark.Object.GetAbove<ModulesController>()?.GetModule<BossTrapModule>() is { _isNews: true });
     }
 
     private static void Wound(Trait health, float left) => health.Value = left * health.MaxValue;

@@ -16,6 +16,7 @@ public sealed class CameraTests : RealOuting
     [InlineData(1, 1280, 720)]
     [InlineData(1, 540, 960)]
     [InlineData(3, 1280, 720)]
+    [InlineData(4, 1280, 720)]
     [InlineData(6, 1280, 720)]
     public void A_boss_at_the_far_end_of_his_room_is_seen_whole_below_his_bar_and_so_is_the_hero(int dungeon, int width, int height)
     {
@@ -25,7 +26,8 @@ public sealed class CameraTests : RealOuting
         World.All<Quendal.Dungeon.Trap>().ForEach(trap => trap.Object.Destroy());
         var boss = Tame(Living.Single(one => one.Boss));
         boss.Module<HomeModule>().Enabled = false;
-        var head = Vector3.UnitY * boss.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!.Height;
+        var size = boss.Module<EnemyGraphicsModule>().Body!.Get<BodySize>()!;
+        var back = new Vector3(0, size.Height, size.Reach);
         for (var z = 12f; Ground.Nearest(new Vector3(0, 0, z), 0.3f, out var far); z++)
             foreach (var away in new[] { 4, 6, 8 })
             {
@@ -36,7 +38,7 @@ public sealed class CameraTests : RealOuting
                 }
 
                 var (camera, bar) = (Camera.Main!, ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners);
-                Assert.InRange(camera.ToView(boss.Object.Position + head).Y, 0.3f, bar.LowerLeft.Y / height);
+                Assert.InRange(camera.ToView(boss.Object.Position + back).Y, 0.3f, bar.LowerLeft.Y / height);
                 Assert.InRange(camera.ToView(Hero.Object.Position).Y, 0.12f, 0.8f);
             }
     }

@@ -1,0 +1,51 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// What to do about a boss's newest deed, or his room's, is said as its first mark lights up: until then he cries out and nobody reads, and a moment before it
+/// would be forgotten again.
+/// </summary>
+internal sealed class BossWords : BaseModule
+{
+    private CreatureAbilitiesModule? _abilities;
+    private string? _words;
+    private bool _isOfRoom;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _abilities = Controller.GetModule<CreatureAbilitiesModule>();
+        Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_words is null || !IsMarked())
+            return;
+        BossEntrance.Warn(Controller.GetModule<HPBarModule>()!.Title, _words);
+        _words = null;
+    }
+
+    private void Rouse(CreatureAbilitiesModule boss)
+    {
+        if (boss != _abilities)
+            return;
+        _words = $"roused_{boss.TimesRoused}";
+        _isOfRoom = World.All<BossTrapModule>().Exists(trap => trap._isNews && trap._stage == boss.TimesRoused);
+    }
+
+    private void TellNews(CreatureAbilitiesModule boss)
+    {
+        if (boss == _abilities)
+            (_words, _isOfRoom) = (BossEntrance.IsOnHard ? "learnt_2" : "learnt_1", false);
+    }
+
+    private bool IsMarked() => _isOfRoom
+        ? TrapMark.Shown.Exists(static mark => mark.Object.GetAbove<ModulesController>()?.GetModule<BossTrapModule>() is { _isNews: true })
+        : _abilities!.IsCasting && BaseTarget.Shown.Exists(mark => mark.IsShowed && mark.Striker == _abilities.Caster);
+}
