@@ -57,6 +57,26 @@ internal static class BossTrial
             $"nobody in reach for {idle:0} s, {blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }
 
+    /// <summary>Whoever touches no key shoots by himself, and what is meant for him meets him: how far does he get?</summary>
+    public static string Stand(Arrival arrival, int hero, int seed)
+    {
+        using var session = new Session(arrival.Wake(seed), player: () => Campaign.NewPlayer());
+        session.Until(() => Session.IsInTown);
+        new Outing(arrival.Dungeon, arrival.Difficulty, hero, Outing.Arena).Begin();
+        session.Until(() => World.All<EnemyCharacter>().Exists(one => one.Boss && one.Controller.IsPlaying));
+        var his = World.All<EnemyCharacter>().Find(one => one.Boss)!.Controller.GetModule<AttributesModule>()!.Hits;
+        var own = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;
+        var (start, blows, before) = (Clock.Time, 0, own.Value);
+        for (; own.Value > 0 && his.Value > 0 && Clock.Time - start < Limit; before = own.Value)
+        {
+            session.Host.Step();
+            blows += own.Value < before ? 1 : 0;
+        }
+
+        return $"{arrival.Dungeon} {arrival.Difficulty}, hero {hero}, seed {seed}: who only stands {(own.Value > 0 ? "wins" : "falls")} " +
+            $"after {Clock.Time - start:0} s and {blows} blows, {his.Progress:0%} of the boss is left";
+    }
+
     private static string How(Hit hit)
     {
         var trap = hit.hitter is Component { Object.Name: var name } and not WeaponCombatModule ? name : null;

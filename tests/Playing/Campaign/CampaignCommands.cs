@@ -47,8 +47,12 @@ internal static class CampaignCommands
         var difficulties = Numbers(args.ElementAtOrDefault(3) ?? "0,1,2");
         foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
             foreach (var hero in heroes)
+            {
                 foreach (var manner in Enum.GetValues<BossTrial.Manner>())
                     Console.WriteLine(BossTrial.Meet(arrival, hero, manner));
+                for (var seed = 1; seed <= 3; seed++)
+                    Console.WriteLine(BossTrial.Stand(arrival, hero, seed));
+            }
     }
 
     public static void Try(string[] args, bool isNovice)

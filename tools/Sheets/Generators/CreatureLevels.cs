@@ -97,13 +97,15 @@ internal static class CreatureLevels
         },
         new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
-            Fierce = level => level switch { < 20 => 1, < 40 => 1.35f, _ => 1.1f },
+            Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
         new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 36, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f),
+        new(311, "steward", Boss with { Health = 36, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
         new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
+            Fierce = OnMedium,
+
             // the story ends there on Easy, and from Hard on it is the peak of everything
             Loot = level => level <= 20 ? BossLoot + 6 : (level < 40 ? BossLoot : BossLoot + 2) + LootBand(level),
         },
@@ -112,6 +114,9 @@ internal static class CreatureLevels
         Pocketer(1000002, "purse-runner", 1.5f, 5),
         Pocketer(1000003, "pocketer", 1.5f, 4.5f),
     ];
+
+    /// <summary>By then a hero has armour and shields, and whoever stands in a boss's signs must not outlast him.</summary>
+    private static float OnMedium(int level) => level is >= 20 and < 40 ? 1.4f : 1;
 
     public static IEnumerable<SheetRow> Rows() =>
         from creature in Creatures

@@ -27,6 +27,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
 
+    /// <summary>The same for the light that the last of all bosses turns: nothing is feared more.</summary>
+    private static readonly float[] ByTurningLight = [0.26f, 0.34f, 0.42f];
+
+    /// <summary>
+    /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs.
+    /// </summary>
+    private static readonly float[] LeastOfRooted = [0, 0.3f, 0.34f];
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -90,16 +98,19 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             (_moment, _momentEnds) = (0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
-        var isWholeFloor = hit.hitter is RefugeAbility;
-        hit.damage = isWholeFloor ? OnDifficulty(ByWholeFloor) * health : Soften(hit.damage, MostBy(hit) * health);
+        var own = OwnShare(hit);
+        hit.damage = own is not null ? OnDifficulty(own) * health : Soften(hit.damage, MostBy(hit) * health);
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
-        if (isWholeFloor)
+        if (own is not null)
             return;
         if (_mostByBoss is null || !IsFeared(hit))
             hit.damage *= _danger;
-        hit.damage *= _roots?.Weigh(hit) ?? 1;
+        var weight = _roots?.Weigh(hit) ?? 1;
+        hit.damage *= weight;
+        if (weight > 1 && IsFeared(hit))
+            hit.damage = Math.Max(hit.damage, OnDifficulty(LeastOfRooted) * health);
     }
 
     /// <summary>A boss has his own answers to that.</summary>
@@ -120,6 +131,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     }
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
+
+    /// <summary>What the grandest blows take, by difficulty; null for all others.</summary>
+    private static float[]? OwnShare(Hit hit) => hit.hitter switch
+    {
+        RefugeAbility => ByWholeFloor,
+        LanesAbility { Turning: > 0, Owner: EnemyCharacter { Boss: true } } => ByTurningLight,
+        _ => null,
+    };
 
     private float OnDifficulty(float[] shares) => shares[Math.Min(Difficulty, shares.Length - 1)];
 

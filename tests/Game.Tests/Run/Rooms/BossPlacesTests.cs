@@ -114,6 +114,22 @@ public sealed class BossPlacesTests : RealOuting
         }
     }
 
+    /// <summary>Whatever armour he wears. Nothing else in the game takes as much at once.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.2f, 0.3f)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 0.38f)]
+    [InlineData(GameDifficulty.Hard, 0.38f, 0.48f)]
+    public void The_light_that_the_last_lamp_turns_takes_a_third_of_the_hero_on_Medium(GameDifficulty difficulty, float least, float most)
+    {
+        Begin(LowestLamp, 18, out var light, difficulty);
+        var (health, blows) = (Hero.Module<AttributesModule>().Hits.MaxValue, new List<float>());
+        Hero.Module<HitableModule>().OnAnyHit += hit => blows.Add(hit.damage / health);
+        Hero.At(Boss.Object.Position.X, Boss.Object.Position.Z - 5);
+        light.Cast();
+        Host.Until(() => blows.Count > 0, limit: 6);
+        Assert.InRange(blows[0], least, most);
+    }
+
     /// <summary>The boss does only what he is asked for.</summary>
     private void Begin(int dungeon, int move, out AbilitySlot slot, GameDifficulty difficulty = GameDifficulty.Medium)
     {

@@ -22,7 +22,7 @@ public sealed class BossRhythmTests : RealOuting
     [InlineData(DeepWorkings, GameDifficulty.Easy)]
     [InlineData(DeepWorkings, GameDifficulty.Medium)]
     [InlineData(Court, GameDifficulty.Medium)]
-    [InlineData(LowestLamp, GameDifficulty.Hard)]
+    [InlineData(DeepWorkings, GameDifficulty.Hard)]
     public void The_first_great_blow_of_a_boss_takes_about_a_quarter_of_a_hero_who_ignores_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
@@ -121,6 +121,7 @@ public sealed class BossRhythmTests : RealOuting
             Host.Until(() =>
             {
                 Wound(0.3f);
+                Hero.Module<AttributesModule>().Hits.Value = 1e6f;
                 return !light.InCastingState;
             }, limit: 12);
         }
