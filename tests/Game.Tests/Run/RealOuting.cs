@@ -116,9 +116,7 @@ public abstract class RealOuting : RealGame
     private protected static void LetTheHeroEndureAll()
     {
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var health = Hero.Module<AttributesModule>().Hits;
-        health.MaxValue = 1e6f;
-        health.Value = health.MaxValue;
+        Hero.Harden();
     }
 
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;

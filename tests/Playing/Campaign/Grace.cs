@@ -10,4 +10,13 @@ internal static class Grace
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
         grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }
+
+    /// <summary>So much health outlasts whatever comes: no blow takes a share of it.</summary>
+    public static void Harden(this PlayerCharacter hero, float health = 1e6f)
+    {
+        var grace = hero.Controller.GetModule<GraceModule>()!;
+        (grace._byTurningLight, grace._leastOfRooted) = (null, null);
+        var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
+        life.Value = life.MaxValue = health;
+    }
 }

@@ -12,6 +12,9 @@ namespace Tour;
 /// <summary>The game played by hand, turn by turn: commands come over a port, time stands still between them.</summary>
 internal sealed class ByHand : Stop
 {
+    /// <summary>The health of a hero who survives all.</summary>
+    private const float Endless = 1e5f;
+
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
     private readonly int _port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
 
@@ -175,7 +178,7 @@ internal sealed class ByHand : Stop
                 break;
             case "crowd": // crowd 301 9, or crowd 301 2 Elite: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
-                Harden(hero);
+                hero.Harden(Endless);
                 for (var i = 0; i < int.Parse(words[2]); i++)
                     Outing.Summon(
                         int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)),
@@ -183,7 +186,7 @@ internal sealed class ByHand : Stop
                 break;
             case "band": // band 202 201 4: one that bears a role comes from afar, and so many of another kind; all last longer, and the hero survives them
                 var alone = World.First<PlayerCharacter>()!;
-                Harden(alone);
+                alone.Harden(Endless);
                 Session.Get<MapEnemiesModule>().RemainingEnemyCount++; // the room is not won before
                 for (var i = 0; i <= int.Parse(words[3]); i++)
                 {
@@ -209,7 +212,7 @@ internal sealed class ByHand : Stop
                     other.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
                 break;
             case "boss": // boss 0.4: he, or who leads the room, has that share of his health left, and the hero survives him
-                Harden(World.First<PlayerCharacter>()!);
+                World.First<PlayerCharacter>()!.Harden(Endless);
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
@@ -234,7 +237,7 @@ internal sealed class ByHand : Stop
                 break;
             case "corner": // corner 201 6: a creature of that kind lasts and is kept so many metres before the hero until it drives him out of his corner
                 var stays = World.First<PlayerCharacter>()!;
-                Harden(stays);
+                stays.Harden(Endless);
                 Session.Get<MapEnemiesModule>().RemainingEnemyCount++; // the room is not won before
                 var driver = Outing.Summon(int.Parse(words[1]), stays.Object.Position + new Vector3(0, 0, Number(words[2])));
                 var lasts = driver.Controller.GetModule<AttributesModule>()!.Hits;
@@ -267,7 +270,7 @@ internal sealed class ByHand : Stop
                 guide.Run(0.1f);
                 break;
             case "trap": // trap 1 0.5 -2: the hero survives all, and stands so many metres to the right of the second trap and so many behind it
-                Harden(World.First<PlayerCharacter>()!);
+                World.First<PlayerCharacter>()!.Harden(Endless);
                 var trap = World.All<TrapMark>(inactiveToo: true)[int.Parse(words[1])].Object.Position;
                 World.First<PlayerCharacter>()!.Object.Position = trap + new Vector3(Number(words[2]), 0, Number(words[3]));
                 guide.Run(0.1f);
@@ -357,12 +360,6 @@ internal sealed class ByHand : Stop
         "down" => -Vector2.UnitY,
         _ => throw new ArgumentException($"no way: {word}"),
     };
-
-    private static void Harden(PlayerCharacter hero)
-    {
-        var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
-        life.Value = life.MaxValue = 1e5f;
-    }
 
     private string Shot(Guide guide)
     {

@@ -183,6 +183,8 @@ internal sealed class HeroTemplate
         {
             _mostAtOnce = [0.18f, 0.22f, 0.26f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
+            _byTurningLight = [0.26f, 0.34f, 0.42f],
+            _leastOfRooted = [0, 0.3f, 0.34f],
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
             _perSecond = 0.13f,

@@ -27,14 +27,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
 
-    /// <summary>The same for the light that the last of all bosses turns: nothing is feared more.</summary>
-    private static readonly float[] ByTurningLight = [0.26f, 0.34f, 0.42f];
-
-    /// <summary>
-    /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs.
-    /// </summary>
-    private static readonly float[] LeastOfRooted = [0, 0.3f, 0.34f];
-
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -49,6 +41,15 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// Null if it is like any other.
     /// </summary>
     internal float[]? _mostByBoss;
+
+    /// <summary>The share that the light takes which the last of all bosses turns: nothing is feared more. Null if it is like any other blow.</summary>
+    internal float[]? _byTurningLight;
+
+    /// <summary>
+    /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs. Null if it
+    /// may take less.
+    /// </summary>
+    internal float[]? _leastOfRooted;
 
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
@@ -109,8 +110,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             hit.damage *= _danger;
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
-        if (weight > 1 && IsFeared(hit))
-            hit.damage = Math.Max(hit.damage, OnDifficulty(LeastOfRooted) * health);
+        if (weight > 1 && _leastOfRooted is { } least && IsFeared(hit))
+            hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
     }
 
     /// <summary>A boss has his own answers to that.</summary>
@@ -133,10 +134,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
 
     /// <summary>What the grandest blows take, by difficulty; null for all others.</summary>
-    private static float[]? OwnShare(Hit hit) => hit.hitter switch
+    private float[]? OwnShare(Hit hit) => hit.hitter switch
     {
         RefugeAbility => ByWholeFloor,
-        LanesAbility { Turning: > 0, Owner: EnemyCharacter { Boss: true } } => ByTurningLight,
+        LanesAbility { Turning: > 0, Owner: EnemyCharacter { Boss: true } } => _byTurningLight,
         _ => null,
     };
 

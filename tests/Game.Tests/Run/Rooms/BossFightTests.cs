@@ -266,7 +266,7 @@ public sealed class BossFightTests : RealOuting
         {
             Begin(new Outing(dungeon, Room: Outing.Arena));
             var (hero, boss, bar) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, Hero.Health());
-            (hero.MaxValue, hero.Value) = (1e6f, 1e6f);
+            Hero.Harden();
             for (var end = Clock.Time + 120; boss.Value > 0 && Clock.Time < end; Host.Step())
                 player?.Turn();
             return (hero.MaxValue - hero.Value) / bar / (1 - boss.Value / boss.MaxValue);

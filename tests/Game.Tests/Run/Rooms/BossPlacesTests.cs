@@ -121,11 +121,14 @@ public sealed class BossPlacesTests : RealOuting
     [InlineData(GameDifficulty.Hard, 0.38f, 0.48f)]
     public void The_light_that_the_last_lamp_turns_takes_a_third_of_the_hero_on_Medium(GameDifficulty difficulty, float least, float most)
     {
-        Begin(LowestLamp, 18, out var light, difficulty);
+        Begin(new Outing(LowestLamp, difficulty, Room: Outing.Arena));
+        Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
+        var abilities = Tame(Boss).Module<CreatureAbilitiesModule>();
+        abilities.StopCasting();
         var (health, blows) = (Hero.Module<AttributesModule>().Hits.MaxValue, new List<float>());
         Hero.Module<HitableModule>().OnAnyHit += hit => blows.Add(hit.damage / health);
         Hero.At(Boss.Object.Position.X, Boss.Object.Position.Z - 5);
-        light.Cast();
+        abilities.Slots.Find(one => one.Ability.ID == 18)!.Cast();
         Host.Until(() => blows.Count > 0, limit: 6);
         Assert.InRange(blows[0], least, most);
     }

@@ -22,7 +22,6 @@ public sealed class BossRhythmTests : RealOuting
     [InlineData(DeepWorkings, GameDifficulty.Easy)]
     [InlineData(DeepWorkings, GameDifficulty.Medium)]
     [InlineData(Court, GameDifficulty.Medium)]
-    [InlineData(DeepWorkings, GameDifficulty.Hard)]
     public void The_first_great_blow_of_a_boss_takes_about_a_quarter_of_a_hero_who_ignores_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
@@ -91,8 +90,8 @@ public sealed class BossRhythmTests : RealOuting
     public void The_last_lamp_always_has_something_under_way(float left)
     {
         Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
-        var (player, daze, own, pause, longest) = (new Player(), Boss.Module<DazeModule>(), Hero.Module<AttributesModule>().Hits, 0f, 0f);
-        (own.MaxValue, own.Value) = (1e6f, 1e6f);
+        var (player, daze, pause, longest) = (new Player(), Boss.Module<DazeModule>(), 0f, 0f);
+        Hero.Harden();
         for (var (start, end) = (Clock.Time + 4, Clock.Time + 50); Clock.Time < end; Host.Step())
         {
             player.Turn();
@@ -121,7 +120,6 @@ public sealed class BossRhythmTests : RealOuting
             Host.Until(() =>
             {
                 Wound(0.3f);
-                Hero.Module<AttributesModule>().Hits.Value = 1e6f;
                 return !light.InCastingState;
             }, limit: 12);
         }

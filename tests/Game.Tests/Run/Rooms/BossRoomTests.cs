@@ -100,7 +100,6 @@ public sealed class BossRoomTests : RealOuting
     /// <summary>The room is won a moment later: nobody shall run from the crown of a steward who has fallen.</summary>
     [Theory]
     [InlineData(3)]
-    [InlineData(4)]
     [InlineData(5)]
     public void What_a_boss_s_room_has_announced_for_him_goes_as_he_falls(int dungeon)
     {

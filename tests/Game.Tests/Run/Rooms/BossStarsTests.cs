@@ -126,8 +126,9 @@ public sealed class BossStarsTests : RealOuting
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
         var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), 0, false);
-        foreach (var life in new[] { Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits })
-            (life.MaxValue, life.Value) = (1e6f, 1e6f);
+        Hero.Harden();
+        var life = Boss.Module<AttributesModule>().Hits;
+        (life.MaxValue, life.Value) = (1e6f, 1e6f);
         for (var end = Clock.Time + 90; Clock.Time < end; Host.Step())
         {
             player.Turn();

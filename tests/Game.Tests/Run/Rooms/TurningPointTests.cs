@@ -84,8 +84,8 @@ public sealed class TurningPointTests : RealOuting
     public void Whoever_begins_to_charge_while_a_boss_is_in_his_light_breaks_it(float after)
     {
         Begin(new Outing(2, GameDifficulty.Medium, Room: Outing.Arena));
-        var (boss, own) = (Boss, Hero.Module<AttributesModule>().Hits);
-        (own.MaxValue, own.Value) = (1e6f, 1e6f);
+        var boss = Boss;
+        Hero.Harden();
         boss.Module<AttributesModule>().Hits.Value *= 0.5f;
         Host.Until(() => boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 12);
         Hero.At(boss.Object.Position.X, boss.Object.Position.Z - 5);
