@@ -17,6 +17,9 @@ internal static class AreaEffects
     /// <summary>The same where Mother Drill has bored through it.</summary>
     private const float RockGlows = 3.2f;
 
+    /// <summary>How much fire is seen in a torn floor that burns. One that hurts nobody any more is dark.</summary>
+    private const float Ember = 0.7f;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a80", 9, 2), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
@@ -33,11 +36,11 @@ internal static class AreaEffects
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
-        [11] = Area("Embers", Sounds.Fire, () => [.. Bursts.BurningFloor(BurningTime)], warns: false, burnsFor: BurningTime, floor: Burning),
+        [11] = Area("Embers", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, burnsFor: BurningTime, floor: Burning),
         [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
             thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
-        [13] = Area("Open rock", Sounds.Fire, () => [Glow(RockGlows, "#ffb03c", "#e8301800")],
-            warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true),
+        [13] = Area("Open rock", Sounds.Fire, () => Bursts.BurningFloor(RockGlows),
+            warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true, floor: Burning),
         [14] = Area("Hunting flame", Sounds.Fire, () => [.. Bursts.Flames("#ffc04a", 12)], warns: false),
         [15] = Area("Drill", Sounds.MeteorHit, () => [Bursts.Chips(18, 1.6f), .. Bursts.Dust("#aab6cc"), Bursts.Wave("#ffc878", 2)],
             thing: new(() => CreatureModels.DrillTip, From: -2.2f, Seconds: 0.55f, Spins: 900), mark: AimMarkers.Cracked),
@@ -49,7 +52,7 @@ internal static class AreaEffects
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
-        [21] = Area("Glowing dust", Sounds.Fire, () => [Glow(BurningTime, "#d8a8ff", "#7a3ce800")], warns: false, fills: true,
+        [21] = Area("Glowing dust", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, fills: true,
             burnsFor: BurningTime, floor: Burning),
         [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
             thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),
@@ -92,7 +95,11 @@ internal static class AreaEffects
         };
         thing?.Stand(place, area);
         if (isTorn)
-            Open(new SceneObject { Name = "Gap", Components = { new Cracks() } }, place, area, burnsFor > 0 ? burnsFor : Lifetime);
+        {
+            var cracks = new Cracks { Heat = () => burnsFor > 0 ? Ember : 0 };
+            Open(new SceneObject { Name = "Gap", Components = { cracks } }, place, area, burnsFor > 0 ? burnsFor : Lifetime);
+        }
+
         if (floor is not null)
             Open(floor(), place, area, burnsFor);
         return place;
@@ -109,37 +116,16 @@ internal static class AreaEffects
         }
     });
 
-    private static Particles Glow(float seconds, Color colour, Color end)
+    /// <summary>Scorched, and without an edge: rings are only where a blow is still to come.</summary>
+    private static SceneObject Burning() => new()
     {
-        var fire = Bursts.Embers(seconds);
-        (fire.Color, fire.EndColor) = (colour, end);
-        return fire;
-    }
-
-    /// <summary>Its edge is broken and flickers, and nothing red fills it: that is what a blow looks like that is still to come.</summary>
-    private static SceneObject Burning()
-    {
-        var edge = new GroundMark { Shape = EffectShape.Ring, Color = "#ffa040", Add = 0.5f, OverBodies = true, Prominence = 0, Order = 3 };
-        var floor = new SceneObject
+        Name = "Char",
+        Components =
         {
-            Name = "Char",
-            Components =
-            {
-                new GroundMark { Shape = EffectShape.Blob, Color = "#140608e0", Radius = 1.25f, Order = 1 },
-                new GroundMark { Shape = EffectShape.Blob, Color = "#ff5a1490", Radius = 1.1f, Add = 0.8f, Order = 2 },
-                edge,
-            },
-        };
-        edge.Strength = place => Lick(place - floor.Position);
-        return floor;
-    }
-
-    /// <summary>How high the fire is at the edge, on that side of its middle: 0 to 1.</summary>
-    private static float Lick(Vector3 way)
-    {
-        var side = MathF.Atan2(way.X, way.Z);
-        return Math.Clamp(0.2f + MathF.Sin(5 * side + 6 * Clock.Time) + MathF.Sin(3 * side - 9 * Clock.Time), 0, 1);
-    }
+            new GroundMark { Shape = EffectShape.Blob, Color = "#120608f0", Radius = 1.3f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#ff6a1470", Radius = 0.8f, Add = 0.7f, Order = 2 },
+        },
+    };
 
     /// <summary>What is seen of the floor there for so many seconds.</summary>
     private static void Open(SceneObject gap, SceneObject place, BaseAOE blow, float seconds)

@@ -148,23 +148,18 @@ internal static class Bursts
         },
     ];
 
-    /// <summary>A patch of floor that burns the hero for so long: its flames have the red of all that strikes him, and are never taken for his own.</summary>
-    public static Particles Embers(float seconds)
-    {
-        var fire = Fire(0.4f);
-        (fire.Burst, fire.Duration, fire.Loop, fire.OverBodies) = (9, seconds, false, true);
-        (fire.Color, fire.EndColor, fire.Add) = ("#ff2a62", "#8a0c4000", 0.15f);
-        return fire;
-    }
-
-    /// <summary>Low flames all over a spot, and sparks that rise from it.</summary>
+    /// <summary>
+    /// Low flames all over a spot, and sparks that rise from it. They are warm in every land, and the last ones go out as it ceases to burn whoever stands
+    /// there.
+    /// </summary>
     public static Particles[] BurningFloor(float seconds)
     {
+        const float longest = 0.45f;
         var (fire, sparks) = (Fire(0.45f), Fire(0.4f));
-        (fire.Burst, fire.Duration, fire.Loop, fire.Rate) = (9, seconds, false, 24);
-        (fire.Size, fire.Color, fire.EndColor, fire.Add) = ((0.3f, 0.55f), "#ff9a2c", "#e0201000", 0.45f);
-        (sparks.Duration, sparks.Loop, sparks.Rate, sparks.Shape) = (seconds, false, 6, EffectShape.Spark);
-        (sparks.Size, sparks.Color, sparks.Life) = ((0.06f, 0.12f), "#ffe08a", (0.5f, 0.9f));
+        (fire.Burst, fire.Duration, fire.Loop, fire.Life) = (7, seconds - longest, false, (0.3f, longest));
+        (fire.Size, fire.Speed, fire.Color, fire.EndColor, fire.Add) = ((0.2f, 0.36f), (0.2f, 0.7f), "#ffa02c", "#e0301000", 0.45f);
+        (sparks.Duration, sparks.Loop, sparks.Rate, sparks.Shape) = (seconds - longest, false, 4, EffectShape.Spark);
+        (sparks.Size, sparks.Color, sparks.Life) = ((0.06f, 0.12f), "#ffe08a", (0.3f, longest));
         return [fire, sparks];
     }
 

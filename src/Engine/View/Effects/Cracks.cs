@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>A floor that breaks: jagged lines with fire below them. On the object that grows within a circle's mark they run out from its middle.</summary>
+/// <summary>
+/// A floor that breaks: jagged lines, and fire below them as something strikes there. On the object that grows within a circle's mark they run out from its
+/// middle.
+/// </summary>
 public sealed class Cracks : SceneEffect
 {
     private const int Arms = 7;
@@ -12,7 +15,7 @@ public sealed class Cracks : SceneEffect
 
     private static readonly Color Gap = "#1c0814", Fire = "#ffa63c", Blaze = "#fff0b8";
 
-    /// <summary>0 to 1: how soon it breaks open.</summary>
+    /// <summary>0 to 1: how much fire is seen in it.</summary>
     public Func<float> Heat { get; set; } = () => 0;
 
     /// <summary>It bends to the left and to the right in turn, always at the same places: a crack that grows stays as it is.</summary>
@@ -36,7 +39,7 @@ public sealed class Cracks : SceneEffect
         void Open(Vector3 start, Vector3 end, float share)
         {
             batch.Stroke(start, end, (0.3f + 0.12f * heat) * share, Gap.Fade(0.9f), 0);
-            batch.Stroke(start, end, (0.12f + 0.1f * heat) * share, Mix.Between(Fire, Blaze, heat), 0.4f);
+            batch.Stroke(start, end, (0.12f + 0.1f * heat) * share, Mix.Between(Fire, Blaze, heat).Fade(heat), 0.4f);
         }
     }
 

@@ -669,6 +669,31 @@ public sealed class FightLookTests : RealOuting
         static bool IsNear(BaseProjectile shot) => Vector3.Distance(shot.Object.Position, Hero.Object.Position) < 3.3f;
     }
 
+    /// <summary>A red ring is a blow that is still to come, and purple flames would be taken for plants.</summary>
+    [Theory]
+    [InlineData(11)]
+    [InlineData(13)]
+    [InlineData(21)]
+    public void Whatever_burns_on_has_warm_flames_and_no_ring_and_goes_out_as_it_ceases_to_hurt(int effect)
+    {
+        EnterAlone(new Outing(6));
+        var (fire, data) = ((BaseAOE?)null, new AOEData { EffectID = effect, Range = 1, ChannellingTime = 0.3f });
+        Get<AOEFactory>().CreateAOEAsync(data, Hero.Object.Position + 4 * Vector3.UnitZ, Quaternion.Identity, made => (fire = made).ApplyAOE(data));
+        Host.Until(() => fire!.IsBurning, limit: 1);
+        Wait(0.5f);
+        Assert.NotEmpty(Floor());
+        Assert.DoesNotContain(Floor(), mark => mark.Shape is EffectShape.Ring or EffectShape.Zone);
+        Assert.NotEmpty(Flames());
+        Assert.All(Flames(), flame => Assert.True(flame.Color.R > flame.Color.G && flame.Color.G > flame.Color.B));
+        Host.Until(() => !fire!.IsBurning, limit: 4);
+        Wait(0.25f);
+        Assert.Empty(Floor());
+        Assert.Empty(Flames());
+
+        List<GroundMark> Floor() => [.. fire!.Object.GetBelow<GroundMark>(inactiveToo: false)];
+        List<Particles> Flames() => [.. fire!.Object.GetBelow<Particles>(inactiveToo: false).Where(part => part.Living.Length > 0)];
+    }
+
     [Fact]
     public void Coins_lie_small_while_the_fight_goes_on()
     {
