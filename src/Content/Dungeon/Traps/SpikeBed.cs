@@ -3,7 +3,9 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor.</summary>
+/// <summary>
+/// Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor. Stripes mean that they are about to rise, and nothing else.
+/// </summary>
 internal sealed class SpikeBed
 {
     /// <summary>The trigger is smaller than the plate by the width of the hero's body: it strikes him when his middle is on the mark, and no sooner.</summary>
@@ -40,14 +42,14 @@ internal sealed class SpikeBed
         _sinking.Stop();
         _spikes.Enabled = true;
         _spikes.Rig!.Play("warn");
-        _mark.Color = TrapParts.Chalk.Fade(0.55f);
+        (_mark.IsStriped, _mark.Color) = (true, TrapParts.Chalk.Fade(0.8f));
         _warning.Active = true;
     }
 
     public void Strike()
     {
         _spikes.Rig!.Play("strike");
-        _mark.Color = TrapParts.Chalk.Fade(0.9f);
+        (_mark.IsStriped, _mark.Color) = (false, TrapParts.Chalk.Fade(0.25f));
         _trigger.Enabled = true;
     }
 

@@ -67,6 +67,23 @@ public class TrapTests : QuietRoom
     }
 
     [Theory]
+    [InlineData(2, 5, "Thorns")]
+    [InlineData(5, 0, "Spike trap")]
+    public void Stripes_mean_that_spikes_are_about_to_rise_and_go_as_they_strike(int dungeon, int ground, string name)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        LetTheHeroEndureAll();
+        var (trap, blows) = (World.ByName(name)!, Blows());
+        Stand(trap.Position);
+        Host.Until(IsStriped, limit: 6);
+        Assert.Empty(blows);
+        Host.Until(() => blows.Count > 0, limit: 2);
+        Assert.False(IsStriped());
+
+        bool IsStriped() => trap.GetBelow<GroundMark>(inactiveToo: false).Any(mark => mark.IsStriped);
+    }
+
+    [Theory]
     [InlineData(-0.06f, true)]
     [InlineData(0.04f, false)]
     public void Thorns_strike_whoever_stands_on_their_red_and_nobody_beside_it(float beyond, bool strikes)
