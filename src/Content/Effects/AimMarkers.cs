@@ -16,8 +16,8 @@ internal static class AimMarkers
         [Area] = new Template("Area", () => UrgentCone("#ff4a3018")),
         [Slice] = new Template("Slice", () => UrgentCone("#ffd0e070")),
         [HeroArea] = new Template("Hero's area", () => Cone(
-            "#39c4ff0c", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }, isForHero: true)),
+            "#39c4ff08", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff20", Order = 1 },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff10", Order = 2 }, isForHero: true)),
         [Line] = new Template("Line", () => LineMark()),
         [Circle] = new Template("Circle", () => CircleMark()),
         [Cracked] = new Template("Cracked floor", () =>
