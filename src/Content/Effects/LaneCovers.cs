@@ -1,15 +1,15 @@
 namespace Quendal.Content;
 
-/// <summary>The rock breaks open from one end to the other. From the first moment fire shines through where it is going to.</summary>
+/// <summary>The rock breaks open from one end to the other. Fire shines through as the blow comes.</summary>
 internal sealed class CrackedLane : LaneCover
 {
     private const float Seam = 0.55f;
 
-    private static readonly Color Fire = "#ff7a1e";
+    private static readonly Color Glow = "#ff7a1e";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
-        Lay(batch, EffectShape.Line, from, to, Side(from, to, width), Seam, Fire.Fade(0.55f), add: 0.8f);
+        Lay(batch, EffectShape.Line, from, to, Side(from, to, width), Seam, Glow.Fade(0.55f * heat), add: 0.8f);
         Cracks.Draw(batch, from, to, full, heat, width / 2);
     }
 }
@@ -63,6 +63,8 @@ internal sealed class LightLane : LaneCover
     private const float Core = 0.4f;
 
     private static readonly Color Flame = "#ffdf8a";
+
+    public override Color? Fire => "#ffb45a";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
@@ -137,12 +139,14 @@ internal sealed class PlateLane : LaneCover
     }
 }
 
-/// <summary>A wick that takes fire from one end to the other.</summary>
+/// <summary>A wick that burns.</summary>
 internal sealed class WickLane : LaneCover
 {
     private const float Glow = 0.9f, Cord = 0.14f;
 
     private static readonly Color Wax = "#fff0cc", Flame = "#ff8a1e", Core = "#ffe07a";
+
+    public override Color? Fire => Flame;
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {

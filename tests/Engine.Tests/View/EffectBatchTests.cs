@@ -122,6 +122,24 @@ public class EffectBatchTests
         }
     }
 
+    /// <summary>A warning in the colours of fire would be taken for it.</summary>
+    [Theory]
+    [InlineData(0.9f, false)]
+    [InlineData(1, true)]
+    public void No_fire_lies_on_a_lane_before_it_burns(float full, bool burns)
+    {
+        using var host = new TestHost();
+        var fire = new Fuse();
+        var lane = new Polyline { Width = 1, Full = full, Cover = fire };
+        lane.Set([Vector3.Zero, 5 * Vector3.UnitX]);
+        World.Add(new SceneObject { Components = { lane } });
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
+        lane.Draw(batch);
+        Assert.Equal(burns, fire.IsSeen);
+    }
+
     /// <summary>Where a blow is about to fall, what burns and shines round the hero must not drown its mark.</summary>
     [Theory]
     [InlineData(0.5f, 0.2f, 0.5f)]
@@ -181,5 +199,14 @@ public class EffectBatchTests
         foreach (var quad in batch.Vertices.ToArray().Chunk(4))
             painted += Vector3.Cross(quad[2].Position - quad[0].Position, quad[3].Position - quad[1].Position).Length() / 2;
         Assert.Equal(MathF.PI * (18 * 18 - 2 * 2), painted, 0.01f * painted);
+    }
+
+    private sealed class Fuse : LaneCover
+    {
+        public override Color? Fire => "#ffb45a";
+
+        public bool IsSeen { get; private set; }
+
+        public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat) => IsSeen = true;
     }
 }

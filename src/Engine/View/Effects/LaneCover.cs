@@ -5,6 +5,11 @@ namespace Quendal.Engine;
 /// <summary>What lies on the floor within a broad <see cref="Polyline"/>, between its rims.</summary>
 public abstract class LaneCover
 {
+    /// <summary>
+    /// The colour of its edges once it burns; null for what is no fire. Until then nothing lies on the lane, so that a warning is never taken for fire.
+    /// </summary>
+    public virtual Color? Fire => null;
+
     /// <param name="full">The share of the lane that is filled.</param>
     /// <param name="heat">As <see cref="GroundMark.Heat"/>.</param>
     public abstract void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat);

@@ -25,6 +25,11 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
+    /// <summary>The size of the arrows that show where it sweeps, and how broad their lines are, in metres.</summary>
+    private const float Arrow = 0.42f, ArrowLine = 0.2f;
+
+    private static readonly Color Pale = "#ffe0c8";
+
     private readonly List<Vector3> _points = [];
 
     public bool On { get; set; } = true;
@@ -65,6 +70,9 @@ public sealed class Polyline : SceneEffect
 
     /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
     public bool IsStriped { get; set; }
+
+    /// <summary>Where the ends of a flat one will be soon after its blow, if it sweeps over the floor: arrows lead there until then.</summary>
+    public (Vector3 From, Vector3 To)? Next { get; set; }
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
     public LaneCover? Cover { get; set; }
@@ -126,9 +134,12 @@ public sealed class Polyline : SceneEffect
         if (Vector3.DistanceSquared(from, to) < 1e-6f)
             return;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-        var (front, isLine) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single);
+        var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single, Full >= 1 ? Cover?.Fire : null);
+        var colour = fire ?? Color;
         if (!isLine)
             FillLane();
+        if (Next is { } next && Full < 1)
+            DrawArrows(next);
         var before = batch.Quads;
         if (Prominence < 1)
         {
@@ -138,7 +149,7 @@ public sealed class Polyline : SceneEffect
         if (Prominence <= 0)
             return;
         if (!isLine && !IsStriped && Heat > 0)
-            Fill(front, Color.Fade(GroundMark.Veiled * Heat), 0);
+            Fill(front, colour.Fade(GroundMark.Veiled * Heat), 0);
         DrawEdges(1, Prominence * Strength);
         batch.MoveOverBodies(before);
 
@@ -148,8 +159,9 @@ public sealed class Polyline : SceneEffect
             if (IsStriped)
                 DrawStripes();
             else
-                Fill(front, Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
-            Cover?.Draw(batch, from, to, Width, Full, Heat);
+                Fill(front, fire?.Fade(0.3f) ?? Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
+            if (Cover is { Fire: null } || fire is not null)
+                Cover!.Draw(batch, from, to, Width, Full, Heat);
             if (Width >= Thin || Cover is not null)
                 return;
             var core = Color.Fade((0.4f + 0.3f * Heat) * Strength);
@@ -161,8 +173,8 @@ public sealed class Polyline : SceneEffect
             if (!isLine)
             {
                 var rim = Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2) * share;
-                batch.Stroke(from - side, to - side, rim, Color.Fade(strength), Add);
-                batch.Stroke(from + side, to + side, rim, Color.Fade(strength), Add);
+                batch.Stroke(from - side, to - side, rim, colour.Fade(strength), Add);
+                batch.Stroke(from + side, to + side, rim, colour.Fade(strength), Add);
                 return;
             }
 
@@ -170,6 +182,21 @@ public sealed class Polyline : SceneEffect
             batch.Stroke(from, to, width, Color.Fade(IsCurve ? strength : strength * MathF.Pow(Echo, part * (part - 1) / 2)), Add);
             if (part == 1)
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
+        }
+
+        void DrawArrows((Vector3 From, Vector3 To) next)
+        {
+            foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.6f, 0.9f])
+            {
+                var foot = Vector3.Lerp(from, to, share);
+                var ahead = Vector3.Lerp(next.From, next.To, share) with { Y = foot.Y } - foot;
+                if (ahead.LengthSquared() < 0.01f)
+                    continue;
+                ahead = Vector3.Normalize(ahead);
+                var (tip, wing) = (foot + ahead * (Width / 2 + Arrow * 2), new Vector3(ahead.Z, 0, -ahead.X) * Arrow);
+                batch.Stroke(tip - ahead * Arrow - wing, tip, ArrowLine, Pale.Fade(Strength), Add);
+                batch.Stroke(tip - ahead * Arrow + wing, tip, ArrowLine, Pale.Fade(Strength), Add);
+            }
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(

@@ -110,6 +110,8 @@ internal sealed class BeamAbility : AskingAbility
             GoTo(to + aside, speed);
             other.GoTo(to - aside, speed);
             Show();
+            if (_line is { } line)
+                _attackAreaModule?.LeadLine(line, Place + ahead, other.Place + ahead);
         }
     }
 

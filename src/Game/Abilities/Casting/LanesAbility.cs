@@ -171,6 +171,8 @@ internal sealed class LanesAbility : StrikingAbility
                 _attackAreaModule?.UpdateLine(_marks[i], way, Width);
             else
                 _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look, DamageMultiplier);
+            if (Turning != 0 && i < _marks.Count)
+                _attackAreaModule?.LeadLine(_marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Lead * Turning)));
         }
     }
 

@@ -70,6 +70,9 @@ internal abstract class BaseTarget : Component
     /// <summary>Whoever stands there when its time is over is not struck yet: something is only on its way then.</summary>
     public virtual bool OnlyAnnounces => false;
 
+    /// <summary>It does not stay where it is: whoever is not in it will be.</summary>
+    public virtual bool Sweeps => false;
+
     /// <summary>The share of the warning that is over: at 1 the blow comes.</summary>
     public float Progress { get; set; }
 

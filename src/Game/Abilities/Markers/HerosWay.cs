@@ -33,6 +33,8 @@ internal static class HerosWay
 
     public static bool Crosses(BaseTarget mark)
     {
+        if (mark.Sweeps)
+            return true;
         foreach (var place in Places)
             if (mark.Covers(place, Beside))
                 return true;

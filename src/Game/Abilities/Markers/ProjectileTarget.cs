@@ -13,7 +13,7 @@ internal sealed class ProjectileTarget : BaseTarget
     private const float Loudest = 0.75f;
 
     /// <summary>Seconds in which a thin one fades as its shot leaves.</summary>
-    private const float Fading = 0.25f;
+    private const float Fading = 0.12f;
 
     /// <summary>How much stronger one is that nothing comes before if the hero stands in it: many that all mean him would be a tangle.</summary>
     private const float Meant = 0.15f;
@@ -36,18 +36,23 @@ internal sealed class ProjectileTarget : BaseTarget
 
     public override bool OnlyAnnounces => _lineRenderer.Width < Lane;
 
+    public override bool Sweeps => _lineRenderer.Next is not null;
+
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
         _lineRenderer.Set(line);
         _lineRenderer.Width = width;
     }
 
+    /// <summary>It sweeps over the floor: its ends will soon be there.</summary>
+    public void Lead(Vector3 from, Vector3 to) => _lineRenderer.Next = (from, to);
+
     public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body);
 
     public override void Show()
     {
         base.Show();
-        (_lineRenderer.On, _shownAt, _leftAt) = (true, Clock.Time, 0);
+        (_lineRenderer.On, _lineRenderer.Next, _shownAt, _leftAt) = (true, null, Clock.Time, 0);
         Fill();
     }
 

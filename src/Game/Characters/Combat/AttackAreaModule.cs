@@ -64,6 +64,10 @@ internal sealed class AttackAreaModule : BaseModule
 
     public void UpdateLine(int id, ReadOnlySpan<Vector3> points, float width) => _projectileTargets.GetValueOrDefault(id)?.SetLine(points, width);
 
+    /// <summary>Arrows show which way it is going to sweep.</summary>
+    /// <param name="from">Where its ends will soon be.</param>
+    public void LeadLine(int id, Vector3 from, Vector3 to) => _projectileTargets.GetValueOrDefault(id)?.Lead(from, to);
+
     public void HideLine(int id)
     {
         if (!_projectileTargets.Remove(id, out var line))

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -9,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>Two draughts sweep a beam of light over the floor between them.</summary>
 public sealed class BeamTests : QuietRoom
 {
-    private const int Draught = 305;
+    private const int Draught = 305, Taper = 309;
 
     /// <param name="aside">Metres by which he leaves its way, which is longer than that to either side.</param>
     [Theory]
@@ -43,6 +44,29 @@ public sealed class BeamTests : QuietRoom
         Assert.Equal((true, true), (Beam is null, pair[1 - fallen].Module<DazeModule>().Stumbles));
     }
 
+    [Theory]
+    [InlineData(Draught, 2)]
+    [InlineData(Taper, 1)]
+    public void Arrows_lead_to_where_it_is_going_to_sweep(int creature, int count)
+    {
+        var casters = Meet(count, creature);
+        ProjectileTarget? beam = null;
+        Host.Until(() =>
+        {
+            // a taper does so only from afar, at whoever has stood there for long
+            if (count == 1)
+                casters[0].At(0, 9);
+            return (beam = World.All<ProjectileTarget>().Find(mark => mark is { IsShowed: true, Sweeps: true })) is not null;
+        }, limit: 24);
+        var line = beam!._lineRenderer;
+        Host.Until(() => line.Full > 0.9f, limit: 2);
+        Assert.True(line.Full < 1);
+        var (seen, next) = (line.Points[1], line.Next!.Value.To);
+        Host.Until(() => line.Full >= 1, limit: 1);
+        Wait(0.3f);
+        Assert.InRange(Turn.Angle(line.Points[1] - seen, next - seen), 0, 30);
+    }
+
     [Fact]
     public void One_alone_has_none()
     {
@@ -53,16 +77,21 @@ public sealed class BeamTests : QuietRoom
 
     private static ProjectileTarget? Beam => World.All<ProjectileTarget>().Find(mark => mark is { IsShowed: true, OnlyAnnounces: false });
 
-    private List<EnemyCharacter> Meet(int count)
+    private List<EnemyCharacter> Meet(int count, int creature = Draught)
     {
-        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         LetTheHeroEndureAll();
         Stand(new Vector3(0, 0, 4));
-        var pair = Enumerable.Range(0, count).Select(i => Outing.Summon(Draught, Hero.Object.Position + new Vector3(3 * i - 1.5f, 0, 5))).ToList();
+        var pair = Enumerable.Range(0, count).Select(i => Outing.Summon(creature, Hero.Object.Position + new Vector3(3 * i - 1.5f, 0, 5))).ToList();
         foreach (var one in pair)
+        {
+            var health = one.Module<AttributesModule>().Hits;
+            health.Value = health.MaxValue = 1e6f;
             one.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        }
+
         return pair;
     }
 }
