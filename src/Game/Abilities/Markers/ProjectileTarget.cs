@@ -4,7 +4,7 @@ namespace Quendal.Abilities;
 internal sealed class ProjectileTarget : BaseTarget
 {
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
-    private const float Faint = 0.55f, FaintLane = 0.7f;
+    private const float Faint = 0.45f, FaintLane = 0.7f;
 
     /// <summary>The same of a thin one while another shot comes first: among many the eye finds the one that fires next.</summary>
     private const float Dull = 0.14f;
@@ -13,7 +13,7 @@ internal sealed class ProjectileTarget : BaseTarget
     private const float Loudest = 0.75f;
 
     /// <summary>Seconds in which a thin one fades as its shot leaves.</summary>
-    private const float Fading = 0.12f;
+    private const float Fading = 0.25f;
 
     /// <summary>How much stronger one is that nothing comes before if the hero stands in it: many that all mean him would be a tangle.</summary>
     private const float Meant = 0.15f;
