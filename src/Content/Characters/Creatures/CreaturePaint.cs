@@ -13,12 +13,18 @@ internal sealed class CreaturePaint : BodyPaint
 {
     private const float SquashTime = 0.26f, SinkingTime = 1.6f;
 
+    /// <summary>How much of <see cref="Dusk"/> lies over a calm one.</summary>
+    private const float MostCalm = 0.45f;
+
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     public static readonly Color Heat = "#ff3404";
 
     public static readonly Color Ash = "#2a2830f6";
 
     private static readonly Color Ice = "#8fdcffe6";
+
+    /// <summary>What lies over whoever is not to be looked at now.</summary>
+    private static readonly Color Dusk = "#2b2740";
 
     /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
     private static readonly Color Gold = "#a86a18", Blue = "#2f8dff";
@@ -27,6 +33,8 @@ internal sealed class CreaturePaint : BodyPaint
     internal required SceneObject _shadow;
 
     private FrostBurnModule? _frost;
+    private Color _contour = Contour, _coat;
+    private float _calm;
     private bool _isFrozen;
 
     public BodySize? Size { get; private set; }
@@ -54,8 +62,8 @@ internal sealed class CreaturePaint : BodyPaint
 
     public void Outline(Color colour)
     {
-        foreach (var model in _models)
-            model.Contour = colour;
+        _contour = colour;
+        Dress();
     }
 
     /// <summary>A band round the outline, which others do not hide.</summary>
@@ -67,8 +75,22 @@ internal sealed class CreaturePaint : BodyPaint
 
     public void Coat(Color colour)
     {
+        _coat = colour;
+        Dress();
+    }
+
+    /// <summary>0 to 1: how far it steps back to the eye, while somebody else is about to strike. Then the mark of its quality is dark as well.</summary>
+    public void Calm(float share)
+    {
+        _calm = share;
+        Dress();
+    }
+
+    /// <summary>Light on its whole body, for as long as it is not taken away.</summary>
+    public void Light(Color colour)
+    {
         foreach (var model in _models)
-            model.Coat = colour;
+            (model.Material ??= new Material()).Tint = colour;
     }
 
     public void Flash(Color colour, float seconds = 0.2f)
@@ -108,6 +130,13 @@ internal sealed class CreaturePaint : BodyPaint
         Coat(Ice);
         Controller.GetModule<ReactionModule>()?.Hold(FrostBurnModule.Duration);
         _voice.PlayOnce(Sounds.Frost);
+    }
+
+    private void Dress()
+    {
+        var (contour, coat) = (_contour.A > 0 ? _contour.Mix(Contour, _calm) : _contour, _coat.A > 0 ? _coat : Dusk.Fade(MostCalm * _calm));
+        foreach (var model in _models)
+            (model.Contour, model.Coat) = (contour, coat);
     }
 
     /// <summary>A common death. The body darkens at once, so that nobody takes it for a living one.</summary>

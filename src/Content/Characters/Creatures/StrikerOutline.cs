@@ -7,7 +7,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands. After a heavy one
-/// he keeps his outline for a moment: it is he who is named beside the hero.
+/// he keeps his outline for a moment: it is he who is named beside the hero. In the last second before his blow light lies on him, and all others are darker.
 /// </summary>
 internal sealed class StrikerOutline : BaseModule
 {
@@ -17,10 +17,17 @@ internal sealed class StrikerOutline : BaseModule
     /// <summary>So many seconds before his blow he begins to flash, and for so long.</summary>
     private const float Landing = 0.06f, StrikeTime = 0.22f;
 
+    /// <summary>How fast the others grow darker, a second, and light again: blows follow each other, and a crowd must not blink.</summary>
+    private const float Darken = 8, Lighten = 1.6f;
+
+    /// <summary>On whoever is about to strike.</summary>
+    private static readonly Color Light = "#ffb45a66";
+
     private CreaturePaint? _paint;
     private EnemyCharacter? _creature;
     private Tether? _tether;
-    private bool _strikesNext, _strikes;
+    private float _calm;
+    private bool _strikesNext, _strikes, _isDue;
 
     private bool IsAlive => _creature is { IsAlive: true };
 
@@ -44,9 +51,21 @@ internal sealed class StrikerOutline : BaseModule
             _paint?.Flash(CreaturePaint.Heat, StrikeTime);
         _strikes = strikes;
         var isNext = isBlamed || blow is not null || (Warnings.StruckAt is null && IsAlive && KeepOff.RunsIn(_creature!));
+        StandOut(blow is not null && Warnings.IsDue(blow), isNext);
         if (isNext == _strikesNext)
             return;
         _strikesNext = isNext;
         _paint?.Alarm(isNext ? Amber : Color.Clear);
+    }
+
+    private void StandOut(bool isDue, bool isNext)
+    {
+        if (isDue != _isDue)
+            _paint?.Light((_isDue = isDue) ? Light : Color.Clear);
+        var aim = Warnings.AreTense && !isNext && IsAlive && !_creature!.Boss ? 1 : 0;
+        if (aim == _calm)
+            return;
+        _calm = isNext ? 0 : Math.Clamp(aim, _calm - Lighten * Clock.Delta, _calm + Darken * Clock.Delta);
+        _paint?.Calm(_calm);
     }
 }

@@ -12,13 +12,19 @@ internal static class Warnings
     /// <summary>Seconds for which whoever has struck the hero hard is seen to have done it.</summary>
     private const float Blamed = 1;
 
+    /// <summary>A creature whose blow comes within so many seconds is to be found at a glance.</summary>
+    private const float Soon = 1;
+
     private static Character? _blamed;
     private static float _blamedUntil;
 
-    static Warnings() => Statics.OnReset(() => (StruckAt, _blamed, _blamedUntil) = (null, null, 0));
+    static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamed, _blamedUntil) = (null, false, null, 0));
 
     /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
     public static Vector3? StruckAt { get; set; }
+
+    /// <summary>Whether a creature is about to strike the hero where he stands: the others step back to the eye.</summary>
+    public static bool AreTense { get; private set; }
 
     /// <summary>He has just struck the hero hard, and the player shall see who it was.</summary>
     public static void Blame(Character? striker) => (_blamed, _blamedUntil) = (striker, Clock.Time + Blamed);
@@ -65,8 +71,13 @@ internal static class Warnings
         }
 
         var isStruck = here < float.MaxValue;
+        AreTense = false;
         foreach (var mark in BaseTarget.Shown)
+        {
             mark.IsForemost = mark.IsDueBy(isStruck ? here : near) && (isStruck ? mark.MeansHero : Means(mark, place, body + beside));
+            AreTense |= IsDue(mark);
+        }
+
         return blow;
     }
 
@@ -78,6 +89,9 @@ internal static class Warnings
                 return mark;
         return null;
     }
+
+    /// <summary>Whether it is the foremost one, strikes the hero where he stands, and does so in a moment.</summary>
+    public static bool IsDue(BaseTarget mark) => mark is { IsForemost: true, MeansHero: true, Remaining: < Soon, Striker: EnemyCharacter };
 
     /// <summary>Something that he has begun is going to strike the hero, and not in the next moment.</summary>
     public static bool Means(Character striker, Character hero)

@@ -428,6 +428,8 @@ public sealed class FightLookTests : RealOuting
         Announce(around[1], 0.6f);
         Wait(0.2f);
         Assert.Equal([false, true, false], around.Select(IsOutlined));
+        Assert.Equal([false, true, false], around.Select(static one => Body(one).SeenTint().A > 0.2f));
+        Assert.Equal([true, false, true], around.Select(static one => Body(one).Coat.A > 0.2f));
         Assert.Equal([false, false, false], around.Select(Flashes));
         Announce(around[1], 0.03f);
         Wait(0.08f);
