@@ -15,11 +15,17 @@ internal sealed class Crowd
     /// <summary>Metres from the hero to the nearest creature where a fight is close.</summary>
     private const float Close = 3;
 
+    /// <summary>More than so many creatures within so many metres of the hero are a knot.</summary>
+    private const int Few = 2;
+    private const float ArmsLength = 2;
+
     private readonly List<EnemyCharacter> _all = [], _pack = [];
-    private readonly HashSet<EnemyCharacter> _met = [];
+    private readonly HashSet<EnemyCharacter> _met = [], _striking = [];
     private readonly List<float> _apart = [], _inLane = [], _quarters = [];
     private readonly List<Silhouette> _picture = [];
     private float _sum, _seconds, _cameAt, _hidden, _covered, _close, _heroHidden, _heroCovered;
+    private float _fight, _heroLost, _merged, _knotted;
+    private int _blows;
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
 
@@ -45,6 +51,15 @@ internal sealed class Crowd
 
     /// <summary>The same of the hero in a close fight: how long he is half hidden, and how much of him others cover.</summary>
     public (float Hidden, float Covered) OfHero => _close > 0 ? (_heroHidden / _close, _heroCovered / _close) : default;
+
+    /// <summary>
+    /// The shares of the time of fights in which a body covers more than a third of the hero, one creature more than half of another one, and more than two
+    /// creatures stand at arm's length from him.
+    /// </summary>
+    public (float HeroLost, float Merged, float Knotted) Unclear => _fight > 0 ? (_heroLost / _fight, _merged / _fight, _knotted / _fight) : default;
+
+    /// <summary>How many blows and shots he has to answer in a minute.</summary>
+    public float Blows => _fight > 0 ? 60 * _blows / _fight : 0;
 
     public void Count()
     {
@@ -78,12 +93,29 @@ internal sealed class Crowd
             _hidden += covered > 0.5f ? Clock.Delta : 0;
         }
 
+        var ofHero = _picture[^1].HiddenBy(_picture);
+        CountUnclear(hero.Object.Position, ofHero);
         if (!_all.Exists(one => Vector3.Distance(one.Object.Position, hero.Object.Position) < Close))
             return;
-        var ofHero = _picture[^1].HiddenBy(_picture);
         _close += Clock.Delta;
         _heroCovered += ofHero * Clock.Delta;
         _heroHidden += ofHero > 0.5f ? Clock.Delta : 0;
+    }
+
+    private void CountUnclear(Vector3 hero, float ofHero)
+    {
+        if (!_all.Exists(static one => one.Controller.GetModule<RestModule>() is not { Dozes: true }))
+            return;
+        _fight += Clock.Delta;
+        _heroLost += ofHero > 1 / 3f ? Clock.Delta : 0;
+        var creatures = _picture.SkipLast(1).ToList();
+        _merged += creatures.Exists(one => creatures.Exists(other => one.HiddenBy([other]) > 0.5f)) ? Clock.Delta : 0;
+        _knotted += _all.Count(one => Vector3.Distance(one.Object.Position, hero) < ArmsLength) > Few ? Clock.Delta : 0;
+        foreach (var one in _all)
+            if (!one.Controller.Modules.Any(static module => module is WeaponCombatModule { IsAttacking: true }))
+                _striking.Remove(one);
+            else if (_striking.Add(one))
+                _blows++;
     }
 
     private static bool IsInLane(Vector3 aim, Vector3 other)
@@ -114,5 +146,6 @@ internal sealed class Crowd
 
     public override string ToString() =>
         $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, " +
-        $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach";
+        $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach, " +
+        $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, {Blows:0} blows a minute";
 }

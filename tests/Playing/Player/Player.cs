@@ -63,6 +63,12 @@ internal sealed class Player
         init => _sight.IsNovice = value;
     }
 
+    /// <summary>He neither keeps away nor steps aside: he goes for the nearest one, strikes, and takes a step anywhere, with little time between.</summary>
+    public bool IsBrawler
+    {
+        init => _fighter.IsBrawler = value;
+    }
+
     /// <summary>The one device that he touches; with none he takes what is handiest.</summary>
     public InputDevice Device
     {
