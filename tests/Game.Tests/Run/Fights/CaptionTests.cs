@@ -20,7 +20,7 @@ public sealed class CaptionTests : RealOuting
     {
         EnterAlone(new Outing(5));
         Captions.Tell(Fades, CaptionWeight.Aside, holds: 9);
-        Captions.Tell(Mender, CaptionWeight.Somebody, holds: 9);
+        Captions.Tell(Mender, CaptionWeight.Somebody);
         Captions.Tell(Asleep, CaptionWeight.Somebody);
         List<string> read = [];
         for (var end = Clock.Time + 14; Clock.Time < end; Host.Step())
