@@ -272,13 +272,15 @@ internal sealed class Player
         return doors.ElementAtOrDefault(ChoosesDoorsByChance ? Dice.Looks.Int(0, doors.Count) : 0);
     }
 
-    /// <summary>A shrine opens its window as he comes; a chest, an urn or a vein wants him to stand before it.</summary>
+    /// <summary>Most shrines open their window as he comes; a chest, an urn or a vein wants him to stand before it.</summary>
     private static bool IsDone(Vector2 here, SceneObject goal)
     {
         if (goal.Get<UsableMapObject>() is { } chest)
             return !chest.CanBeUsed(World.First<UserModule>()!);
         if (goal.Get<AltarRegion>() is { IsTaken: false, IsInviting: false })
             return false; // it opens as soon as the room is quiet
+        if (goal.Get<OpenWindowRegion>() is { } trainer)
+            return trainer.IsTaken; // he speaks to who stops there
         return goal.Get<DestructibleMapObject>() is not null ? goal.Get<AttributesModule>()!.Hits.Value <= 0 : IsBeside(here, goal);
     }
 
@@ -286,7 +288,9 @@ internal sealed class Player
         ? Session.Get<PlayerPerksService>().GetPerkByID(vein._perk)!.CurrentLevel.Value >= 0
         : thing.Object.Get<LootModule>()?.LootProductPackID == Breakables.SkullUrnPack;
 
-    private static bool IsBeside(Vector2 here, SceneObject goal) => Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.6f;
+    /// <summary>A trainer is as near as he gets to him a little farther off.</summary>
+    private static bool IsBeside(Vector2 here, SceneObject goal) =>
+        Vector2.Distance(here, Sight.Flat(goal.Position)) < (goal.Get<OpenWindowRegion>() is null ? 1.6f : 2);
 
     private static IEnumerable<SceneObject> Sights() =>
     [

@@ -142,6 +142,7 @@ internal static class Chests
         var capsule = new CapsuleCollider { Radius = 0.5f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         var loot = new LootModule();
         var murk = new SceneObject { Name = "Murk", Active = false, Position = new Vector3(0, 0.6f, 0), Components = { Bursts.Murk(0.6f) } };
+        var glint = Glint();
         var chest = new ChestModule { _lootModule = loot, _corruptionEffect = murk };
         var usable = new UsableModule { _collider = capsule, OnUsed = chest.TryOpen };
         var sound = RoomSounds.Only(Sounds.ChestOpen);
@@ -150,6 +151,7 @@ internal static class Chests
         {
             sound.Play(0);
             lid.Enabled = true;
+            glint.Active = false;
             beams.CreateBeam((int)rarity);
             beams.DelayedAction(BeamTime, beams.Hide);
             if (loot.LootProductPackID is >= FirstPack and < PackEnd)
@@ -163,13 +165,34 @@ internal static class Chests
             Components =
             {
                 new UsableMapObject(), new ModulesController(), usable, chest, loot, model, lid, capsule, beams, sound, sound._audioSource, new Obstacle(),
+                new Offer { Promise = "ui/door_treasure", Glow = glint },
             },
-            Children = { murk },
+            Children = { murk, glint },
         };
+
+        // not for a prize, which nobody opens by himself
+        thing.Components.Add(new OnRoomCleared { Callback = () => glint.Active = thing.Tag == Tags.Usable && !loot.IsTaken });
         if (rarity != Rarity.Common)
             FitLock(thing, chest, usable);
         return thing;
     });
+
+    /// <summary>It catches the eye from afar while the chest is shut, once there is time for it.</summary>
+    private static SceneObject Glint() => new()
+    {
+        Name = "Glint",
+        Active = false,
+        Position = new Vector3(0, 0.7f, 0),
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffc640a0", Radius = 1.3f, Add = 1 },
+            new Particles
+            {
+                Loop = true, Rate = 2.5f, Radius = 0.5f, Speed = (0.1f, 0.3f), Direction = Vector3.UnitY, Life = (0.5f, 0.8f), Size = (0.35f, 0.6f),
+                Shape = EffectShape.Star, Color = Color.White, EndColor = "#ffe08000", Add = 0.7f, Spin = 120, Pull = default,
+            },
+        },
+    };
 
     private static void FitLock(SceneObject thing, ChestModule chest, UsableModule usable)
     {

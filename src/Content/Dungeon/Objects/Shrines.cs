@@ -111,6 +111,7 @@ internal static class Shrines
     private static SceneObject Stand(Figure figure, float size, SceneObject glow, string promise, params Component[] region)
     {
         var reach = new SphereCollider { IsTrigger = true, Radius = Reach, Enabled = false };
+        Action? called = region[0] switch { AltarRegion altar => altar.ForgetVisitor, OpenWindowRegion window => window.Expect, _ => null };
         return new SceneObject
         {
             Name = figure.Name,
@@ -120,7 +121,7 @@ internal static class Shrines
             {
                 new CapsuleCollider { Radius = 0.75f * size, Height = 2 },
                 new Obstacle(),
-                new Offer { Promise = promise, Glow = glow, Reach = reach, Altar = region.OfType<AltarRegion>().FirstOrDefault() },
+                new Offer { Promise = promise, Glow = glow, Reach = reach, Called = called },
             },
             Children =
             {

@@ -1,9 +1,10 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Keeps a window open for as long as the hero stands here.</summary>
+/// <summary>Opens a window for the hero who stops here or pushes against what stands in the middle, not for one who walks past. It closes as he leaves.</summary>
 internal sealed class OpenWindowRegion : Component, IGift
 {
     internal required string _window;
@@ -19,7 +20,12 @@ internal sealed class OpenWindowRegion : Component, IGift
 
     [Inject] internal WindowManager? _windowManager;
 
-    private bool _used;
+    private bool _used, _isCalled;
+
+    /// <summary>The hero, from when he comes near until the window has opened.</summary>
+    private SceneObject? _visitor;
+    private Standstill _standstill;
+    private Push _push;
 
     public bool IsTaken => _used && _onlyOnce;
 
@@ -29,20 +35,38 @@ internal sealed class OpenWindowRegion : Component, IGift
         _onUsed?.Invoke();
     }
 
+    /// <summary>The player asks for it: it opens for the next who comes near, also while he walks.</summary>
+    public void Expect() => _isCalled = true;
+
     protected override void WhenEntered(Collider collider)
     {
-        if (collider.Object.Tag != Tags.Player || IsTaken)
+        if (collider.Object.Tag == Tags.Player && !IsTaken)
+            _visitor = collider.Object;
+    }
+
+    protected override void EachFrame()
+    {
+        if (_visitor.OrNull() is not { } hero || _windowManager is { FocusedWindow: not null })
             return;
+        if (_standstill.Follow(hero.Position) | _push.Follow(hero, Object.Position, isAnswered: false) | _isCalled)
+            Open();
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (collider.Object.Tag != Tags.Player)
+            return;
+        _visitor = null;
+        _windowManager?.Close(_window);
+    }
+
+    private void Open()
+    {
+        (_visitor, _isCalled) = (null, false);
         if (_follow is null)
             Empty();
         else
             _follow(Empty);
         _windowManager?.Open(_window);
-    }
-
-    protected override void WhenLeft(Collider collider)
-    {
-        if (collider.Object.Tag == Tags.Player)
-            _windowManager?.Close(_window);
     }
 }

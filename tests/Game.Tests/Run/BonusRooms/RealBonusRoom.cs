@@ -28,7 +28,7 @@ public abstract class RealBonusRoom : RealOuting
         Hero.Object.Position = place - Vector3.UnitZ * 5;
         Wait(0.1f);
         Hero.Object.Position = place - Vector3.UnitZ * 1.5f;
-        Wait(0.7f);
+        Wait(1);
     }
 
     private protected void Settle()

@@ -18,8 +18,8 @@ internal sealed class DoorPins : Component
     /// <summary>Metres from a door at which its promise is read. Whoever stands on the threshold has read it.</summary>
     private const float Near = 5, Threshold = 2;
 
-    /// <summary>Metres from an altar at which it is meant, though a door's promise is read.</summary>
-    private const float ArmsLength = 3;
+    /// <summary>Metres from an altar or a chest at which it is meant, though a door's promise is read, and at which its own is read in place of that.</summary>
+    private const float ArmsLength = 3, Beside = 1.8f;
 
     /// <summary>From the middle of a sign to that of the words below it: metres in the room, units on the screen.</summary>
     private const float BelowPlaque = 1.05f, BelowPin = 84;
@@ -28,7 +28,7 @@ internal sealed class DoorPins : Component
     private const float Above = 2.9f;
 
     /// <summary>Units on the screen: so near to the hero a pin begins to fade, and so far below his feet the words go.</summary>
-    private const float Beside = 60;
+    private const float Clear = 60;
 
     private const float Faint = 0.2f;
 
@@ -99,13 +99,13 @@ internal sealed class DoorPins : Component
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
             var place = Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight);
-            _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(place, _hero, camera) / (Beside * unit), 0, 1)));
+            _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(place, _hero, camera) / (Clear * unit), 0, 1)));
             _signs[i].Door.FarSign = _pins[i].Active ? place : default;
         }
 
         var pointed = PointedSign(camera, unit);
         var near = pointed >= 0 ? pointed : NearSign();
-        var offer = near < 0 ? NearOffer(Offer.Near) : null;
+        var offer = pointed >= 0 ? null : NearOffer(near < 0 ? Offer.Near : Beside);
         if (IsAsking)
             (offer ?? NearOffer(ArmsLength))?.Call();
         _promise.Active = near >= 0 || offer is not null;
@@ -127,7 +127,7 @@ internal sealed class DoorPins : Component
 
         // where they would cover him, he has them at his feet
         if (_hero is not null && Sight.Between(Rect.Between(_promise.Corners.LowerLeft, _promise.Corners.UpperRight), _hero, camera) <= 0)
-            _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Beside };
+            _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Clear };
     }
 
     private Offer? NearOffer(float distance)
