@@ -17,7 +17,7 @@ internal static partial class Crowd
     /// Nearer than this share of their width two small creatures are seen as one. They drift apart, by so much of what is missing in a second, and at most at
     /// that share of their speed.
     /// </summary>
-    private const float Elbow = 1.25f, Drift = 4, MostDrift = 0.45f;
+    private const float Elbow = 1.35f, Drift = 8, MostDrift = 0.6f;
 
     /// <summary>Slower than this, in metres a second, nobody drifts, and so many metres before a corner or his goal a walker goes straight there.</summary>
     private const float Creep = 0.1f, Homing = 1.5f;
@@ -27,6 +27,12 @@ internal static partial class Crowd
 
     /// <summary>Small ones leave so many metres free round the hero, or he would not be seen among them, and step back this fast, in metres a second.</summary>
     private const float Free = 1.35f, StepBack = 3;
+
+    /// <summary>The same for those whose turn it is not: whoever strikes is seen alone with him.</summary>
+    private const float FreeOfOthers = 2.15f;
+
+    /// <summary>So near to the hero, and so few metres beside his middle, whoever stands before him hides him, and goes round to his side.</summary>
+    private const float Hiding = 2, Middle = 0.9f;
 
     /// <summary>With less room than this to the next wall, in metres, they stand and walk as they can.</summary>
     private const float Narrow = 1.1f;
@@ -89,7 +95,7 @@ internal static partial class Crowd
         for (var i = 1; i < Agents.Count; i++)
             LeaveHeroRoom(i, seconds, grid);
         foreach (var agent in Agents)
-            agent.StoodAt = agent.Place;
+            (agent.StoodAt, agent.KeepsOff) = (agent.Place, false);
     }
 
     private static bool IsNarrow(int index, GroundGrid grid) => grid.At(_bodies[index].Place) < Narrow;
@@ -167,13 +173,24 @@ internal static partial class Crowd
     private static void LeaveHeroRoom(int index, float seconds, GroundGrid grid)
     {
         var (agent, way) = (Agents[index], _bodies[index].Place - _bodies[0].Place);
-        if (Agents[0].GivesWay || !(_bodies[index].Radius > 0) || !IsSmall(agent) || agent.IsBusy || Firmness(agent) > 0
-            || way.LengthSquared() is 0 or >= Free * Free || (agent.IsStopped && agent.Place != agent.StoodAt) || IsNarrow(index, grid))
+        var (distance, free) = (way.Length(), agent.KeepsOff ? FreeOfOthers : Free);
+        if (Agents[0].GivesWay || !(_bodies[index].Radius > 0) || !IsSmall(agent) || agent.IsBusy || Firmness(agent) > 0 || distance == 0
+            || (!agent.KeepsOff && ((agent.IsStopped && agent.Place != agent.StoodAt) || IsNarrow(index, grid))))
             return;
-        var (distance, ahead) = (way.Length(), _bodies[0].Place - Agents[0].StoodAt);
-        var step = way * (MathF.Min(Free - distance, MathF.Min(StepBack, agent.Speed) * seconds) / distance);
-        if (ahead != default)
-            step -= ahead * (MathF.Max(Vector2.Dot(step, ahead), 0) / ahead.LengthSquared());
+        var (ahead, most) = (_bodies[0].Place - Agents[0].StoodAt, MathF.Min(StepBack, agent.Speed) * seconds);
+        if (way.Y < 0 && distance < Hiding && MathF.Abs(way.X) < Middle)
+            MoveAside(index, (way.X < 0 ? new Vector2(way.Y, -way.X) : new Vector2(-way.Y, way.X)) * (most / distance), grid);
+        if (distance >= free)
+            return;
+        most = MathF.Min(free - distance, most);
+        var step = way * (most / distance);
+        if (ahead != default && Vector2.Dot(step, ahead) > 0)
+        {
+            step -= ahead * (Vector2.Dot(step, ahead) / ahead.LengthSquared());
+            if (agent.KeepsOff && step != default)
+                step *= most / step.Length();
+        }
+
         MoveAside(index, step, grid);
     }
 

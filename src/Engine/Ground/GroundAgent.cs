@@ -46,6 +46,9 @@ public sealed class GroundAgent : Component
     /// <summary>What it does leads it where it has to be: it makes no room for the hero.</summary>
     public bool IsBusy { get; set; }
 
+    /// <summary>It waits for its turn to strike, and leaves the hero more room meanwhile. To be told anew in each frame.</summary>
+    public bool KeepsOff { get; set; }
+
     /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>
     public bool AvoidsQueues { get; set; }
 

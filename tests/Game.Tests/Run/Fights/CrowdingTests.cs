@@ -11,7 +11,8 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Puffcap = 106, Grit = 201, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307, Torchbearer = 313;
+    private const int Thornling = 101, Puffcap = 106, Grit = 201, Picker = 202, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307,
+        Torchbearer = 313;
 
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
@@ -338,13 +339,12 @@ public sealed class CrowdingTests : RealOuting
     [InlineData(true)]
     public void Whoever_is_about_to_strike_is_not_pushed_along_with_his_mark_and_the_hero_gets_round_him(bool strikes)
     {
-        const int picker = 202;
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
-        var other = Tame(Outing.Summon(picker, new Vector3(0, 0, 6.5f)));
+        var other = Tame(Outing.Summon(Picker, new Vector3(0, 0, 6.5f)));
         Wait(1.5f);
         Hero.At(0, 5);
         other.At(0, 6.5f);
@@ -495,14 +495,13 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_a_pack_that_rushes_one_comes_after_the_other()
     {
-        const int picker = 202;
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.At(0, 5);
         var (rushes, casts) = (new List<float>(), new List<AbilitySlot>());
         for (var i = 0; i < 5; i++)
-            casts.AddRange(Outing.Summon(picker, new Vector3(i - 2, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
+            casts.AddRange(Outing.Summon(Picker, new Vector3(i - 2, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
         for (var (end, were) = (Clock.Time + 9, new bool[casts.Count]); Clock.Time < end; Host.Step())
             for (var i = 0; i < were.Length; i++)
             {
@@ -585,6 +584,34 @@ public sealed class CrowdingTests : RealOuting
                 }
 
         Assert.InRange(near / (float)all, 0, most);
+    }
+
+    /// <summary>Else he could not tell who strikes, nor find himself. He keeps moving, and goes for them.</summary>
+    [Theory]
+    [InlineData(Thornling)]
+    [InlineData(Picker)]
+    public void Of_a_crowd_that_fights_hand_to_hand_two_at_a_time_come_up_to_the_hero(int kind)
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 5);
+        var pack = Enumerable.Range(0, 7).Select(i => Outing.Summon(kind, new Vector3(i - 3, 0, 9))).ToList();
+        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        var (knot, all, blows) = (0, 0, 0);
+        pack.ForEach(one => one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++);
+        Wait(2);
+        for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
+        {
+            Devices.Of(Key.D).IsPressed = Clock.Time % 3 < 0.35f;
+            Devices.Of(Key.A).IsPressed = Clock.Time % 3 is > 1.5f and < 1.85f;
+            all++;
+            knot += pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < 2) > 2 ? 1 : 0;
+        }
+
+        Assert.InRange(blows, 5, 40); // pickers rush as well
+        Assert.InRange(knot / (float)all, 0, 0.06f);
     }
 
     [Fact]

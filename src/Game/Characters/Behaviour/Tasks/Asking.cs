@@ -166,7 +166,8 @@ internal sealed class IsTurn : BehaviourTask
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
-        && Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks);
+        && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero))
+            || Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
 
     private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
 }

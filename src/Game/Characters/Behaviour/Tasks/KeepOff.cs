@@ -19,13 +19,17 @@ internal sealed class KeepOff : BehaviourTask
     private const int Front = 2;
     private const float Back = 0.9f, Interval = 0.2f;
 
+    /// <summary>With so many others within so many metres of him, who are nearer, nobody runs in: he could not be told from them, nor could the hero.</summary>
+    private const int Most = 2;
+    private const float ArmsLength = 2.2f;
+
     /// <summary>
     /// Whoever has not struck after so many seconds lets another one go, and for so many he does not try again. One who is so many metres nearer goes first.
     /// </summary>
-    private const float Patience = 1.5f, Rest = 0.6f, Clearly = 0.5f;
+    private const float Patience = 1.5f, Rest = 0.4f, Clearly = 0.5f;
 
     /// <summary>Among several whoever has struck leaves the others so many seconds for their blows.</summary>
-    private const float Round = 2.2f;
+    private const float Round = 1.8f;
 
     /// <summary>Seconds for which he keeps a place.</summary>
     private const float ShortStop = 0.5f, LongStop = 1.3f;
@@ -39,14 +43,18 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>The shares of his speed at which he goes from place to place, and runs in. To one that is more metres away he hurries.</summary>
     private const float Stroll = 0.6f, Dart = 1.6f, Far = 1.2f;
 
-    /// <summary>He strikes from so many metres beside the hero's middle: right behind or before him one would hide the other.</summary>
-    private const float Beside = 1;
+    /// <summary>
+    /// He strikes from so many metres beside the hero's middle: right behind or before him one would hide the other. Nearer to the player than this he runs on.
+    /// </summary>
+    private const float Beside = 1, Below = -0.4f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
 
     /// <summary>Whose turn it is. It keeps no room in memory that the hero has left.</summary>
     private static readonly WeakReference<KeepOff?> Next = new(null);
+
+    private static readonly List<Collider> Near = [];
 
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
@@ -59,7 +67,11 @@ internal sealed class KeepOff : BehaviourTask
     private float _distance, _looksAt, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
     private bool _isBehind;
 
-    static KeepOff() => Statics.OnReset(() => Next.SetTarget(null));
+    static KeepOff() => Statics.OnReset(() =>
+    {
+        Next.SetTarget(null);
+        Near.Clear();
+    });
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
@@ -70,6 +82,18 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>Whether it is his turn, and he comes for his blow or has just begun it.</summary>
     public static bool RunsIn(EnemyCharacter one) =>
         Next.TryGetTarget(out var next) && next._self == one && (next.IsOnTheWay || next._weapon.IsAttacking);
+
+    /// <summary>Whether few enough are nearer to the enemy for one more to come up to him. Once he has taken root they do not ask.</summary>
+    public static bool HasRoom(SceneObject who, Character enemy)
+    {
+        var (there, others) = (enemy.Object.Position, 0);
+        var distance = Math.Min(Vector3.Distance(who.Position, there), ArmsLength);
+        Physics.Overlap(there, distance, Layers.Of(GameLayers.Creature), Near);
+        foreach (var other in Near)
+            if (other.Object != who && Vector3.Distance(other.Object.Position, there) < distance)
+                others++;
+        return others < Most || RootsModule.Hold(enemy);
+    }
 
     protected override BehaviourStatus Update()
     {
@@ -95,7 +119,7 @@ internal sealed class KeepOff : BehaviourTask
                 _restsUntil = Clock.Time + Round;
         }
 
-        _lastStep = Clock.Time;
+        (_lastStep, _feet.KeepsOff) = (Clock.Time, true);
         if (Clock.Time >= _choosesAt)
             ChoosePlace(enemy.Object.Position, way, _feet);
         var left = (enemy.Object.Position + _place - Object.Position) with { Y = 0 };
@@ -114,15 +138,17 @@ internal sealed class KeepOff : BehaviourTask
     private bool IsNext(Character enemy)
     {
         Next.TryGetTarget(out var next);
+        var hasRoom = HasRoom(Object, enemy);
         if (next == this)
         {
-            if (IsOnTheWay)
+            if (IsOnTheWay && hasRoom)
                 return true;
             Next.SetTarget(next = null);
             _restsUntil = Clock.Time + Rest;
         }
 
-        if ((Clock.Time < _restsUntil && !RootsModule.Hold(enemy)) || (!IsElite && next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
+        if (!hasRoom || (Clock.Time < _restsUntil && !RootsModule.Hold(enemy))
+            || (!IsElite && next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
             return false;
         Next.SetTarget(this);
         _wentAt = Clock.Time;
@@ -132,10 +158,13 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>The last steps he runs, if nothing is in between.</summary>
     private bool TryDart(MovementModule movement, GroundAgent feet, Character enemy, Vector3 way)
     {
-        if (_weapon.IsInAttackRange(enemy.HitableTransform.Position) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
-            return false;
         var aside = Math.Abs(way.X) < Beside ? Vector3.UnitX * (way.X < 0 ? -Beside : Beside) : Vector3.Zero;
-        movement.Move(Turn.Unit((feet.CanRunTo(enemy.Object.Position + aside, near: 0) ? aside : Vector3.Zero) - way) * Dart);
+        if (!feet.CanRunTo(enemy.Object.Position + aside, near: 0))
+            aside = Vector3.Zero;
+        var hidesHim = aside != Vector3.Zero && way.Z < Below && Math.Abs(way.X) < Beside * 0.8f;
+        if ((_weapon.IsInAttackRange(enemy.HitableTransform.Position) && !hidesHim) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
+            return false;
+        movement.Move(Turn.Unit(aside - way) * Dart);
         movement.LookTo(enemy.Object.Position);
         return true;
     }
