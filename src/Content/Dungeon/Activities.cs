@@ -160,7 +160,7 @@ internal sealed class Activities(Palette palette, Crowd crowd, TrialFloors floor
             PointsPerWave = points.PerWave,
             PointsPerSecond = points.PerSecond,
             Rewards = [.. chests.Select((chest, step) => new MapRoomActivityReward(
-                chest.Get<MapRoomActivityRewardController>()!, (step + 1) * PointsPerChest, step == 0 && rewardPack is null ? Icons.Skull : Icons.Chest))],
+                chest.Get<MapRoomActivityRewardController>()!, (step + 1) * PointsPerChest, Icons.Chest))],
             OnStarted = () => voice.PlayOnce(Sounds.CountdownGo),
             OnSuccess = () => voice.PlayOnce(Sounds.QuestDone),
             OnFail = () => voice.PlayOnce(Sounds.Error),

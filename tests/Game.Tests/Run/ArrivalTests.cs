@@ -41,8 +41,8 @@ public sealed class ArrivalTests : RealOuting
     public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, int kind)
     {
         Begin(new Outing(dungeon));
-        for (var room = 1; room < 8 && !World.All<EnemySpawner>().Exists(IsGuarded); room++)
-            GoOn(new Outing(dungeon, Room: room));
+        for (var room = 1; room < 30 && !World.All<EnemySpawner>().Exists(IsGuarded); room++)
+            GoOn(new Outing(dungeon, Room: room % 8));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var post = World.All<EnemySpawner>().Find(IsGuarded)!.Object.Position;
@@ -59,8 +59,9 @@ public sealed class ArrivalTests : RealOuting
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
-        bool IsGuarded(EnemySpawner place) =>
-            place.StayOnPosition && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
+        // out of the hero's reach, or the fight begins
+        bool IsGuarded(EnemySpawner place) => place.StayOnPosition && Vector3.Distance(place.Object.Position, Hero.Object.Position) > 8
+            && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
     }
 
     [Theory]

@@ -31,8 +31,8 @@ public abstract class RealOuting : RealGame
     private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1));
-        for (var room = 2; room < 9 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
-            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: room));
+        for (var room = 1; room < 30 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
+            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: 1 + room % 8));
         Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
         return Get<MapEnemiesModule>().WaveEnemySpawner!;
     }

@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -15,6 +16,7 @@ internal static class PlaceRules
         TestHomes(check, data);
         TestRise(check, data);
         TestVariety(check, data);
+        TestCompany(check, data);
         TestQuarry(check, data);
     }
 
@@ -83,6 +85,36 @@ internal static class PlaceRules
         IEnumerable<int> Kinds(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries
             .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
             .GroupBy(entry => entry.Creature.ID).Where(kind => kind.Sum(entry => entry.Count) > 1).Select(kind => kind.Key);
+    }
+
+    /// <summary>In whatever shape a fight comes, each part of it is a small scene: some need others, and after the first no kind is more than half.</summary>
+    private static void TestCompany(DataCheck check, GameDesignDatabase data)
+    {
+        const int MostOfOne = 5;
+        foreach (var fight in CampaignPlaces.All.SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
+            .Where(spawner => spawner.ShowWavesGUI).DistinctBy(spawner => spawner.waves[0].CreaturePack))
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+                foreach (var shape in fight.waves[0].CreaturePack / 10 % 10 == 0 ? [FightShape.Steps] : Enum.GetValues<FightShape>())
+                    foreach (var (i, part) in Parts(fight, difficulty, shape).Index())
+                    {
+                        var most = part.CountBy(spawn => spawn.CreatureData.ID).MaxBy(kind => kind.Value);
+                        if (most.Value > Math.Min(MostOfOne, i == 0 ? part.Count - 1 : (part.Count + 1) / 2))
+                            check.Fail("CreaturePack", $"{most.Value} of {part.Count} in part {i} of {fight.waves[0].CreaturePack} are {most.Key} "
+                                + $"({shape}, {difficulty})");
+                    }
+
+        // who comes together, or sleeps in one camp
+        List<List<PreparedSpawn>> Parts(WaveEnemySpawner fight, GameDifficulty difficulty, FightShape shape)
+        {
+            var waves = fight.waves.ConvertAll(wave => wave.Copy());
+            waves.ForEach(wave => wave.PrepareSpawnWave(data, level: 1, difficulty, CreatureQuality.Common, spawnWarningTime: 0, seed: 1, false));
+            return
+            [
+                .. FightShapes.Arrange(shape, waves, warning: 0, isKnown: false)
+                    .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp)).Where(part => part.Key is not null || shape != FightShape.Host)
+                    .Select(part => part.ToList()).Where(part => part.Count > 2),
+            ];
+        }
     }
 
     /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>

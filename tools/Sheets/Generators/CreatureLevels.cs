@@ -70,7 +70,7 @@ internal static class CreatureLevels
         new(108, "lampfrog", Small with { Damage = .42f }, 4, 1.6f, 1.45f),
         new(109, "lantern stag", Normal with { Damage = .72f }, 3.2f, 1.8f, 1.5f),
         new(112, "thornbell", Ranged with { Damage = .5f }, 2.2f, 2.6f, 7),
-        new(201, "grit", Small with { Health = .37f, Damage = .54f, Coins = .2f, Experience = .27f }, 4.7f, .55f, 1.45f),
+        new(201, "grit", Small with { Health = .37f, Damage = .54f, Coins = .2f, Experience = .34f }, 4.7f, .55f, 1.45f),
         new(202, "picker", Normal with { Damage = 1 }, 3.7f, .8f, 1.6f),
         new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.5f, Coins = .4f, Experience = .45f }, 2.8f, 1.9f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.1f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },

@@ -58,6 +58,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>As long as so many others stand around a captain, no shot reaches him. A blade does.</summary>
     private const int Cover = 2;
 
+    /// <summary>Of a plain blow that loses more than this share he hardly feels anything.</summary>
+    private const float Wasted = 0.5f;
+
     /// <summary>The arrows of one volley are blocked as one.</summary>
     private const float VolleyTime = 0.4f;
 
@@ -77,12 +80,15 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
     private float _coveredAt;
-    private bool _isFree;
+    private bool _isFree, _hasToldTough;
 
     public event Action? OnBrokeFree;
 
     /// <summary>Others have kept a shot from him.</summary>
     public event Action? OnCovered;
+
+    /// <summary>A plain blow has lost most of its worth, for the first time: a great one would not.</summary>
+    public event Action? OnEndured;
 
     /// <summary>A blow has struck him and taken nothing.</summary>
     public event Action? OnUnhurt;
@@ -151,6 +157,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
 
         var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
+        if (!_hasToldTough && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
+        {
+            _hasToldTough = true;
+            OnEndured?.Invoke();
+        }
+
         hit.Warded += hit.damage - left;
         hit.damage = left;
         if (hit.damage > 0 || !Leads)

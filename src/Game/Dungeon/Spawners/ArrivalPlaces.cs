@@ -16,8 +16,10 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Metres between two who come or sleep together: each is seen whole, and who of them strikes.</summary>
     private const float Elbowroom = 2.2f;
 
-    /// <summary>Metres from the hero at which the leader of the last wave appears, if he can: in the middle of the picture.</summary>
-    private const float Stage = 5.5f;
+    /// <summary>
+    /// Metres from the hero at which an elite appears, if he can: in the middle of the picture. Farther up than this his sign would be cut off.
+    /// </summary>
+    private const float Stage = 5.5f, Highest = 4;
 
     /// <summary>A metre more to walk is worth so many degrees between two of them.</summary>
     private const float DegreesToMetre = 12;
@@ -41,20 +43,23 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of
     /// them it is the farthest.
     /// </summary>
-    public EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave, bool isLeader)
+    public EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
     {
-        var own = spawn.Spawner;
-        if (own.StayOnPosition)
+        // a guard's post may lie at the edge of the picture, which is no place for whoever has a name
+        var (own, hasName) = (spawn.Spawner, spawn is { CreatureQuality: CreatureQuality.Elite, Camp: null });
+        if (own.StayOnPosition && !hasName)
             return own;
         var free = FreePlaces(own, wave);
         var spreads = wave.Elbow > 0 && spawn.Camp is null;
         var others = spreads ? Others(wave) : [];
         return free.FindAll(IsClear).MinBy(place => player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
-                : isLeader ? MathF.Abs(Vector3.Distance(place.Object.Position, hero.Object.Position) - Stage)
+                : hasName ? OffStage(place.Object.Position - hero.Object.Position)
                 : spreads ? Detour(spawn, place.Object.Position, hero, others, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position))
             ?? free.MaxBy(RoomAt) ?? own;
     }
+
+    private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
 
     /// <summary>
     /// How badly a place suits it, in metres: it comes from where nobody else does, and is in the hero's reach at once. Whoever shoots stands at its edge.

@@ -15,6 +15,9 @@ internal static class FightShapes
     /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
     private const float Seen = 6.6f;
 
+    /// <summary>So much of that a sign over somebody's head takes.</summary>
+    private const float SignHeight = 1.6f;
+
     /// <summary>Seconds in which the player may choose where to begin, and those that the later hosts of a run leave him. Then the first camp comes.</summary>
     private const float Choice = 4.5f, ShortChoice = 3;
 
@@ -34,6 +37,7 @@ internal static class FightShapes
     /// <param name="isKnown">The run has had a fight of that shape.</param>
     public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning, bool isKnown)
     {
+        waves.ForEach(static wave => wave.Mingle());
         if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2 || (shape == FightShape.Storm && waves.Exists(IsAmbush)))
             return waves;
         var arranged = shape switch
@@ -47,19 +51,23 @@ internal static class FightShapes
         return arranged;
     }
 
-    /// <summary>The first is as soft as that of any room, and of the others the strongest comes last, with an elite.</summary>
+    /// <summary>The softest comes first, if it can one with a guard, who stands at his post then; and the strongest last, with an elite.</summary>
     private static List<Wave> Storm(List<Wave> waves)
     {
         var all = AllOf(waves);
-        var gusts = Split(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts));
-        var strongest = gusts.Skip(1).MaxBy(static gust => gust.Sum(Toughness))!;
-        gusts.Remove(strongest);
-        gusts.Add(strongest);
-        if (all.FindLast(IsElite) is { } leader)
+        var leader = all.FindLast(IsElite);
+        List<List<PreparedSpawn>> gusts =
+        [
+            .. Deal([.. all.Where(one => one != leader)], Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness)),
+        ];
+        if (gusts[..^1].Find(static gust => gust.Exists(static one => one.Spawner.StayOnPosition)) is { } guarded)
         {
-            gusts.ForEach(gust => gust.Remove(leader));
-            strongest.Add(leader);
+            gusts.Remove(guarded);
+            gusts.Insert(0, guarded);
         }
+
+        if (leader is not null)
+            gusts[^1].Add(leader);
 
         var first = Dice.Rules.Int(0, Sides.Length);
         return gusts.ConvertAll(gust =>
@@ -115,12 +123,15 @@ internal static class FightShapes
             guard.Insert(0, captain);
 
         // he sees the hero come in, calls his guard, and comes for him
-        Settle(guard, places.MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!.Object.Position, places).Patience = 0;
+        var nearest = places.Min(static place => place.Object.Position.Z);
+        var stage = places.Where(place => place.Object.Position.Z < nearest + Seen - SignHeight)
+            .MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!;
+        Settle(guard, stage.Object.Position, places).Patience = 0;
         var others = AllOf(waves[..^1]);
         return
         [
             new Wave(guard) { Spawners = PlacesOf(waves) },
-            .. Split(others, (others.Count + Help - 1) / Help).Select((pack, i) =>
+            .. Deal(others, (others.Count + Help - 1) / Help).Select((pack, i) =>
                 new Wave(pack) { Spawners = PlacesOf(waves), Delay = i == 0 ? FirstHelp : NextHelp, KeepDelay = true }),
         ];
     }
@@ -140,9 +151,10 @@ internal static class FightShapes
         return rest;
     }
 
-    /// <summary>Parts of about the same size, in their order.</summary>
-    private static List<List<PreparedSpawn>> Split(List<PreparedSpawn> all, int parts) =>
-        [.. Enumerable.Range(0, parts).Select(i => all[(i * all.Count / parts)..((i + 1) * all.Count / parts)])];
+    /// <summary>Parts of about the same size. As with cards, each of them gets its share of every kind.</summary>
+    private static IEnumerable<List<PreparedSpawn>> Deal(List<PreparedSpawn> all, int parts) =>
+        all.GroupBy(static spawn => spawn.CreatureData).SelectMany(static kind => kind).Index()
+            .GroupBy(card => card.Index % parts, static card => card.Item).Select(static part => part.ToList());
 
     private static List<EnemySpawner> PlacesOf(List<Wave> waves) =>
         [.. waves.SelectMany(wave => wave.Spawners).Distinct().Where(static place => place is { StayOnPosition: false, CreatureType: not CreatureType.Boss })];

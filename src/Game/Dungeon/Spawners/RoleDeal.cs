@@ -15,6 +15,9 @@ internal static class RoleDeal
     /// <summary>Of fewer nobody can be chosen first. A larger wave counts for several, of so many at most.</summary>
     private const int Fewest = 3, Most = 8;
 
+    /// <summary>Of a kind of which no more come to a room nobody lives there.</summary>
+    private const int Guests = 2;
+
     /// <summary>
     /// The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too. A room's last wave has one in any case, or an
     /// elite.
@@ -26,6 +29,7 @@ internal static class RoleDeal
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var (chance, last) = (Chances[Math.Min(map.CurrentDifficulty, Chances.Length - 1)], CreatureRole.None);
+        var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
         var ending = waves.Count > 1 && !waves[^1].PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) ? waves[^1] : null;
         foreach (var (wave, pack) in (waves.Count > 1 ? waves.Skip(1) : waves)
             .SelectMany(static wave => wave.PreparedSpawns.Chunk(Most), static (wave, pack) => (wave, pack)))
@@ -33,8 +37,8 @@ internal static class RoleDeal
             var able = pack.Where(static spawn =>
                 spawn is { CreatureQuality: CreatureQuality.Common, CreatureData.Role: not CreatureRole.None, Spawner.StayOnPosition: false }).ToList();
 
-            // a guest from another dungeon comes alone, and helps nobody here
-            able.RemoveAll(spawn => pack.Count(other => other.CreatureData == spawn.CreatureData) == 1);
+            // guests from another dungeon come one at a time, and help nobody here
+            able.RemoveAll(spawn => kinds[spawn.CreatureData] <= Guests);
             if (pack.Length < Fewest || able.Count == 0)
                 continue;
             var roll = (uint)able[0].Seed;

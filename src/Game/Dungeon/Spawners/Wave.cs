@@ -109,6 +109,19 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         });
     }
 
+    /// <summary>Its kinds take turns. So whoever meets only a part of it meets their company, and the first is still the first.</summary>
+    public void Mingle()
+    {
+        List<PreparedSpawn> mingled =
+        [
+            .. PreparedSpawns.GroupBy(static spawn => spawn.CreatureData)
+                .SelectMany(static kind => kind.Select((spawn, i) => (Spawn: spawn, Turn: (float)i / kind.Count())))
+                .OrderBy(static one => one.Turn).Select(static one => one.Spawn),
+        ];
+        PreparedSpawns.Clear();
+        PreparedSpawns.AddRange(mingled);
+    }
+
     /// <summary>They come from several sides, and a third of them later: one charged shot strikes them all only where the hero has herded them.</summary>
     public void Spread(float elbow)
     {

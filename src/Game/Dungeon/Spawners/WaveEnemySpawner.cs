@@ -183,7 +183,11 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
     private bool IsNearlyBeaten => Standing <=
-        (!MayLeaveSome ? 0 : MayLeaveOnlyOne ? 1 : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2));
+        (!MayLeaveSome ? 0 : MayLeaveOnlyOne ? 1 : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2)) || IsFallingFast;
+
+    /// <summary>The last of them will fall by the time the next are there.</summary>
+    private bool IsFallingFast =>
+        IsOrdinary && MayLeaveSome && !IsArriving && Standing <= Limits.MostWithNext / 2 && WavePace.Rest(_lastCount, Clock.Time - _cameAt) < Warning;
 
     private int Together => (int)MathF.Ceiling(Math.Min(Limits.MostTogether, Limits.MostAtOnce) * Press);
 
@@ -376,7 +380,7 @@ internal class WaveEnemySpawner : Component
                 yield return Follow(spawn, !endsRoom || Shape == FightShape.Host ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
             _expected--;
             missing++;
-            spawn.Spawner = Places.PlaceFor(spawn, wave, isLeader: spawn == leader && spawn.Camp is null);
+            spawn.Spawner = Places.PlaceFor(spawn, wave);
             spawn.Spawn(creature =>
             {
                 missing--;

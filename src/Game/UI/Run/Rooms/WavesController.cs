@@ -29,7 +29,7 @@ internal sealed class WavesController : BaseController
 
     public ObservableProperty<int> Max { get; } = new();
 
-    /// <summary>With the present wave the fight ends.</summary>
+    /// <summary>With those who are there the fight ends: nobody is still on his way.</summary>
     public ObservableProperty<bool> IsLast { get; } = new();
 
     /// <summary>The next wave waits until all are beaten.</summary>
@@ -43,6 +43,8 @@ internal sealed class WavesController : BaseController
 
     /// <summary>0 to 1.</summary>
     public ObservableProperty<float> NextWaveProgress { get; } = new();
+
+    private bool IsInLast => _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
 
     protected override void Initialize()
     {
@@ -80,8 +82,7 @@ internal sealed class WavesController : BaseController
     /// <summary>The last wave comes in several parts: how many are still to beat says more than its number.</summary>
     private void UpdateCurrent()
     {
-        IsLast.Value = _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
-        if (IsLast.Value)
+        if (IsInLast)
             Goal.Value = "ui/creatures_left";
         Current.Value = Math.Max(1, _spawner!.WavesBegun); // the first may still wait for the player
     }
@@ -99,6 +100,7 @@ internal sealed class WavesController : BaseController
         while (true)
         {
             UpdateCountdown();
+            IsLast.Value = IsInLast && !spawner.IsArriving;
             Left.Value = Math.Max(0, _enemies?.RemainingEnemyCount ?? 0);
             IsEarly.Value = spawner.IsEarly;
             NextWave.Value = spawner.NextWaveCountdown;
