@@ -59,8 +59,8 @@ public sealed class ArrivalTests : RealOuting
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
-        // out of the hero's reach, or the fight begins
-        bool IsGuarded(EnemySpawner place) => place.StayOnPosition && Vector3.Distance(place.Object.Position, Hero.Object.Position) > 8
+        // farther than he sees, or he comes over to a hero who has nobody else to strike
+        bool IsGuarded(EnemySpawner place) => place.StayOnPosition && Vector3.Distance(place.Object.Position, Hero.Object.Position) > 12
             && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
     }
 
@@ -103,6 +103,23 @@ public sealed class ArrivalTests : RealOuting
         Assert.Equal(isFirstBeaten, Living.Count == 0);
 
         static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { IsAmbush: true };
+    }
+
+    /// <summary>Whoever is quick does not wait in an empty room.</summary>
+    [Fact]
+    public void The_next_wave_comes_as_the_last_one_falls()
+    {
+        const float seconds = 2;
+        Begin(new Outing(4, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        var first = Living;
+        Assert.InRange(first.Count, 3, 6);
+        Host.Until(() =>
+        {
+            first.ConvertAll(one => one.Module<AttributesModule>().Hits).ForEach(life => life.Value -= life.MaxValue * Clock.Delta / seconds);
+            return !first.Exists(one => one.IsAlive);
+        }, limit: 3);
+        Host.Until(() => Living.Count > 0, limit: 0.4f);
     }
 
     [Theory]

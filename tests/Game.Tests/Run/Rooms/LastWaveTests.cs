@@ -193,6 +193,25 @@ public class LastWaveTests : RealOuting
         }
     }
 
+    [Fact]
+    public void An_elite_who_hardly_feels_plain_shots_says_what_he_would_feel()
+    {
+        const int picker = 202;
+        Begin(new Outing(3, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        Get<MapEnemiesModule>().StopSpawning();
+        Living.ForEach(Kill);
+        var elite = Outing.Summon(picker, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
+        Assert.Equal((false, true), (Tells(Hero.Module<PlayerChargeRangedWeaponCombatModule>()), Tells(Hero.Module<PlayerRangedWeaponCombatModule>())));
+
+        bool Tells(IHitter weapon)
+        {
+            elite.GetHit(new Hit(weapon, elite.Object.Position, Vector3.UnitY, 1e6f), out _);
+            Host.Step(2);
+            return Shows("Tough: charge!");
+        }
+    }
+
     /// <summary>It sees farther than this hero shoots.</summary>
     [Fact]
     public void Whoever_shoots_from_beyond_the_hero_s_reach_comes_into_it()
