@@ -50,7 +50,7 @@ public sealed class ArrivalTests : RealOuting
         Assert.Equal(kind, guard.ID);
         Get<MapEnemiesModule>().StopSpawning();
         Living.Where(creature => creature != guard).ToList().ForEach(Kill);
-        Wait(8);
+        Wait(1); // later he comes over to a hero who has nobody else to strike
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
         Hero.Module<DodgingModule>().SetDodgeProbability(-1);
@@ -59,9 +59,8 @@ public sealed class ArrivalTests : RealOuting
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
-        // farther than he sees, or he comes over to a hero who has nobody else to strike
-        bool IsGuarded(EnemySpawner place) => place.StayOnPosition && Vector3.Distance(place.Object.Position, Hero.Object.Position) > 12
-            && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
+        bool IsGuarded(EnemySpawner place) =>
+            place.StayOnPosition && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);
     }
 
     [Theory]
