@@ -6,8 +6,8 @@ switch (args)
     case ["campaign", .. var details]:
         CampaignCommands.Play(details);
         return 0;
-    case ["tries" or "novice", .. var details]:
-        CampaignCommands.Try(details, isNovice: args[0] == "novice");
+    case ["tries" or "practised" or "novice", .. var details]:
+        CampaignCommands.Try(details, args[0] switch { "novice" => Skill.Novice, "practised" => Skill.Practised, _ => Skill.Quick });
         return 0;
     case ["idle", .. var details]:
         CampaignCommands.Idle(details);

@@ -36,9 +36,9 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
     }
 
     /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
-    public RunStory Try(int seed, int hero, bool isNovice)
+    public RunStory Try(int seed, int hero, Skill skill)
     {
-        using var session = new Session(Wake(seed), player: () => Campaign.NewPlayer(isNovice));
+        using var session = new Session(Wake(seed), player: () => Campaign.NewPlayer(skill));
         session.Until(() => Session.IsInTown);
         Become(hero);
         new TownWays(session).Settle();
@@ -47,9 +47,9 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
     }
 
     /// <summary>The very first run, for which there is no save.</summary>
-    public static RunStory TryFirst(int seed, bool isNovice)
+    public static RunStory TryFirst(int seed, Skill skill)
     {
-        using var session = new Session(seed, player: () => Campaign.NewPlayer(isNovice));
+        using var session = new Session(seed, player: () => Campaign.NewPlayer(skill));
         return RunStory.Watch(session, isTireless: true);
     }
 

@@ -15,7 +15,7 @@ internal static class BossTrial
     public static string Meet(Arrival arrival, int hero, Manner manner)
     {
         var fights = manner != Manner.Stands;
-        using var session = new Session(arrival.Wake(seed: 1), player: () => Campaign.NewPlayer(manner == Manner.FightsAsNovice));
+        using var session = new Session(arrival.Wake(seed: 1), player: () => Campaign.NewPlayer(manner == Manner.FightsAsNovice ? Skill.Novice : Skill.Quick));
         session.Until(() => Session.IsInTown);
         var outing = new Outing(arrival.Dungeon, arrival.Difficulty, hero, Outing.Arena);
         outing.Begin();

@@ -58,8 +58,8 @@ internal sealed class Campaign : IDisposable
         from dungeon in Enumerable.Range(1, Dungeons)
         select (dungeon, difficulty);
 
-    public static Player NewPlayer(bool isNovice = false) =>
-        new() { WatchesAdverts = false, ChoosesDoorsByChance = true, StaysInTown = true, IsNovice = isNovice };
+    public static Player NewPlayer(Skill skill = Skill.Quick) =>
+        new() { WatchesAdverts = false, ChoosesDoorsByChance = true, StaysInTown = true, Skill = skill };
 
     /// <summary>Until the last dungeon of that difficulty is won.</summary>
     public void PlayThrough(GameDifficulty last)

@@ -10,6 +10,7 @@ internal static class CampaignCommands
             He goes on from one of these where a start is named, e.g. campaign 1 Nightmare1 out/nights out/arrivals/2-6
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6. He gets up after
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
+        practised, with the same details: the same for one who plays well, and decides three times a second
         novice, with the same details: the same for a player who sees danger late
         idle [dungeons] [difficulties] [folder] [count] [first seed] [room]: how far a hero comes who touches no key in a fight, e.g. idle 2,3 0 out/arrivals 4.
             Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
@@ -55,7 +56,7 @@ internal static class CampaignCommands
             }
     }
 
-    public static void Try(string[] args, bool isNovice)
+    public static void Try(string[] args, Skill skill)
     {
         var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(1) ?? "5"));
         var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(2) ?? "1,2,3"), Numbers(args.ElementAtOrDefault(3) ?? "1,2,3,4,5,6"));
@@ -63,10 +64,10 @@ internal static class CampaignCommands
         foreach (var seed in seeds)
         {
             if (dungeons.Contains(1))
-                Add(seed, Arrival.TryFirst(seed, isNovice));
+                Add(seed, Arrival.TryFirst(seed, skill));
             foreach (var arrival in Arrival.In(args[0]).Where(arrival => dungeons.Contains(arrival.Dungeon)))
                 foreach (var hero in heroes)
-                    Add(seed, arrival.Try(seed, hero, isNovice));
+                    Add(seed, arrival.Try(seed, hero, skill));
         }
 
         foreach (var ofHero in runs.GroupBy(run => run.HeroID))

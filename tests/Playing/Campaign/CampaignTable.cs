@@ -18,13 +18,20 @@ internal static class CampaignTable
         .Take(12)
         .Select(blow => $"{blow.Key} {blow.Value:0.00}"));
 
-    /// <summary>What the rooms of a dungeon cost one after another, in hundredths of a bar, so that danger can be seen to grow.</summary>
+    /// <summary>
+    /// What the rooms of a dungeon did to his health one after another, in hundredths of a bar: what they took, what came back during the fight, and the least
+    /// that he had. So danger can be seen to be where it should.
+    /// </summary>
     public static IEnumerable<string> Rooms(IEnumerable<RunStory> runs) => runs
         .GroupBy(run => (run.Difficulty, run.Dungeon))
         .OrderBy(same => same.Key)
         .Select(same => $"{$"{same.Key.Dungeon} {same.Key.Difficulty}",-12}" + string.Concat(Enumerable.Range(0, same.First().Rooms.Length)
-            .Select(room => $"{same.Average(run => run.Rooms[room] * 100),5:0}")))
-        .Prepend("health lost, room by room");
+            .Select(room => RoomOf(same.Select(run => run.Rooms[room]).OfType<RoomStory>().ToList()))))
+        .Prepend("health lost, regained in the fight, and least, room by room");
+
+    private static string RoomOf(List<RoomStory> room) => room.Count == 0
+        ? $"{"",12}"
+        : $"{100 * room.Average(one => one.Lost),5:0}/{100 * room.Average(one => one.Regained):0}/{100 * room.Average(one => one.Least),-3:0}";
 
     private static string Line(List<RunStory> runs)
     {

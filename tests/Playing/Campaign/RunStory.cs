@@ -41,8 +41,8 @@ internal sealed record RunStory
     /// <summary>The part of <see cref="HealthLost"/> that the last room took.</summary>
     public float LostToBoss { get; private set; }
 
-    /// <summary>What each room took, the boss's last, in bars of health. A room without a creature has no number.</summary>
-    public float?[] Rooms { get; private set; } = [];
+    /// <summary>The boss's last. A room without a creature has no story.</summary>
+    public RoomStory?[] Rooms { get; private set; } = [];
 
     /// <summary>Creatures alive at a time, on average, while there were any; the boss's room is left out.</summary>
     public float Alive { get; private set; }
@@ -85,7 +85,7 @@ internal sealed record RunStory
             HeroID = heroes.SelectedHeroID,
             Levels = (Campaign.Level, heroes.GetHeroLevel(heroes.SelectedHeroID), Session.Get<EquipService>().Slots[EquipLayer.RangedWeapon]!.Level),
         };
-        story.Rooms = new float?[map.GetLastRoomIndex + 1];
+        story.Rooms = new RoomStory?[map.GetLastRoomIndex + 1];
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
         List<float> changes = [];
         life.OnDeath += () => deaths++;
@@ -114,8 +114,9 @@ internal sealed record RunStory
             var lost = Math.Max(0, before - health.Progress);
             story.HealthLost += lost;
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
-            if (story.Rooms[map.CurrentRoomIndex] is not null || World.First<EnemyCharacter>() is not null)
-                story.Rooms[map.CurrentRoomIndex] = (story.Rooms[map.CurrentRoomIndex] ?? 0) + lost;
+            if (World.First<EnemyCharacter>() is not null)
+                story.Rooms[map.CurrentRoomIndex] ??= new();
+            story.Rooms[map.CurrentRoomIndex]?.Watch(before, health.Progress);
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
             // a revive is no healing
             if (before > 0 && before != health.Progress)

@@ -16,8 +16,9 @@ namespace Playing;
 /// </summary>
 internal sealed class Player
 {
-    /// <summary>Seconds between two decisions, of a novice in a fight, and how long he tries to reach something before he gives it up.</summary>
-    private const float Reaction = 0.1f, SlowReaction = 0.25f, Patience = 10;
+    /// <summary>Seconds between two decisions in a fight, by skill, and elsewhere; and how long he tries to reach something before he gives it up.</summary>
+    private static readonly float[] Reactions = [Reaction, 0.33f, 0.25f];
+    private const float Reaction = 0.1f, Patience = 10;
 
     /// <summary>Decisions after which he closes a window whose offer he may take or leave.</summary>
     private const int Hesitation = 6;
@@ -55,12 +56,10 @@ internal sealed class Player
     /// <summary>If false, he takes the left one.</summary>
     public bool ChoosesDoorsByChance { get; set; }
 
-    /// <summary>
-    /// He sees danger late, takes in one warning after the other, and decides slowly. He knows neither how far the hero shoots nor that a boss wants more room.
-    /// </summary>
-    public bool IsNovice
+    public Skill Skill
     {
-        init => _sight.IsNovice = value;
+        get;
+        init => _sight.IsNovice = (field = value) == Skill.Novice;
     }
 
     /// <summary>He neither keeps away nor steps aside: he goes for the nearest one, strikes, and takes a step anywhere, with little time between.</summary>
@@ -103,7 +102,7 @@ internal sealed class Player
             return;
         if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
             return;
-        _next = Clock.RealTime + (_sight is { IsNovice: true, Creatures.Count: > 0 } ? SlowReaction : Reaction);
+        _next = Clock.RealTime + (_sight.Creatures.Count > 0 ? Reactions[(int)Skill] : Reaction);
 
         // a window that has just opened by itself takes no press yet
         if (Input.PointerIsGuarded)
