@@ -6,14 +6,21 @@ using Quendal.Meta;
 
 namespace Quendal.Characters;
 
-/// <summary>Everything that gives the hero health back.</summary>
+/// <summary>
+/// Everything that gives the hero health back. From Medium on wounds last as long as the fight does: little comes back before the room is won, and then the
+/// rest does. Whoever falls meanwhile loses it.
+/// </summary>
 internal sealed class HealModule : BaseModule
 {
     private const float PotionStrength = 5;
 
+    /// <summary>The share of what heals him in a fight that has to wait for its end, by difficulty; the last one also stands for those above.</summary>
+    private static readonly float[] Later = [0, 0.7f, 0.8f];
+
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
     [Inject] internal GameDesignDatabase? _gdd;
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
+    [Inject] internal MapDataModule? _mapDataModule;
 
     private AttributesModule? _attributes;
     private BonusesModule? _bonusesModule;
@@ -25,11 +32,21 @@ internal sealed class HealModule : BaseModule
 
     public int HealLevelUp { get; set; } = 30;
 
+    /// <summary>What comes back once the room is won, if it is still missing then.</summary>
+    public ObservableProperty<float> Coming { get; } = new();
+
     /// <summary>He is whole, and nothing takes what is too much.</summary>
     public bool IsPotionWasted => _attributes is { Hits.IsFull: true } && Bonus(BonusType.HealPotionToHolyShield) <= 0;
 
     /// <summary>Towards the morning of a long night wounds last.</summary>
     private float Share => _mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1;
+
+    /// <summary>Before a boss there is no later, and a night has its own measure.</summary>
+    private float ShareForLater =>
+        _mapEnemiesModule is { RemainingEnemyCount: > 0, WaveEnemySpawner: { Night: null, SpawnOnLevelLoad: true } }
+        && _mapDataModule is { CurrentRoomIsLast: false } map
+            ? Later[Math.Min(map.CurrentDifficulty, Later.Length - 1)]
+            : 0;
 
     private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
 
@@ -42,6 +59,8 @@ internal sealed class HealModule : BaseModule
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _playerLevel = _levelSystem?.CurrentLevel ?? 0;
         Listen(levelUp, HandleLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
+        Listen(_attributes, LoseComing, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(BringComing, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>
@@ -51,8 +70,10 @@ internal sealed class HealModule : BaseModule
             return;
         var amount = hits + Bonus(BonusType.Heal);
         var missing = _attributes.Hits.MaxValue - _attributes.Hits.Value;
-        _attributes.Hits.Value += amount;
-        OnHealed?.Invoke(amount);
+        var later = Math.Min(amount, missing) * ShareForLater;
+        Coming.Value += later;
+        _attributes.Hits.Value += Math.Min(amount, missing) - later;
+        OnHealed?.Invoke(amount - later);
         if (amount > missing && remainingToHolyShield && _holyShieldModule is not null)
             _holyShieldModule.Hits.Value += amount - missing;
     }
@@ -71,6 +92,17 @@ internal sealed class HealModule : BaseModule
         if (LevelHeal is { } amount)
             Heal(amount * multiplier);
     }
+
+    private void BringComing()
+    {
+        if (Coming.Value <= 0 || _attributes is not { IsAlive: true })
+            return;
+        _attributes.Hits.Value += Coming.Value;
+        OnHealed?.Invoke(Coming.Value);
+        LoseComing();
+    }
+
+    private void LoseComing() => Coming.Value = 0;
 
     private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
 
