@@ -265,6 +265,36 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(2, hits);
     }
 
+    /// <summary>Else he would have the next great one at once. The places for his sparks glow meanwhile, and whoever dodges need not wait.</summary>
+    [Theory]
+    [InlineData(0, 0, 1.5f)]
+    [InlineData(SparksModule.Most, 2.6f, 4)]
+    public void A_great_shot_leaves_the_weapon_hot_and_no_plain_hit_lights_a_spark_until_it_has_cooled(int taken, float least, float most)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Dummy(Hero.Object.Position + StandBeforeLane() * 4);
+        var (bow, sparks) = (Hero.Module<PlayerChargeRangedWeaponCombatModule>(), Hero.Module<SparksModule>());
+        var heat = World.First<ChargeAttackView>()!._heat;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1.5f);
+        var shotAt = 0f;
+        bow.OnAttack += () => shotAt = Clock.Time;
+        sparks.Lit.Value = taken;
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => shotAt > 0, limit: 1);
+        Host.Step(2);
+        Assert.Equal(taken > 0, heat.Opacity > 0.9f);
+        Host.Until(() => sparks.Lit.Value > 0, limit: 6);
+        Assert.InRange(Clock.Time - shotAt, least, most);
+        Assert.Equal(0, heat.Opacity);
+        sparks.LightAll();
+        sparks.Take();
+        sparks.Light(Hero.Object.Position);
+        Assert.Equal(1, sparks.Lit.Value);
+    }
+
     /// <summary>Else the first wave would be gone before it has done anything.</summary>
     [Fact]
     public void One_spark_goes_through_a_door()
@@ -551,8 +581,8 @@ public sealed class ChargedShotTests : HeroOuting
         row.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
         var (chargedAtRow, bothAtRow) = (Strength(() => true), Strength(() => sparks.AreFull));
         Assert.InRange(charged / plain, 0.55f, 1);
-        Assert.InRange(both / plain, 1.2f, 1.7f);
-        Assert.True(bothAtRow > 2 * plain && bothAtRow > 1.4f * chargedAtRow, $"{plain}, {charged}, {both}; {chargedAtRow}, {bothAtRow}");
+        Assert.InRange(both / plain, 1.15f, 1.7f);
+        Assert.True(bothAtRow > 1.6f * plain && bothAtRow > 1.2f * chargedAtRow, $"{plain}, {charged}, {both}; {chargedAtRow}, {bothAtRow}");
 
         float Strength(Func<bool> wants)
         {

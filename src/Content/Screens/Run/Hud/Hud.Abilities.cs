@@ -46,7 +46,8 @@ internal static partial class Hud
     }
 
     /// <summary>
-    /// A ring fills round it while the player holds the key or the disc itself, and shines when he may let go. On its rim stands a light for each spark.
+    /// A ring fills round it while the player holds the key or the disc itself, and shines when he may let go. On its rim stands a light for each spark, and
+    /// their places glow while the weapon is too hot for one.
     /// </summary>
     private static Node ChargedShot()
     {
@@ -61,12 +62,14 @@ internal static partial class Hud
         var pulse = new AlphaTween { _target = shine, From = 0.35f, To = 1, _duration = 0.5f, _loopCount = 0, _curve = new Curve((0, 0), (0.5f, 1), (1, 0)) };
         Node[] lights = [.. Enumerable.Range(0, SparksModule.Most).Select(_ => SparkLight())];
         var pops = lights.Select(light => Motions.Pop(light, 1.8f)).ToArray();
+        var heat = new FadeGroup { Opacity = 0 };
         var view = new ChargeAttackView
         {
             _chargeProgress = ring,
             _chargedEffect = pulse,
             _chargedGroup = shine,
             _sparks = [.. lights.Zip(pops)],
+            _heat = heat,
             _enoughChanged = isEnough => ring.Tint(isEnough ? Charged : Charging),
             _kindChanged = kind => sign.Sprite = shot = kind switch
             {
@@ -80,15 +83,20 @@ internal static partial class Hud
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
             Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring).Named("Ring").Over(-14),
             disc.At(Anchor.Center),
-            Kit.Box(lights.Select(Socket)).Named("Sparks").Over()).Sized(radius * 2, radius * 2);
+            Kit.Box(lights.Select((_, i) => OnRim(Socket(), i))).Named("Places").Over(),
+            Kit.Box(lights.Select((_, i) => OnRim(Ember(), i))).Named("Heat").With(heat).Over(),
+            Kit.Box(lights.Select(OnRim)).Named("Sparks").Over()).Sized(radius * 2, radius * 2);
 
-        static Node Socket(Node light, int place)
+        static Node OnRim(Node look, int place)
         {
             const float first = 180, step = 27, side = 42;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(first - place * step));
-            return Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, Tones.Inset, 4)).Holding(light.At(Anchor.Center))
-                .Sized(side, side).At(Anchor.Center, radius * cos, radius * sin);
+            return look.Sized(side, side).At(Anchor.Center, radius * cos, radius * sin);
         }
+
+        static Node Socket() => Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, Tones.Inset, 4));
+
+        static Node Ember() => Kit.Paint(Kit.Layer(Shapes.Glow, "#ff7a2ac0", -18), Kit.Layer(Shapes.Disc, ("#ffb15c", "#d8431a"), 6));
     }
 
     /// <summary>As those that circle round the hero.</summary>

@@ -5,7 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls. Through a door goes only
-/// one: a room that began with a full shot would lose its first wave before that has done anything.
+/// one: a room that began with a full shot would lose its first wave before that has done anything. The shot that takes them leaves the weapon hot, and no
+/// plain blow lights another one until it has cooled: when to let a great one go is a choice. Whoever dodges or catches a blow does not have to wait.
 /// </summary>
 internal sealed class SparksModule : BaseModule
 {
@@ -16,7 +17,10 @@ internal sealed class SparksModule : BaseModule
     /// <summary>Seconds in which all that strikes is one volley, and lights one spark.</summary>
     private const float VolleyTime = 0.25f;
 
-    private float _nextTime;
+    /// <summary>Seconds for which the weapon is hot after a shot, for each spark that this took along.</summary>
+    private const float Cooling = 0.9f;
+
+    private float _nextTime, _coolAt;
 
     /// <summary>One is lit, by a blow at that place.</summary>
     public event Action<Vector3>? OnLit;
@@ -24,6 +28,9 @@ internal sealed class SparksModule : BaseModule
     public ObservableProperty<int> Lit { get; } = new();
 
     public bool AreFull => Lit.Value == Most;
+
+    /// <summary>From 1 after a great shot to 0, when blows light sparks again.</summary>
+    public float Heat => Math.Clamp((_coolAt - Clock.Time) / (Cooling * Most), 0, 1);
 
     public override void Initialize()
     {
@@ -39,18 +46,24 @@ internal sealed class SparksModule : BaseModule
 
     public void Light(IHitable struck)
     {
-        if (AreFull || Clock.Time < _nextTime || struck is not Character)
+        if (AreFull || Clock.Time < Math.Max(_nextTime, _coolAt) || struck is not Character)
             return;
         _nextTime = Clock.Time + VolleyTime;
         LightOne(struck.HitableTransform.Position);
     }
 
     /// <summary>One that no blow has lit, from that place.</summary>
-    public void Light(Vector3 from) => Return(1, from);
+    public void Light(Vector3 from)
+    {
+        if (!AreFull)
+            LightOne(from);
+    }
 
-    /// <summary>A shot that took so many along has struck nobody: they come back from where it ended.</summary>
+    /// <summary>A shot that took so many along has struck nobody: they come back from where it ended, and it leaves no heat.</summary>
     public void Return(int count, Vector3 from)
     {
+        if (count > 0)
+            _coolAt = 0;
         for (; count > 0 && !AreFull; count--)
             LightOne(from);
     }
@@ -61,7 +74,7 @@ internal sealed class SparksModule : BaseModule
     public int Take()
     {
         var lit = Lit.Value;
-        Lit.Value = 0;
+        (Lit.Value, _coolAt) = (0, Clock.Time + Cooling * lit);
         return lit;
     }
 

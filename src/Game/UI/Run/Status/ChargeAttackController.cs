@@ -24,6 +24,9 @@ internal sealed class ChargeAttackController : BaseController
 
     public ChargedShotKind Kind { get; private set; }
 
+    /// <summary>From 1 to 0: how hot the last great shot has left his weapon. Nothing lights a spark there until it has cooled.</summary>
+    public float Heat => _sparksModule?.Heat ?? 0;
+
     /// <summary>Of the progress: whoever lets go now has his shot.</summary>
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 

@@ -18,6 +18,9 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>One for each spark, and what plays when it is lit.</summary>
     internal (Node Light, Feedback Pop)[] _sparks = [];
 
+    /// <summary>Glows over the places for sparks for as long as no blow lights one there.</summary>
+    internal required FadeGroup _heat;
+
     /// <summary>Told what the hero's charged shot does.</summary>
     internal required Action<ChargedShotKind> _kindChanged;
 
@@ -49,6 +52,7 @@ internal sealed class ChargeAttackView : BaseView
     {
         if (!IsInitialized)
             return;
+        _heat.Opacity = _controller.Heat;
         if (_controller.MeansBlade != _showedBlade)
             _meaningChanged(_showedBlade = !_showedBlade);
     }
