@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -6,13 +7,17 @@ namespace Quendal.Content;
 /// <summary>How near the room that is being built lies to the boss of its dungeon. Outside of the campaign's runs it is always the first one.</summary>
 internal static class RunDepth
 {
-    private const int FirstRestless = 5;
+    private const int FirstRestless = 5, FreshFights = 2;
 
     /// <summary>From 0 in the first room to 1 in the boss's.</summary>
     public static float Share => Map is { GetLastRoomIndex: > 0 } map ? Math.Clamp((float)map.CurrentRoomIndex / map.GetLastRoomIndex, 0, 1) : 0;
 
-    /// <summary>From 0 to 1: how little rest waves leave. In the last two dungeons it is as little from the first room on as before a boss.</summary>
-    public static float Press => Map is { CurrentDungeon.ID: >= FirstRestless } ? 1 : Share;
+    /// <summary>
+    /// From 0 to 1: how little rest waves leave. In the last two dungeons it is as little from the first room on as before a boss; and from Medium on whoever
+    /// comes fresh from town has no quiet beginning anywhere.
+    /// </summary>
+    public static float Press =>
+        Map is { CurrentDungeon.ID: >= FirstRestless } or { CurrentDifficulty: >= (int)GameDifficulty.Medium, FightsBefore: < FreshFights } ? 1 : Share;
 
     /// <summary>The number of the room in its run, from 0 on.</summary>
     public static int Room => Map?.CurrentRoomIndex ?? 0;

@@ -27,6 +27,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
 
+    /// <summary>
+    /// On Medium and Hard a run begins as it goes on: blows on a hero who comes fresh from town are harder in its first two fights, and milder in all that
+    /// follow.
+    /// </summary>
+    private static readonly float[] ByFight = [1.6f, 1.5f, 0.85f];
+
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;
 
@@ -57,7 +63,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>Seconds without harm after a heavy blow.</summary>
     internal float _breath;
 
-    /// <summary>What the dungeon makes of all this on its difficulty.</summary>
+    /// <summary>What the dungeon makes of all this on its difficulty, and in this room.</summary>
     internal float _danger = 1;
 
     [Inject] internal AdventureService? _adventureService;
@@ -79,8 +85,16 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
         _roots = Controller.GetModule<RootsModule>();
-        _danger = _mapDataModule?.CurrentDifficultyData?.Danger ?? _danger;
         Listen(Controller.GetModule<HitableModule>(), Breathe, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        if (_mapDataModule is { CurrentDifficultyData.Danger: var danger } map)
+            _danger = danger * (Difficulty is (int)GameDifficulty.Medium or (int)GameDifficulty.Hard && !map.IsChallengeDungeon
+                ? ByFight[Math.Min(map.FightsBefore, ByFight.Length - 1)]
+                : 1);
     }
 
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;

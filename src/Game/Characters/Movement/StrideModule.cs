@@ -19,8 +19,8 @@ internal sealed class StrideModule : BaseModule
     /// <summary>Nobody sees farther into the future, in seconds, nor closer to a wall, in metres.</summary>
     private const float Foresight = 1.8f, Wall = 0.5f;
 
-    /// <summary>One of so many attacks on him.</summary>
-    private const int OnMedium = 4, OnHard = 2;
+    /// <summary>Of so many attacks on him one does on Medium, and all but one from Hard on.</summary>
+    private const int Turns = 3;
 
     [Inject] internal MapDataModule? _map;
 
@@ -67,7 +67,7 @@ internal sealed class StrideModule : BaseModule
 
     private bool TakeTurn()
     {
-        var turns = (GameDifficulty)(_map?.CurrentDifficulty ?? 0) switch { GameDifficulty.Easy => 0, GameDifficulty.Medium => OnMedium, _ => OnHard };
-        return turns > 0 && GoesStraight && ++_attacks % turns == 0;
+        var difficulty = (GameDifficulty)(_map?.CurrentDifficulty ?? 0);
+        return difficulty > GameDifficulty.Easy && GoesStraight && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
     }
 }

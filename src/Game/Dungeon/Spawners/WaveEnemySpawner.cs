@@ -231,7 +231,7 @@ internal class WaveEnemySpawner : Component
             (_haste, _newFor, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
             {
                 GameDifficulty.Easy => (0.2f, 0, 25),
-                GameDifficulty.Medium => (0.35f, 1, 45),
+                GameDifficulty.Medium => (0.35f, 2, 45),
                 _ => (0.8f, NewOnHard, 60),
             };
             _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));

@@ -41,14 +41,17 @@ public sealed class HeroFightTests : HeroOuting
         }
     }
 
-    [Fact]
-    public void The_same_blow_costs_less_where_the_dungeon_is_less_dangerous()
+    /// <summary>A run begins as it goes on: whoever comes fresh from town is struck harder.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0, 1)]
+    [InlineData(GameDifficulty.Medium, 0, 1.6f)]
+    [InlineData(GameDifficulty.Medium, 8, 0.85f)]
+    public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(GameDifficulty difficulty, int room, float share)
     {
-        EnterAlone(new Outing(5, GameDifficulty.Medium));
+        EnterAlone(new Outing(5, difficulty, Room: room));
         LeaveNothingToChance();
         var (here, elsewhere) = (Cost(), Cost(danger: 1));
-        Assert.Equal(Get<MapDataModule>().CurrentDifficultyData.Danger, here / elsewhere, tolerance: 0.01f);
-        Assert.True(here < 0.95f * elsewhere);
+        Assert.Equal(share * Get<MapDataModule>().CurrentDifficultyData.Danger, here / elsewhere, tolerance: 0.01f);
 
         float Cost(float? danger = null)
         {
@@ -115,6 +118,7 @@ public sealed class HeroFightTests : HeroOuting
     public void After_a_heavy_blow_nothing_hurts_him_for_half_a_second(GameDifficulty difficulty)
     {
         EnterAlone(new Outing(2, difficulty));
+        Hero.Grant(BonusType.Dodge, -1);
         Wait(3);
         var life = Hero.Module<AttributesModule>().Hits;
         Hero.Strike(life.MaxValue);

@@ -14,12 +14,12 @@ public sealed class StrideTests : QuietRoom
     /// <summary>Of so many volleys, each at a hero who has been walking for a while.</summary>
     [Theory]
     [InlineData(Lampmoth, 2, GameDifficulty.Easy, false, 0)]
-    [InlineData(Lampmoth, 2, GameDifficulty.Medium, false, 3)]
-    [InlineData(Lampmoth, 2, GameDifficulty.Hard, false, 7)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Medium, false, 5)]
+    [InlineData(Lampmoth, 2, GameDifficulty.Hard, false, 10)]
     [InlineData(Lampmoth, 2, GameDifficulty.Hard, true, 0)]
-    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 7)]
+    [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 10)]
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, true, 0)]
-    [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 7)]
+    [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 10)]
     public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
@@ -111,7 +111,7 @@ public sealed class StrideTests : QuietRoom
         }
 
         Devices.Of(Key.D).IsPressed = false;
-        Assert.InRange(ahead, 1, shots / 2);
+        Assert.InRange(ahead, 1, shots * 2 / 3 + 1);
 
         static List<BaseProjectile> Flying() => World.All<BaseProjectile>().FindAll(static one => one.Object.Active);
     }
