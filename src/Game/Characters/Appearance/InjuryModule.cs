@@ -51,7 +51,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
-        Listen(crownModule, () => ShowHeld("combat/tough", CaptionWeight.Somebody), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
+        Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
         Listen(turningPoint, () => ShowHeld(Wrapped, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(Wrapped), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
@@ -72,8 +72,11 @@ internal sealed class InjuryModule : BaseModule
     private void ShowHeld(string way, CaptionWeight weight)
     {
         InjuriesController?.ShowWord(Anchor, "combat/block");
-        RunScreens.Get<CaptionController>()?.Tell(way, weight, Controller.Object.Get<Character>());
+        Say(way, weight);
     }
+
+    private void Say(string caption, CaptionWeight weight) =>
+        RunScreens.Get<CaptionController>()?.Tell(caption, weight, Controller.Object.Get<Character>());
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 
