@@ -7,9 +7,7 @@ internal static partial class Kit
     /// <param name="value">0 to 1</param>
     /// <param name="icon">Over its left end.</param>
     /// <param name="parts">The number of equal parts that marks divide it into.</param>
-    /// <param name="coming">Lies behind the filling, and reaches as far as that will soon.</param>
-    public static BarNode Bar(
-        Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0, Image? coming = null)
+    public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0)
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
         iconSize = iconSize > 0 ? iconSize : height * 0.6f + 24;
@@ -17,7 +15,6 @@ internal static partial class Kit
         // the fill begins beside the icon, which would otherwise hide a small value
         var room = new Margins(icon is null ? edge : height * 0.55f + iconSize * 0.42f, edge, edge, edge);
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, room), Layer(Shapes.Pill, Tones.Loss, room));
-        coming?.Inset = room;
         var size = MathF.Max(height * 0.56f, 22);
         var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
         var progress = new ProgressBar { Bar = fill, Loss = loss };
@@ -29,10 +26,7 @@ internal static partial class Kit
             Filling = fill,
             Label = label,
             Start = room.Left - edge,
-            Components =
-            {
-                Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), loss, (Component[])(coming is null ? [] : [coming]), fill, progress,
-            },
+            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), loss, fill, progress },
         }.Sized(width, height);
         for (var i = 1; i < parts; i++)
         {
@@ -44,8 +38,7 @@ internal static partial class Kit
         return node;
     }
 
-    public static BarNode HealthBar(float width = 400, float value = 1, Image? coming = null) =>
-        Bar(Tones.Health, width, 56, value, Icons.Heart, 8, coming: coming);
+    public static BarNode HealthBar(float width = 400, float value = 1) => Bar(Tones.Health, width, 56, value, Icons.Heart, 8);
 
     /// <summary>Lies over the bar's filling, from its right end on.</summary>
     public static ProgressBar CrackedEnd(BarNode bar)

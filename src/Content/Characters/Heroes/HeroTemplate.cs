@@ -22,9 +22,6 @@ internal sealed class HeroTemplate
     private static readonly SoundData[] ShotSounds =
         [.. ((float[])[0.6f, 0.75f, 0.9f, 1]).Select(volume => new SoundData(new AudioClipSettings(Sounds.ChargedShot, volume)))];
 
-    /// <summary>Of each blow armour and shield leave so much, by difficulty.</summary>
-    private static readonly float[] LetThrough = [0, 0.4f, 0.5f];
-
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring(), _light = FightEffects.Breath();
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
@@ -103,8 +100,8 @@ internal sealed class HeroTemplate
             new GroundAgent { GivesWay = false },
             new BonusesModule(),
             new AttributesModule(),
-            new ArmorModule { _through = LetThrough },
-            new HolyShieldModule { _through = LetThrough, _chargeIncreaseMultiplier = 0.3f },
+            new ArmorModule(),
+            new HolyShieldModule { _chargeIncreaseMultiplier = 0.3f },
             new HitableModule { _hapticFeedback = _touch },
             new HPBarModule { _hpBarPositionParent = _top, _hpBarTemplate = Hud.HeroBar },
             _touch,
@@ -193,6 +190,7 @@ internal sealed class HeroTemplate
             _perSecond = 0.13f,
             _breath = 0.5f,
         },
+        new ThinGuardModule { _through = [0, 0.4f, 0.5f] },
         new RootsModule { _harder = 1.5f, _long = 4 },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },

@@ -1,12 +1,14 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Pulls collectibles to the hero: in a fight only skulls and what is of use there and near, when the room is cleared all but the healing that nobody needs. What he has fought for is
-/// his: it comes to him also when he falls, and when he leaves he gets what is left, with the loot that creatures had not dropped yet.
+/// Pulls collectibles to the hero: in a fight only skulls and what is of use there and near, when the room is cleared all but the healing that nobody needs.
+/// What he has fought for is his: it comes to him also when he falls, and when he leaves he gets what is left, with the loot that creatures had not dropped
+/// yet.
 /// </summary>
 internal sealed class CollectItemsModule : BaseModule
 {
@@ -65,6 +67,8 @@ internal sealed class CollectItemsModule : BaseModule
             _collectibles[i].IsInFight = !_collectingPhaseInitiated;
             if (AttractedFrom(_collectibles[i]) is { } radius)
                 CollectOrAttract(_collectibles[i], radius, ignoreTimeout: !_collectingPhaseInitiated);
+            else if (_collectibles[i] is HealingPotionMapObject { IsInFight: true } potion && IsNear(potion))
+                RunScreens.Get<CaptionController>()?.Tell("combat/potion_waits", CaptionWeight.Aside);
         }
     }
 
@@ -79,6 +83,8 @@ internal sealed class CollectItemsModule : BaseModule
             return null;
         return _mapEnemiesModule?.WaveEnemySpawner is { IsResting: true } && find is not HealingPotionMapObject ? float.MaxValue : GetAttractRadius;
     }
+
+    private bool IsNear(CollectibleMapObject find) => Vector3.Distance(find.Object.Position, _character.Object.Position) < _attractRadius;
 
     private void CollectOrAttract(CollectibleMapObject find, float radius, bool ignoreTimeout)
     {

@@ -1,20 +1,11 @@
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
 /// <summary>Hit points in front of the health that take their share of each blow first.</summary>
 internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>
-    /// The share of each blow that gets through to his health all the same, by difficulty; the last one also stands for those above. So a fresh layer softens
-    /// the first blows of a run, and does not swallow them.
-    /// </summary>
-    internal float[] _through = [0];
-
-    [Inject] internal AdventureService? _adventureService;
-
     private BonusesModule? _bonusesModule;
 
     /// <summary>Passes the blow and how much of it the layer took.</summary>
@@ -51,15 +42,13 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
 
     public virtual void GetHit(Hit hit, out float injury)
     {
-        var absorbed = Math.Clamp(hit.damage * (1 - IgnoredShare(hit)) * (1 - Through), 0, Hits.Value);
+        var absorbed = Math.Clamp(hit.damage * (1 - IgnoredShare(hit)), 0, Hits.Value);
         Hits.Value -= absorbed;
         hit.damage -= absorbed;
         hit.Warded += absorbed;
         OnHit?.Invoke(hit, absorbed);
         injury = 0;
     }
-
-    private float Through => _through[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _through.Length - 1)];
 
     protected abstract float IgnoredShare(Hit hit);
 

@@ -6,16 +6,13 @@ using Quendal.Meta;
 
 namespace Quendal.Characters;
 
-/// <summary>
-/// Everything that gives the hero health back. From Medium on wounds last as long as the fight does: little comes back before the room is won, and then the
-/// rest does. Whoever falls meanwhile loses it.
-/// </summary>
+/// <summary>Everything that gives the hero health back.</summary>
 internal sealed class HealModule : BaseModule
 {
     private const float PotionStrength = 5;
 
-    /// <summary>The share of what heals him in a fight that has to wait for its end, by difficulty; the last one also stands for those above.</summary>
-    private static readonly float[] Later = [0, 0.7f, 0.8f];
+    /// <summary>With less than this share of his health the hero is in need.</summary>
+    private const float Need = 0.35f;
 
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
     [Inject] internal GameDesignDatabase? _gdd;
@@ -32,21 +29,16 @@ internal sealed class HealModule : BaseModule
 
     public int HealLevelUp { get; set; } = 30;
 
-    /// <summary>What comes back once the room is won, if it is still missing then.</summary>
-    public ObservableProperty<float> Coming { get; } = new();
+    /// <summary>From Medium on wounds last as long as the fight does: what lies about then heals only who is in need. A boss and a night give no time to wait.</summary>
+    public bool SavesPotions =>
+        _mapDataModule is { CurrentDifficulty: >= (int)GameDifficulty.Medium, IsChallengeDungeon: false, CurrentRoomIsLast: false }
+        && _attributes is { Hits.Progress: > Need };
 
     /// <summary>He is whole, and nothing takes what is too much.</summary>
     public bool IsPotionWasted => _attributes is { Hits.IsFull: true } && Bonus(BonusType.HealPotionToHolyShield) <= 0;
 
     /// <summary>Towards the morning of a long night wounds last.</summary>
     private float Share => _mapEnemiesModule?.WaveEnemySpawner?.Healing ?? 1;
-
-    /// <summary>Before a boss there is no later, and a night has its own measure.</summary>
-    private float ShareForLater =>
-        _mapEnemiesModule is { RemainingEnemyCount: > 0, WaveEnemySpawner: { Night: null, SpawnOnLevelLoad: true } }
-        && _mapDataModule is { CurrentRoomIsLast: false } map
-            ? Later[Math.Min(map.CurrentDifficulty, Later.Length - 1)]
-            : 0;
 
     private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
 
@@ -59,8 +51,6 @@ internal sealed class HealModule : BaseModule
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _playerLevel = _levelSystem?.CurrentLevel ?? 0;
         Listen(levelUp, HandleLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
-        Listen(_attributes, LoseComing, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(BringComing, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>
@@ -70,10 +60,8 @@ internal sealed class HealModule : BaseModule
             return;
         var amount = hits + Bonus(BonusType.Heal);
         var missing = _attributes.Hits.MaxValue - _attributes.Hits.Value;
-        var later = Math.Min(amount, missing) * ShareForLater;
-        Coming.Value += later;
-        _attributes.Hits.Value += Math.Min(amount, missing) - later;
-        OnHealed?.Invoke(amount - later);
+        _attributes.Hits.Value += amount;
+        OnHealed?.Invoke(amount);
         if (amount > missing && remainingToHolyShield && _holyShieldModule is not null)
             _holyShieldModule.Hits.Value += amount - missing;
     }
@@ -92,17 +80,6 @@ internal sealed class HealModule : BaseModule
         if (LevelHeal is { } amount)
             Heal(amount * multiplier);
     }
-
-    private void BringComing()
-    {
-        if (Coming.Value <= 0 || _attributes is not { IsAlive: true })
-            return;
-        _attributes.Hits.Value += Coming.Value;
-        OnHealed?.Invoke(Coming.Value);
-        LoseComing();
-    }
-
-    private void LoseComing() => Coming.Value = 0;
 
     private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
 

@@ -78,17 +78,24 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
-    [Fact]
-    public void In_a_fight_a_potion_waits_until_the_hero_is_hurt()
+    /// <param name="health">The share that he has left: from Medium on wounds last as long as the fight does.</param>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.95f, true)]
+    [InlineData(GameDifficulty.Medium, 0.5f, false)]
+    [InlineData(GameDifficulty.Medium, 0.3f, true)]
+    public void In_a_fight_a_potion_waits_until_the_hero_is_hurt_or_in_need(GameDifficulty difficulty, float health, bool heals)
     {
-        BeginAlone(new Outing(2));
+        BeginAlone(new Outing(2, difficulty));
         Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
             Hero.Object.Position + Vector3.UnitX, potion => potion!.Drop(Hero.Object.Position));
         Wait(3);
         var potion = World.First<HealingPotionMapObject>()!;
         Assert.False(potion.IsCollected);
-        Get<AttributesModule>(DIConstants.Player).Hits.Value -= 5;
+        Health.Value = health * Health.MaxValue;
         Wait(0.5f);
+        Assert.Equal(heals, potion.IsCollected);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(2);
         Assert.True(potion.IsCollected);
     }
 

@@ -38,7 +38,7 @@ internal static partial class Hud
     {
         "combat/asleep" => Icons.Doze,
         "combat/role_shield" or "combat/guarded" => Icons.Shield,
-        "combat/role_mender" => Icons.Heart,
+        "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,
         "combat/shield_fades" => Icons.HolyShield,
         "combat/rooted" => Icons.Boots,

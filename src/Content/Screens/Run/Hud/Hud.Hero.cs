@@ -8,9 +8,7 @@ internal static partial class Hud
     /// <summary>His face, his health and what protects it; below, in a long night, his level.</summary>
     private static Node Hero()
     {
-        var coming = Kit.Layer(Shapes.Pill, "#ffc9d8b0");
-        (coming.FillFrom, coming.Fill) = (FillFrom.Left, 0);
-        var health = Kit.HealthBar(336, coming: coming);
+        var health = Kit.HealthBar(336);
         var (cracks, why) = (Kit.CrackedEnd(health), new HoverTip { Text = "ui/help_cracks" });
         var armour = Kit.ArmourBar(300);
         var shield = Kit.Bar(Tones.Gold, 300, 34, 0, Icons.HolyShield);
@@ -19,8 +17,7 @@ internal static partial class Hud
             _health = health.Progress,
             _healthText = health.Label,
             _cracks = cracks,
-            _coming = coming,
-            _explained = key => (why.Enabled, why.Text) = (key is not null, key ?? why.Text),
+            _cracksTip = why,
             _armor = armour.Progress,
             _armorText = armour.Label,
             _holyShield = shield.Progress,

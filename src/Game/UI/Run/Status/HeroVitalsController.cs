@@ -10,7 +10,6 @@ internal sealed class HeroVitalsController : BaseController
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject(DIConstants.Player)] internal ArmorModule? _armorModule;
     [Inject(DIConstants.Player)] internal HolyShieldModule? _holyShieldModule;
-    [Inject] internal HealModule? _healModule;
 
     public ObservableProperty<Vital> Health { get; } = new();
 
@@ -23,8 +22,6 @@ internal sealed class HeroVitalsController : BaseController
         Follow(_attributesModule?.Hits, Health);
         Follow(_armorModule?.Hits, Armor);
         Follow(_holyShieldModule?.Hits, HolyShield);
-        if (_healModule is { } heal)
-            Listen(heal.Coming, hits => Health.Value = Health.Value with { Coming = hits });
     }
 
     private void Follow(Trait? trait, ObservableProperty<Vital> shown)
@@ -36,12 +33,12 @@ internal sealed class HeroVitalsController : BaseController
         Show(trait, default);
 
         void Show(Trait changed, TraitValueChangeEventArgs args) =>
-            shown.Value = shown.Value with { Value = changed.Value, Max = changed.MaxValue, Cracked = shown == Health ? _attributesModule!.Cracked : 0 };
+            shown.Value = new Vital(changed.Value, changed.MaxValue, shown == Health ? _attributesModule!.Cracked : 0);
     }
 }
 
-/// <summary>A value and its maximum, the share that is missing from that, and what comes back once the room is won.</summary>
-internal readonly record struct Vital(float Value, float Max, float Cracked = 0, float Coming = 0)
+/// <summary>A value and its maximum, and the share that is missing from that.</summary>
+internal readonly record struct Vital(float Value, float Max, float Cracked = 0)
 {
     /// <summary>0 to 1; 0 when the maximum is 0.</summary>
     public float Share => Max > 0 ? Value / Max : 0;

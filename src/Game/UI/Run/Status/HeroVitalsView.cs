@@ -9,15 +9,10 @@ internal sealed class HeroVitalsView : BaseView
 
     internal required ProgressBar _health, _armor, _holyShield;
 
-    /// <summary>At the end of his health: what is cracked of it.</summary>
+    /// <summary>At the end of his health: what is cracked of it. The tip tells why.</summary>
     internal required ProgressBar _cracks;
 
-    /// <summary>Reaches as far as his health will once the room is won.</summary>
-    internal required Image _coming;
-
-    /// <summary>Told the key of what there is to say about either; null for nothing.</summary>
-    internal required Action<string?> _explained;
-
+    internal required Component _cracksTip;
     internal required Label _healthText, _armorText, _holyShieldText;
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
@@ -30,8 +25,7 @@ internal sealed class HeroVitalsView : BaseView
         {
             _health.Value = health.Share * (1 - health.Cracked);
             _cracks.Value = health.Cracked;
-            _coming.Fill = health.Coming > 0 ? Math.Min((health.Value + health.Coming) / health.Max, 1) * (1 - health.Cracked) : 0;
-            _explained(health.Coming > 0 ? "ui/help_wounds" : health.Cracked > 0 ? "ui/help_cracks" : null);
+            _cracksTip.Enabled = health.Cracked > 0;
             _healthText.Text = $"{Vital.Whole(health.Value)} / {Vital.Whole(health.Max)}";
         });
         Bind(_controller.Armor, armor => ShowLayer(armor, _armor, _armorText));

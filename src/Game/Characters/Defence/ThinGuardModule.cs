@@ -1,0 +1,26 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>From Medium on a part of each blow passes the hero's armour and holy shield: they soften the first blows of a run, and do not swallow them.</summary>
+internal sealed class ThinGuardModule : BaseModule, IHitableModuleAddon
+{
+    /// <summary>That part, by difficulty; the last one also stands for those above.</summary>
+    internal required float[] _through;
+
+    [Inject] internal AdventureService? _adventureService;
+
+    /// <summary>Before everything that wards a blow off.</summary>
+    public int Priority => int.MaxValue;
+
+    public bool CanGetHit(Hit hit) => true;
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        injury = 0;
+        var through = _through[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _through.Length - 1)];
+        (hit.ArmorIgnore, hit.HolyShieldIgnore) = (Math.Max(hit.ArmorIgnore, through), Math.Max(hit.HolyShieldIgnore, through));
+    }
+}
