@@ -86,7 +86,8 @@ internal static partial class CreatureModels
         static void Beam(MeshBuilder b)
         {
             b.Paint(Brass, 0.8f).At()
-                .Tube(7, (-0.98f, 0.04f, 0.1f, 0.045f), (-0.5f, 0.14f, 0, 0.075f), (0, 0.1f, -0.04f, 0.1f), (0.5f, 0.14f, 0, 0.075f), (0.98f, 0.04f, 0.1f, 0.045f));
+                .Tube(7,
+                    (-0.98f, 0.04f, 0.1f, 0.045f), (-0.5f, 0.14f, 0, 0.075f), (0, 0.1f, -0.04f, 0.1f), (0.5f, 0.14f, 0, 0.075f), (0.98f, 0.04f, 0.1f, 0.045f));
             b.Both(q =>
             {
                 for (var chain = 0; chain < 3; chain++)

@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>From Medium on a part of each blow passes the hero's armour and holy shield: they soften the first blows of a run, and do not swallow them.</summary>
+/// <summary>From Medium on a part of each blow passes the hero's armour and holy shield: they soften the first blows of a run, not swallow them.</summary>
 internal sealed class ThinGuardModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>That part, by difficulty; the last one also stands for those above.</summary>

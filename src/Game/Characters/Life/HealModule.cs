@@ -29,7 +29,7 @@ internal sealed class HealModule : BaseModule
 
     public int HealLevelUp { get; set; } = 30;
 
-    /// <summary>From Medium on wounds last as long as the fight does: what lies about then heals only who is in need. A boss and a night give no time to wait.</summary>
+    /// <summary>From Medium on wounds last as long as the fight: what lies about heals only who is in need. A boss and a night leave no time to wait.</summary>
     public bool SavesPotions =>
         _mapDataModule is { CurrentDifficulty: >= (int)GameDifficulty.Medium, IsChallengeDungeon: false, CurrentRoomIsLast: false }
         && _attributes is { Hits.Progress: > Need };

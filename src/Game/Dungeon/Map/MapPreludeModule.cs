@@ -13,7 +13,8 @@ internal sealed class MapPreludeModule : BaseModule
     /// <summary>Seconds of the game, which stands still while he reads. What he is to read has opened before they are over.</summary>
     private const float Peace = PlayerPowerUpRegion.LookRound + 0.3f;
 
-    private static bool IsDue => World.First<PlayerPowerUpRegion>() is { IsDue: true } || Workflow.Instance.DIContainer.Get<CurseModule>() is { AnyUnussedSlot: true };
+    private static bool IsDue =>
+        World.First<PlayerPowerUpRegion>() is { IsDue: true } || Workflow.Instance.DIContainer.Get<CurseModule>() is { AnyUnussedSlot: true };
 
     /// <summary>Whether the first wave waits. Whoever sleeps, keeps watch or is a boss has to be there when the room is seen.</summary>
     public bool Hold(WaveEnemySpawner waves)

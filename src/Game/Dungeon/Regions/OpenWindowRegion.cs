@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Opens a window for the hero who stops here or pushes against what stands in the middle, not for one who walks past. It closes as he leaves.</summary>
+/// <summary>Opens a window for the hero who stops here or pushes against what stands in the middle, not for who walks past. It closes as he leaves.</summary>
 internal sealed class OpenWindowRegion : Component, IGift
 {
     internal required string _window;
