@@ -67,11 +67,7 @@ internal sealed class KeepOff : BehaviourTask
     private float _distance, _looksAt, _choosesAt, _struckAt, _lastStep, _wentAt, _restsUntil;
     private bool _isBehind;
 
-    static KeepOff() => Statics.OnReset(() =>
-    {
-        Next.SetTarget(null);
-        Near.Clear();
-    });
+    static KeepOff() => Statics.OnReset(() => Next.SetTarget(null));
 
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
@@ -92,6 +88,7 @@ internal sealed class KeepOff : BehaviourTask
         foreach (var other in Near)
             if (other.Object != who && Vector3.Distance(other.Object.Position, there) < distance)
                 others++;
+        Near.Clear(); // or it would keep a room in memory that the hero has left
         return others < Most || RootsModule.Hold(enemy);
     }
 
