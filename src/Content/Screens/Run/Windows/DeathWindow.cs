@@ -56,8 +56,8 @@ internal static class DeathWindow
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
         var words = Kit.Column(4, Align.Left, lastBlow, Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Sized(WordsWidth, 64), toll);
         var ways = Kit.Column(8, Align.Left,
-            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(new ControlRow()),
-            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, price).Named("Last ways").With(new ControlRow()));
+            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(OwnRow()),
+            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, price).Named("Last ways").With(OwnRow()));
         var frame = Kit.Footing("ui/revive",
             Lamp(timer, isTimed ? view.UI_Wait : null).Put(24, 36, LampSide, LampSide),
             words.Put((184, 24, WordsWidth, 184), (184, 28, 800, 184)),
@@ -66,6 +66,9 @@ internal static class DeathWindow
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };
         return window;
+
+        // to their left is the lamp, which can be pressed while it burns down
+        Component[] OwnRow() => isTimed ? [] : [new ControlRow()];
     }
 
     public static Node LastBlow(float side = 104)
