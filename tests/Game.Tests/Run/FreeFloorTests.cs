@@ -149,8 +149,9 @@ public sealed class FreeFloorTests : RealOuting
                 var seen = CanvasView.Collect().ToArray();
                 var word = Covered(seen.Single(drawn => drawn.Graphic is Label label && label.Text == Localization.Get("combat/too_early")));
                 Assert.True(word.Within(new Rect(default, Quendal.Engine.Screen.Size)) == word, $"{Localization.CurrentLanguage}, {place}: {word}");
-                Assert.DoesNotContain(seen, drawn => IsSolid(drawn, []) && Overlap(Covered(drawn), word)
-                    && Names(drawn.Graphic.Node).Intersect(["Hero's corner", "Run's corner", "Abilities"]).Any());
+                var covered = seen.Where(drawn => IsSolid(drawn, []) && Overlap(Covered(drawn), word)
+                    && Names(drawn.Graphic.Node).Intersect(["Hero's corner", "Run's corner", "Abilities"]).Any()).Select(drawn => drawn.Graphic.Object.Path);
+                Assert.False(covered.Any(), $"{Localization.CurrentLanguage}, {place}: {word} lies on {string.Join(", ", covered)}");
                 owner.Destroy();
                 Wait(0.1f);
             }

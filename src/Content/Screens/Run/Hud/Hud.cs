@@ -22,14 +22,15 @@ internal static partial class Hud
             side.Seat(card, fade);
         var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading, Icons.Crown, isWide: true);
         var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
-        var (hero, run, abilities) = (HeroCorner(side, minion), RunCorner(), Abilities());
+        var found = LootFeed();
+        var (hero, run, abilities) = (HeroCorner(side, minion), RunCorner(found), Abilities());
         hud.Children.Add(
         [
             FoePins.Build(),
             PocketerPin.Build(),
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
-            Numbers(hero, run, abilities).Over(),
+            Numbers(hero, run, abilities, found).Over(),
             StrikersName().Over(),
             ChargeGauge(),
             Opening(),
@@ -69,7 +70,7 @@ internal static partial class Hud
     }
 
     /// <summary>What the run has brought, and how far it has come. The things that were just found hang below.</summary>
-    private static Node RunCorner()
+    private static Node RunCorner(Node found)
     {
         var below = new Anchor(Vector2.UnitX, Vector2.UnitX, Vector2.One);
         var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), RunCounter(ProductID.Skull, Icons.Skull, Tones.Text));
@@ -77,7 +78,7 @@ internal static partial class Hud
             Kit.Row(16, Align.Top, finds, PauseButton()),
             RoomCounter(),
             Kit.Row(16, Align.Top, Waves(), GameSpeed()),
-            LootFeed().Free().At(below, Edge, -16)).Named("Run's corner");
+            found.Free().At(below, Edge, -16)).Named("Run's corner");
     }
 
     private static Node Middle(params Node[] content)

@@ -45,9 +45,8 @@ internal sealed class NumberSurroundings(
             if (corner is not { ActiveInScene: true, Corners: var place })
                 continue;
             var (low, high) = (place.LowerLeft / Screen.Unit, place.UpperRight / Screen.Unit);
-            var middle = (low + high) / 2;
-            (low.X, high.X) = middle.X < window.X / 2 ? (-window.X, high.X) : (low.X, 2 * window.X);
-            (low.Y, high.Y) = middle.Y < window.Y / 2 ? (-window.Y, high.Y) : (low.Y, 2 * window.Y);
+            (low.X, high.X) = low.X + high.X < window.X ? (-window.X, high.X) : (low.X, 2 * window.X);
+            (low.Y, high.Y) = high.Y < window.Y / 2 ? (-window.Y, high.Y) : (low.Y, 2 * window.Y);
             parts.Add(new((low + high) / 2, (high - low) / 2));
         }
 
