@@ -84,7 +84,7 @@ internal sealed class WavesController : BaseController
     {
         if (IsInLast)
             Goal.Value = "ui/creatures_left";
-        Current.Value = Math.Max(1, _spawner!.WavesBegun); // the first may still wait for the player
+        Current.Value = _spawner!.WavesBegun;
     }
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
