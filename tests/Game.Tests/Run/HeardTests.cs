@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -33,6 +34,7 @@ public sealed class HeardTests : RealOuting
     {
         Begin(new Outing(2));
         ClearRoom();
+        World.All<HealingPotionMapObject>().ForEach(potion => potion.Object.Destroy()); // it waits until he needs it
         Wait(3);
         var (ears, health) = (new Ears(), Hero.Module<AttributesModule>().Hits);
         Wait(2);

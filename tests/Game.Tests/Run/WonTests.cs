@@ -186,8 +186,11 @@ public sealed class WonTests : RealOuting
         Assert.Equal(1, health.Value);
         LeaveRoom();
         Host.Until(() => Living.Count > 0);
-        Hero.Strike(50_000);
-        Assert.False(Hero.IsAlive);
+        Host.Until(() =>
+        {
+            Hero.Strike(50_000); // he may dodge one
+            return !Hero.IsAlive;
+        }, limit: 0.5f);
     }
 
     [Theory]

@@ -514,6 +514,7 @@ public sealed class CrowdingTests : RealOuting
         Assert.All(rushes.Zip(rushes.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.85, 8));
     }
 
+    /// <summary>They would not burst together by themselves.</summary>
     [Fact]
     public void Of_marks_that_touch_only_the_next_to_strike_is_bright_and_fills()
     {
@@ -521,11 +522,14 @@ public sealed class CrowdingTests : RealOuting
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
-        for (var i = 0; i < 4; i++)
-            Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 7));
-        var compared = 0;
-        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+        var bursts = Enumerable.Range(0, 4).Select(i => Tame(Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 6.5f)))).ToList()
+            .ConvertAll(keg => keg.Module<CreatureAbilitiesModule>().Slots[0]);
+        Host.Step();
+        var (compared, begun) = (0, 0);
+        for (var start = Clock.Time; Clock.Time < start + 4; Host.Step())
         {
+            if (begun < bursts.Count && Clock.Time >= start + 0.35f * begun)
+                bursts[begun++].Cast();
             var marks = World.All<CircleAreaTarget>().FindAll(mark => mark is { IsShowed: true, Progress: > 0.5f }).OrderBy(mark => mark.Progress).ToList();
             foreach (var (later, next) in marks.Zip(marks.Skip(1)).Where(pair => pair.Second.Progress > pair.First.Progress + 0.1f))
             {

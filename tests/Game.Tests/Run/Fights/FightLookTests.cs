@@ -760,7 +760,8 @@ public sealed class FightLookTests : RealOuting
         Wait(3);
         Assert.Equal(0, names._fade.Opacity);
         ClearRoom();
-        Assert.True(Shows("x77") && names._fade.Opacity == 1);
+        Host.Until(() => names._fade.Opacity == 1, limit: 2);
+        Assert.True(Shows("x77"));
         Wait(7);
         Assert.False(Shows("x77"));
     }

@@ -53,7 +53,7 @@ public sealed class FinTests : QuietRoom
             Assert.InRange(before - carp.Health(), 0, 30);
     }
 
-    /// <summary>He runs from one, and would run into the next.</summary>
+    /// <summary>He runs from one, and would run into the next. Whoever bites him meanwhile takes up room, too.</summary>
     [Fact]
     public void Of_many_only_one_at_a_time_comes_for_him()
     {
@@ -61,7 +61,7 @@ public sealed class FinTests : QuietRoom
         for (var i = -2; i <= 2; i++)
             Ready(Hero.Object.Position + new Vector3(i, 0, 5));
         var (most, below, came) = (0, 0, 0);
-        for (var (end, before) = (Clock.Time + 15, 0); Clock.Time < end; Host.Step())
+        for (var (end, before) = (Clock.Time + 20, 0); Clock.Time < end; Host.Step())
         {
             var marks = World.All<CircleAreaTarget>().Count(mark => mark is { IsShowed: true, Striker: EnemyCharacter });
             came += Math.Max(marks - before, 0);

@@ -81,7 +81,7 @@ public sealed class HeroRushTests : RealOuting
                 break;
             case Peril.Crowd:
                 foreach (var aside in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ })
-                    Dummy(there + aside);
+                    Dummy(there + aside).Object.Get<GroundAgent>()!.Enabled = false; // or they would drift apart
                 break;
         }
     }

@@ -24,6 +24,7 @@ public class InhabitantTests : QuietRoom
         [305, 306, Snuffer, Taper],
     ];
 
+    /// <summary>Of those who live elsewhere a few come as guests.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -32,28 +33,25 @@ public class InhabitantTests : QuietRoom
     [InlineData(6)]
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
-        const int rooms = 9, first = 4;
-        HashSet<int> met = [], early = [];
+        const int rooms = 9;
+        const float most = 0.25f;
+        var others = Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others).ToHashSet();
+        HashSet<int> met = [];
         Begin(new Outing(dungeon));
         for (var room = 1; room <= rooms; room++)
         {
-            Meet();
-            if (room <= first)
-                early.UnionWith(met);
+            var creatures = Creatures();
+            met.UnionWith(creatures);
+            Assert.True(creatures.Count(others.Contains) <= most * creatures.Count, $"Room {room}: {string.Join(", ", creatures)}");
             GoOn(new Outing(dungeon, Room: room));
         }
 
         Assert.Empty(Own[dungeon - 2].Except(met));
         GoOn(new Outing(dungeon) { Piece = "Hold the lamp" });
-        met = early; // from half way on guests come, too
-        Meet();
-        Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
+        Assert.Empty(Creatures().Intersect(others));
 
-        void Meet()
-        {
-            if (World.First<WaveEnemySpawner>() is { } waves)
-                met.UnionWith(Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Select(spawn => spawn.CreatureData.ID));
-        }
+        static List<int> Creatures() => World.First<WaveEnemySpawner>() is { } waves
+            ? [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Select(spawn => spawn.CreatureData.ID)] : [];
     }
 
     /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
@@ -141,8 +139,8 @@ public class InhabitantTests : QuietRoom
     public void A_powder_keg_hurts_the_creatures_around_it_and_no_hero_whose_feet_are_outside_its_circle()
     {
         BeginIdle();
-        var keg = Summon(PowderKeg, 1.5f);
-        var (inside, outside) = (Tame(Outing.Summon(Thornling, Hero.Object.Position)), Tame(Outing.Summon(Thornling, Hero.Object.Position)));
+        var (keg, aside) = (Summon(PowderKeg, 1.5f), Hero.Object.Position + Vector3.UnitX * 5);
+        var (inside, outside) = (Tame(Outing.Summon(Thornling, aside)), Tame(Outing.Summon(Thornling, aside)));
         var blows = Blows();
         Host.Until(() => IsMarked, limit: 12);
         var circle = World.All<BaseAOE>().Single().Object.Position;

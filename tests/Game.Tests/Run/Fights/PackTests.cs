@@ -21,7 +21,7 @@ public class PackTests : QuietRoom
         Host.Until(() => pack.Count(one => Distance(one) < 4) >= 3, limit: 8);
         for (var end = Clock.Time + 0.9f; Clock.Time < end; Host.Step())
             Assert.All(pack, one => Assert.InRange(Distance(one), 1.9f, 12));
-        Host.Until(() => pack.Count(one => Distance(one) < 2) >= 3, limit: 3);
+        Host.Until(() => pack.Count(one => Distance(one) < 2) == 2, limit: 3); // two at a time come up to him
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public class ActivityTests : QuietRoom
         var banner = World.First<RoomActivityInfoView>()!;
         Wait(0.24f);
         Assert.Equal(0.5f, banner._canvasGroup.Opacity, 0.06f);
-        Assert.True(Shows("Hold the lamp") && Shows("Hold out until the lamp is full."));
+        Assert.True(Shows("Hold the lamp") && Shows("Hold out until the lamp is full. Kills open the chests."));
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 

@@ -82,7 +82,7 @@ public sealed class BossRhythmTests : RealOuting
         float Away() => ((Boss.Object.Position - home) with { Y = 0 }).Length();
     }
 
-    /// <summary>Only his stars and his light are a rest. The first seconds belong to his entrance.</summary>
+    /// <summary>Only his stars, also if a shot bursts them early, and his light are a rest. The first seconds belong to his entrance.</summary>
     [Theory]
     [InlineData(0.83f)]
     [InlineData(0.5f)]
@@ -91,12 +91,17 @@ public sealed class BossRhythmTests : RealOuting
     {
         Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
         var (player, daze, pause, longest) = (new Player(), Boss.Module<DazeModule>(), 0f, 0f);
+        float? starsAt = null;
         Hero.Harden();
         for (var (start, end) = (Clock.Time + 4, Clock.Time + 50); Clock.Time < end; Host.Step())
         {
             player.Turn();
             Wound(left);
-            var isOver = Clock.Time < start || daze.SeesStars || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
+            if (daze.SeesStars)
+                starsAt ??= Clock.Time;
+            else if (Clock.Time > starsAt + DazeModule.Seconds)
+                starsAt = null;
+            var isOver = Clock.Time < start || starsAt is not null || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
                 || World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner is not PlayerCharacter);
             longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);
         }
