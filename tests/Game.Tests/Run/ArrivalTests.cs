@@ -189,7 +189,7 @@ public sealed class ArrivalTests : RealOuting
     [InlineData(GameDifficulty.Hard, 1.7f)]
     public void Who_comes_too_far_away_runs_until_the_hero_can_strike_him(GameDifficulty difficulty, float faster)
     {
-        Begin(new Outing(4, difficulty, Hero: 2, Room: 1));
+        Begin(new Outing(2, difficulty, Hero: 2, Room: 1));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var reach = Hero.Module<BaseEnemyModule>().Reach;
