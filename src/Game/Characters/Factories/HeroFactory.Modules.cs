@@ -34,7 +34,7 @@ internal sealed partial class HeroFactory
 
         ContinueRun(modules, adventureService.Data);
         if (adventureService.IsContinued)
-            modules.GetModule<SparksModule>()?.LightAll(); // the save does not tell how many there were, and the door leaves him one
+            modules.GetModule<SparksModule>()?.LightAll(); // the save does not tell how many there were: nobody loses any by a break
         modules.GetModule<BaseEnemyModule>()?.DetectionRange = BaseEnemyModule.SightFor(row.RangedAttackRange);
     }
 

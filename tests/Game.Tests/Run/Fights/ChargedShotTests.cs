@@ -295,17 +295,14 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(1, sparks.Lit.Value);
     }
 
-    /// <summary>Else the first wave would be gone before it has done anything.</summary>
     [Fact]
-    public void One_spark_goes_through_a_door()
+    public void The_sparks_that_he_has_earned_go_with_him_through_a_door()
     {
         EnterAlone(new Outing(2));
         var sparks = Hero.Module<SparksModule>();
-        sparks.LightAll();
-        Wait(1);
-        Assert.True(sparks.AreFull);
+        sparks.Lit.Value = 2;
         LeaveRoom();
-        Assert.Equal(1, sparks.Lit.Value);
+        Assert.Equal(2, sparks.Lit.Value);
     }
 
     [Theory]

@@ -41,7 +41,7 @@ public sealed class BossRoomTests : RealOuting
         Begin(new Outing(Lanternwood));
         Wound(Health, 0.5f);
         Resume();
-        Assert.Equal((1, 1), (Health.Progress, Hero.Module<SparksModule>().Lit.Value));
+        Assert.Equal((1, SparksModule.Most), (Health.Progress, Hero.Module<SparksModule>().Lit.Value));
         Wound(Health, 0);
         Resume();
         Assert.Equal(0, Health.Value);

@@ -4,15 +4,13 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls. Through a door goes only
-/// one: a room that began with a full shot would lose its first wave before that has done anything. The shot that takes them leaves the weapon hot, and no
-/// plain blow lights another one until it has cooled: when to let a great one go is a choice. Whoever dodges or catches a blow does not have to wait.
+/// Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls, and go with him from room
+/// to room. The shot that takes them leaves the weapon hot, and no plain blow lights another one until it has cooled: when to let a great one go is a choice.
+/// Whoever dodges or catches a blow does not have to wait.
 /// </summary>
 internal sealed class SparksModule : BaseModule
 {
     public const int Most = 3;
-
-    private const int ThroughDoor = 1;
 
     /// <summary>Seconds in which all that strikes is one volley, and lights one spark.</summary>
     private const float VolleyTime = 0.25f;
@@ -36,12 +34,6 @@ internal sealed class SparksModule : BaseModule
     {
         base.Initialize();
         Listen(Controller.GetModule<AttributesModule>(), GoOut, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-    }
-
-    public override void RoundStarted()
-    {
-        base.RoundStarted();
-        Lit.Value = Math.Min(Lit.Value, ThroughDoor);
     }
 
     public void Light(IHitable struck)
