@@ -26,7 +26,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float MostOfLeader = 0.06f, Within = 1.2f, LeastOfLeader = 0.008f;
 
     /// <summary>
-    /// The share that one charged shot may take of him, or a blow without his guard, whatever others have taken before it: it is worth its time.
+    /// The share that one charged shot may take of him, or a blow without his guard or in his sleep, whatever others have taken before it.
     /// </summary>
     private const float MostOfGreatBlow = 0.14f;
 
@@ -203,7 +203,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private float Limit(DamageLimit limit, float damage, float most, float least) =>
         Math.Max(limit.Take(damage, most * Health), Math.Min(damage, least * Health));
 
-    private static bool IsGreat(Hit? blow) => blow is { IsTimely: true } or { hitter: PlayerChargeRangedWeaponCombatModule };
+    private static bool IsGreat(Hit? blow) => blow is { IsTimely: true } or { IsUnawares: true } or { hitter: PlayerChargeRangedWeaponCombatModule };
 
     private void TryBreakFree()
     {

@@ -81,6 +81,9 @@ internal sealed class Hit(
     /// <summary>It has found its target without a guard, or rooted to the spot.</summary>
     public bool IsTimely { get; set; }
 
+    /// <summary>It wakes a sleeper: nobody is tough in his sleep.</summary>
+    public bool IsUnawares { get; set; }
+
     /// <summary>He stands in it: the floor burns.</summary>
     public bool IsOfFloor { get; set; }
 
