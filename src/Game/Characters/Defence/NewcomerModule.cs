@@ -6,25 +6,33 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs does not end a wave. Where its shell is hard,
-/// shots that fly by themselves do less: a wave gets to act.
+/// shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to luck before he has been met.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The shares of its full health that one blow takes at most, and one that nobody has aimed where the shell is hard.</summary>
     private const float Most = 0.75f, MostOfShots = 0.3f;
 
+    /// <summary>Seconds awake in which nobody with a name dies of a headshot.</summary>
+    private const float Meeting = 6;
+
     private AttributesModule? _life;
-    private float _left;
+    private RestModule? _rest;
+    private float _left, _unmet;
     private bool _isHard;
 
     /// <summary>After everything that changes the blow.</summary>
     public int Priority => int.MinValue;
 
+    public bool IsSafeFromLuck => _unmet > 0;
+
     public override void Initialize()
     {
         base.Initialize();
-        _life = Controller.GetModule<AttributesModule>();
+        (_life, _rest) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<RestModule>());
     }
+
+    public void BringName() => _unmet = Meeting;
 
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
@@ -41,7 +49,9 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     protected override void EachFrame()
     {
-        if (_left > 0 && MapEventsModule.IsRoomPrepared)
-            _left -= Clock.Delta;
+        if (!MapEventsModule.IsRoomPrepared || _rest is { IsResting: true })
+            return;
+        _left = Math.Max(0, _left - Clock.Delta);
+        _unmet = Math.Max(0, _unmet - Clock.Delta);
     }
 }

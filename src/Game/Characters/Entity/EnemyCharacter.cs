@@ -33,5 +33,6 @@ internal sealed class EnemyCharacter : Character
         return Object.Get<GroundAgent>() is not { } feet || feet.CanRunTo(other.Object.Position, feet.Radius + other.HitableRadius + arm);
     }
 
-    public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin;
+    public override bool CanGetHeadshot =>
+        Quality < CreatureQuality.Elite && !IsTreasureGoblin && Controller.GetModule<NewcomerModule>() is not { IsSafeFromLuck: true };
 }

@@ -418,8 +418,11 @@ internal class WaveEnemySpawner : Component
     {
         if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
             _bombers.Add(one);
+        var newcomer = one.Controller.GetModule<NewcomerModule>();
         if (spawn.Camp is null)
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
+            newcomer?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
+        if (one.Quality == CreatureQuality.Minion)
+            newcomer?.BringName();
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>
