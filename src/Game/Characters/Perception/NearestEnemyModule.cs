@@ -3,7 +3,10 @@ using Quendal.Abilities;
 
 namespace Quendal.Characters;
 
-/// <summary>Chooses the nearest enemy in sight, whenever one comes or goes and a few times a second.</summary>
+/// <summary>
+/// Chooses the nearest enemy in sight, whenever one comes or goes and a few times a second. The hero, who has somebody to choose from, leaves sleepers to the
+/// player, and looks all the time while he has nobody.
+/// </summary>
 internal sealed class NearestEnemyModule : BaseEnemyModule
 {
     internal List<string> _enemyTags = [];
@@ -15,6 +18,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     private readonly List<Collider> _colliders = [];
     private Collider? _targeted;
     private Func<Collider, float>? _preference;
+    private Predicate<Collider>? _isChoice;
     private float _lastSeen;
 
     /// <summary>Seconds for which there has been nobody whom it could strike.</summary>
@@ -24,7 +28,11 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         base.Initialize();
         if (Controller.GetModule<PreferenceModule>() is { } preference)
+        {
             _preference = one => one.Object.Get<Character>() is { } enemy ? preference.ShareFor(enemy) : 1;
+            _isChoice = one => one.Object.Get<Character>() is not { } enemy || !preference.LetsSleep(enemy);
+        }
+
         Listen(Forget, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
         Listen(Forget, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
         Run(IE_Update());
@@ -43,7 +51,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (!RoundIsActive)
             return;
-        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, share: _preference);
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, _isChoice, _preference);
         Enemy = _targeted?.Object.Get<Character>();
         if (Enemy is not null)
             _lastSeen = Clock.Time;
@@ -77,7 +85,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
         var wait = After.Seconds(_updateInterval);
         while (true)
         {
-            yield return wait;
+            yield return _preference is not null && RoundIsActive && Enemy is null ? null : wait;
             FindAndApplyNearestEnemy();
         }
     }

@@ -38,6 +38,9 @@ internal sealed class PreferenceModule : BaseModule
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }
 
+    /// <summary>The first blow at a sleeper is for the player to choose: nobody is woken because the hero has stopped.</summary>
+    public bool LetsSleep(Character one) => one != _mouse?.Prey && one.Controller.GetModule<RestModule>() is { IsResting: true };
+
     protected override void EachFrame()
     {
         if (_movement is { InMovement: true, Velocity: var velocity } && velocity with { Y = 0 } is var way && way != default)

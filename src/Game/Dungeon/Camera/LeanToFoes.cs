@@ -4,7 +4,7 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
-/// nobody ahead is lost.
+/// nobody ahead is lost. As long as somebody sleeps ahead it leans forward: whoever chooses his first blow sees all of them.
 /// </summary>
 internal sealed class LeanToFoes : Component
 {
@@ -13,6 +13,9 @@ internal sealed class LeanToFoes : Component
 
     /// <summary>The most that it leans, in metres, and how many more in a second.</summary>
     private const float Most = 4, Speed = 2.5f;
+
+    /// <summary>The same towards sleepers, and how much of the picture one takes with the sign over his head.</summary>
+    private const float MostAhead = 2.5f, SleeperHeight = 2;
 
     private const float Interval = 0.2f;
 
@@ -30,7 +33,7 @@ internal sealed class LeanToFoes : Component
             _aim = Look();
         }
 
-        var change = Speed * Clock.Delta;
+        var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
         _follower.Lean = Math.Clamp(_aim, _follower.Lean - change, _follower.Lean + change);
     }
 
@@ -39,15 +42,19 @@ internal sealed class LeanToFoes : Component
         if (_follower.Companion.Exists() || _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>() is not { IsAlive: true } hero)
             return 0;
         hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_foes, hero.Object.Position, Vector3.UnitZ, Around, 360);
-        var (nearest, farthest) = (0f, 0f);
+        var (nearest, farthest, sleeper) = (0f, 0f, 0f);
         foreach (var foe in _foes)
         {
+            if (foe.Controller.GetModule<RestModule>() is { IsResting: true })
+                sleeper = Math.Max(sleeper, foe.Object.Position.Z - hero.Object.Position.Z);
             if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
                 continue;
             var away = foe.Object.Position.Z - hero.Object.Position.Z;
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
         }
 
+        if (sleeper > 0)
+            return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most);
     }
 }

@@ -69,7 +69,7 @@ public class BuildUpTests : RealOuting
         BeginFight(4, FightShape.Host);
         LetTheHeroEndureAll();
         Wait(0.5f);
-        Assert.True(Shows("Asleep: the first blow strikes three times as hard"));
+        Assert.True(Shows("Asleep: you choose the first blow, three times as hard"));
         var (one, bow) = (Living.Find(creature => creature.Module<RestModule>().IsResting)!, Hero.Module<PlayerRangedWeaponCombatModule>());
         var health = one.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e5f;
@@ -83,6 +83,59 @@ public class BuildUpTests : RealOuting
             var before = health.Value;
             one.GetHit(new Hit(bow, one.Object.Position, Vector3.UnitY, 100), out _);
             return before - health.Value;
+        }
+    }
+
+    /// <summary>Awake she takes hardly more than half of such a blow.</summary>
+    [Fact]
+    public void An_elite_feels_the_blow_that_wakes_her_in_full()
+    {
+        const float share = 0.12f;
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        var (elite, bow) = (Outing.Summon(202, Hero.Object.Position + 6 * Vector3.UnitZ, CreatureQuality.Elite), Hero.Module<PlayerRangedWeaponCombatModule>());
+        var health = elite.Module<AttributesModule>().Hits;
+        elite.Module<ArmorModule>()?.Hits.Value = 0;
+        elite.Module<RestModule>().Rest();
+        elite.GetHit(new Hit(bow, elite.Object.Position, Vector3.UnitY, share * health.MaxValue), out _);
+        Assert.Equal(RestModule.Harm * share, 1 - health.Progress, 0.01f);
+    }
+
+    /// <summary>The first blow is the player's to choose. As soon as one of them is awake the hero shoots at that one.</summary>
+    [Fact]
+    public void The_hero_wakes_nobody_by_standing_in_reach()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        var sleepers = Living.FindAll(one => one.Module<RestModule>().IsResting);
+        Hero.Object.Position = sleepers[0].Object.Position - 4.5f * Vector3.UnitZ;
+        Wait(2);
+        Assert.All(sleepers, one => Assert.True(one.Module<RestModule>().IsResting && one.Module<AttributesModule>().Hits.Progress == 1));
+        sleepers[0].Module<AttributesModule>().Hits.Value *= 0.99f;
+        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>().IsAttacking, limit: 1);
+    }
+
+    [Fact]
+    public void Whoever_has_a_name_does_not_fall_to_luck_in_his_first_seconds()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(1)!.PreparedSpawns.ForEach(spawn => spawn.CreatureQuality = CreatureQuality.Minion);
+        Host.Until(() => Living.Exists(IsNamed) || Fell(Living), limit: 30);
+        var one = Living.Find(IsNamed)!;
+        Assert.False(one.CanGetHeadshot);
+        Wait(3);
+        Assert.False(one.CanGetHeadshot);
+        Wait(4);
+        Assert.True(one.CanGetHeadshot);
+
+        static bool IsNamed(EnemyCharacter one) => one.Quality == CreatureQuality.Minion;
+
+        static bool Fell(List<EnemyCharacter> all)
+        {
+            all.ForEach(Kill);
+            return false;
         }
     }
 
@@ -119,7 +172,7 @@ public class BuildUpTests : RealOuting
         Wait(1);
         foreach (var (one, place) in Living.Zip(places).Where(pair => pair.First.Module<RestModule>().IsResting))
         {
-            Assert.InRange(Camera.Main!.ToView(one.Object.Position + 1.5f * Vector3.UnitY).Y, 0, 1);
+            Assert.InRange(Camera.Main!.ToView(one.Object.Position + 2.2f * Vector3.UnitY).Y, 0, 1);
             Assert.InRange(Vector3.Distance(one.Object.Position, place), 0, 0.1f);
         }
     }
