@@ -103,18 +103,23 @@ public class PerceptionTests
         Assert.Equal([true, false, true], seen);
     }
 
+    /// <summary>The hero's brush past a rock that he leans against: over open floor nobody would understand why he does not shoot.</summary>
     [Theory]
-    [InlineData(0.6f, false)]
-    [InlineData(0.1f, false)]
-    [InlineData(-0.1f, true)]
-    public void Nobody_aims_past_an_edge_that_his_shots_would_strike(float overlap, bool isFree)
+    [InlineData(0.6f, 2, false, false)]
+    [InlineData(0.1f, 2, false, false)]
+    [InlineData(-0.1f, 2, false, true)]
+    [InlineData(0.1f, 0.8f, false, false)]
+    [InlineData(0.1f, 0.8f, true, true)]
+    [InlineData(0.6f, 0.8f, true, false)]
+    [InlineData(0.1f, 2, true, false)]
+    public void Nobody_aims_past_an_edge_that_his_shots_would_strike(float overlap, float ahead, bool isHero, bool isFree)
     {
         const float shot = 0.2f;
         using var arena = new Arena();
-        var sight = new LineOfSight { _obstaclesMask = Layers.Of(GameLayers.Wall) };
+        var sight = new LineOfSight { _obstaclesMask = Layers.Of(GameLayers.Wall), _shootsOverRailings = isHero };
         World.Add(new SceneObject { Components = { sight } });
         var rock = World.Add(new SceneObject { Layer = GameLayers.Wall, Components = { new BoxCollider { Size = new Vector3(2, 2, 1) } } });
-        rock.Position = new Vector3(1 + shot - overlap, 0, 2);
+        rock.Position = new Vector3(1 + shot - overlap, 0, ahead);
         arena.Wait(0.1f);
         Assert.Equal(isFree, !sight.StopsShots(new Vector3(0, 0, 4)));
     }

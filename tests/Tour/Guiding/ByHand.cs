@@ -176,6 +176,19 @@ internal sealed class ByHand : Stop
                 Outing.To(words[1]).Begin();
                 guide.Run(3);
                 break;
+            case "shape": // shape 4 Host 1: a fight of that shape in dungeon 4 on Medium, with hero 1
+                var place = int.Parse(words[1]);
+                var asked = Enum.Parse<FightShape>(words[2]);
+                for (var skipped = 1; skipped < 30; skipped++)
+                {
+                    new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), 1 + skipped % 8).Begin();
+                    for (var frames = 0; frames < 300 && !MapEventsModule.IsRoomPrepared; frames++)
+                        guide.Run(1 / 30f);
+                    if (Session.Get<MapEnemiesModule>().WaveEnemySpawner?.Shape == asked)
+                        break;
+                }
+
+                break;
             case "crowd": // crowd 301 9, or crowd 301 2 Elite: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
                 hero.Harden(Endless);
@@ -308,6 +321,8 @@ internal sealed class ByHand : Stop
                 }
                 new Hands().LetGo();
                 return $"{Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"))}  {State()}";
+            case "why": // why 30: the hero strolls about and stops for so long, and whenever he stands there and does not shoot it is told why
+                return Idleness.Watch(guide, Number(words[1]));
             case "state":
                 break;
             default:

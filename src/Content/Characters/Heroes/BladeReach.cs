@@ -65,7 +65,8 @@ internal sealed class BladeReach : BaseModule
         _invitation.LocalScale = new Vector3(width * open.HitableRadius / BodySize.Common);
     }
 
-    private static void Lay(Polyline arc, Vector3 here, Vector3 there, float reach)
+    /// <summary>A bow on the floor, so many metres from here towards there.</summary>
+    public static void Lay(Polyline arc, Vector3 here, Vector3 there, float reach)
     {
         const float degrees = 36, height = 0.06f;
         Span<Vector3> bow = stackalloc Vector3[9];

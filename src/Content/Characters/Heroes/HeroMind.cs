@@ -39,10 +39,12 @@ internal sealed class HeroMind
         new Try(new Attack { combatModule = Bow }),
     ];
 
-    /// <summary>Shots leave where the hero looks, so he turns smoothly, and snaps to the target before he shoots.</summary>
+    /// <summary>
+    /// Shots leave where the hero looks, so he turns until he has the target before him, and snaps to it: to follow whoever runs round him would cost shots.
+    /// </summary>
     private Sequence Fight() =>
     [
-        new LookToCharacter { character = _enemy, movementModule = Movement, _weapon = Bow },
+        new LookToCharacter { character = _enemy, movementModule = Movement, _weapon = Bow, _facing = 0 },
         new LookToCharacter { character = _enemy, movementModule = Movement, instantRotation = true, _weapon = Bow },
         new Try(new Selector
         {

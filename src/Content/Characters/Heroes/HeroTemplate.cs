@@ -27,6 +27,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes(reach: 2.2f, isHero: true);
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0"), _farWay = WayDots.Make();
+    private readonly SceneObject _farArc = OutOfReachMark.Arc(), _between = OutOfReachMark.Cross();
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly SceneObject _reach = BladeReach.Arc(), _invitation = BladeReach.Invitation(), _signs = new() { Name = "Signs" };
@@ -108,7 +109,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _strikerRing,
+            _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _farArc, _between, _strikerRing,
             _reach, _invitation,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
@@ -310,7 +311,15 @@ internal sealed class HeroTemplate
         new PowerUpJoy(),
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()!, _signs = _signs },
         new Restraint { _slashes = [_slash.Get<Slash>()!, _whirl.Get<Slash>()!], _signs = _signs },
-        new OutOfReachMark { _ring = _farRing, _dots = _farWay.Get<WayDots>()!, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
+        new OutOfReachMark
+        {
+            _ring = _farRing,
+            _arc = _farArc,
+            _cross = _between,
+            _dots = _farWay.Get<WayDots>()!,
+            _eyes = _eyes,
+            _sight = _sight.Get<LineOfSight>()!,
+        },
         new StrikerMark { _ring = _strikerRing },
         new BladeReach { _arc = _reach, _invitation = _invitation },
         new BladeLook { _slash = _slash.Get<Slash>()!, _voice = _bladeVoice._audioSource },

@@ -5,9 +5,9 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, once he stands and waits: it is too far away, or something
-/// stands between. While all are too far away dots on the floor lead to where he could strike it. A charged shot that would burst on what stands
-/// there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves.
+/// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, as soon as he stands and waits. If all are too far away an arc
+/// on the floor shows how far he shoots, and dots lead to where he could strike. If something solid stands between, a cross hangs on that. A charged shot that
+/// would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
@@ -17,23 +17,20 @@ internal sealed class OutOfReachMark : BaseModule
     private const float WholeRoom = 60;
 
     /// <summary>
-    /// Seconds of standing idle until he says that all are too far away, and until he says so again. Where dots tell the same he says it only if they are
-    /// ignored.
+    /// Seconds of standing idle until he says why, and until he says again that all are too far away: the floor tells that, too. What stands between is told
+    /// for as long as it does.
     /// </summary>
-    private const float Patience = 0.5f, PatienceWithDots = 1.2f, Silence = 3;
+    private const float AtOnce = 0.15f, Silence = 3;
 
-    /// <summary>That something stands between is seen nowhere else: he says it almost at once, for as long as it is so.</summary>
-    private const float AtOnce = 0.15f;
-
-    /// <summary>Seconds without anybody in reach until the dots appear: between two blows none are needed.</summary>
-    private const float Breath = 0.3f;
+    /// <summary>Seconds without anybody in reach until the floor shows how far he shoots: between two blows nobody needs that.</summary>
+    private const float Breath = 0.15f;
 
     /// <summary>The same while he charges in vain.</summary>
     private const float SilenceOfCharge = 1.5f;
 
     private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
-    internal required SceneObject _ring;
+    internal required SceneObject _ring, _arc, _cross;
     internal required WayDots _dots;
     internal required BaseEnemyModule _eyes;
     internal required LineOfSight _sight;
@@ -47,7 +44,21 @@ internal sealed class OutOfReachMark : BaseModule
     private double _next, _nextWord, _nextWarning, _idleSince, _leadsSince;
     private bool _isHidden;
 
-    private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.DetectionRange;
+    private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.Reach;
+
+    public static SceneObject Arc() => new()
+    {
+        Name = "Bow's reach",
+        Active = false,
+        Components = { new Polyline { Flat = false, Width = 0.16f, Color = "#fff2c8d0" } },
+    };
+
+    public static SceneObject Cross() => new()
+    {
+        Name = "Something between",
+        Active = false,
+        Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } },
+    };
 
     public override void Initialize()
     {
@@ -77,21 +88,28 @@ internal sealed class OutOfReachMark : BaseModule
             Say(NoClearShot);
         }
 
-        _ring.Active = _marked.OrNull() is { IsAlive: true };
+        var between = Vector3.Zero;
+        _ring.Active = _marked.OrNull() is { IsAlive: true } one && (IsTooFar || _sight.IsOutOfReach(one.Object.Position, out between));
         var leads = _ring.Active && _eyes.Enemy is null && IsTooFar;
         if (!leads)
             _leadsSince = Clock.TotalTime;
-        _dots.Object.Active = leads && Clock.TotalTime - _leadsSince >= Breath;
+        _arc.Active = _dots.Object.Active = leads && Clock.TotalTime - _leadsSince >= Breath;
         if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;
+        var waits = _standstill.Follow(Controller.Object.Position, AtOnce) && Clock.TotalTime >= _idleSince + AtOnce;
+        _cross.Active = _ring.Active && waits && !IsTooFar;
         if (!_ring.Active)
             return;
         _ring.Position = _marked!.Object.Position;
         _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
-        if (_dots.Object.Active)
+        _cross.Position = between;
+        if (leads)
+        {
             _dots.Lead(Controller.Object.Position, _marked.Object.Position, _eyes.DetectionRange);
-        var (stands, idles) = !IsTooFar ? (AtOnce, AtOnce) : (Patience, _dots.Object.Active ? PatienceWithDots : Patience);
-        if (_standstill.Follow(Controller.Object.Position, stands) && Clock.TotalTime >= Math.Max(_nextWord, _idleSince + idles))
+            BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
+        }
+
+        if (waits && Clock.TotalTime >= _nextWord)
             SayWhy();
     }
 
@@ -130,7 +148,8 @@ internal sealed class OutOfReachMark : BaseModule
         var (nearest, least) = (default(Character), float.PositiveInfinity);
         _eyes.FindEnemiesInArea(_around, here, Vector3.UnitZ, Farthest, 360);
         foreach (var one in _around)
-            if (one.IsAlive && Vector3.Distance(here, one.Object.Position) - one.HitableRadius is var distance && distance < least)
+            if (one.IsAlive && one.Controller.GetModule<RestModule>() is not { IsResting: true }
+                && Vector3.Distance(here, one.Object.Position) - one.HitableRadius is var distance && distance < least)
                 (nearest, least) = (one, distance);
         if (nearest is null || _eyes.Enemy is null)
             return nearest;

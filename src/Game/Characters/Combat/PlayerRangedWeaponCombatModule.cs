@@ -67,9 +67,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         Run(IE_Shot(TakeCharge()));
     }
 
-    /// <param name="free">For so many metres no railing stops it.</param>
+    /// <param name="free">For so many metres no railing stops it, nor does the edge of what stands beside him: it has been aimed.</param>
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0) =>
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => shot.FliesOverRailings = free);
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot =>
+            (shot.FliesOverRailings, shot.FliesThroughGrowth) = (free, Math.Min(free, _lineOfSightModule?.BesideHim ?? 0)));
 
     public override void HandleHit(IHitable target, Hit hit)
     {

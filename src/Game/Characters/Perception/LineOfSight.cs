@@ -45,20 +45,35 @@ internal sealed class LineOfSight : Component
 
     private readonly List<Collider> _touched = [];
 
+    /// <summary>For so many metres a shot of the hero's brushes past edges: who stands against a rock shoots along it.</summary>
+    public float BesideHim => _shootsOverRailings ? AtHisShoulder : 0;
+
     private Vector3 Eyes => (_from ?? Object).Position;
 
     public bool AnyObstacle(Vector3 target) => !IsWithin(_reach, target) && IsBlocked(target);
 
     /// <summary>Whether he can strike there neither by hand nor with a shot.</summary>
-    public bool IsOutOfReach(Vector3 target) => !IsWithin(_reach, target) && StopsShots(target);
+    public bool IsOutOfReach(Vector3 target) => IsOutOfReach(target, out _);
+
+    /// <param name="place">Where his shot would strike something else.</param>
+    public bool IsOutOfReach(Vector3 target, out Vector3 place)
+    {
+        place = target;
+        return !IsWithin(_reach, target) && StopsShots(target, out place);
+    }
 
     /// <summary>Whether a shot would strike something else before it gets there.</summary>
-    public bool StopsShots(Vector3 target)
+    public bool StopsShots(Vector3 target) => StopsShots(target, out _);
+
+    /// <param name="place">Where it would strike that.</param>
+    public bool StopsShots(Vector3 target, out Vector3 place)
     {
         var way = target - Eyes;
-        var (aside, length) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, way.Length() - BodyRadius);
-        return StopsShots(Eyes, way, way.Length())
-            || (!IsWithin(Beside, target) && (StopsShots(Eyes + aside, way, length) || StopsShots(Eyes - aside, way, length)));
+        var (aside, past) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, Turn.Unit(way) * BesideHim);
+        var length = way.Length() - BodyRadius - BesideHim;
+        return StopsShots(Eyes, way, way.Length(), out place)
+            || (!IsWithin(Beside, target)
+                && (StopsShots(Eyes + past + aside, way, length, out place) || StopsShots(Eyes + past - aside, way, length, out place)));
     }
 
     /// <summary>Whether a charged shot would burst on something before it gets there.</summary>
@@ -129,12 +144,14 @@ internal sealed class LineOfSight : Component
 
     private bool IsBlocked(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
 
-    private bool StopsShots(Vector3 from, Vector3 way, float length)
+    private bool StopsShots(Vector3 from, Vector3 way, float length, out Vector3 place)
     {
         const float into = 0.01f;
-        for (var passed = 0f; Physics.Ray(from + Turn.Unit(way) * passed, way, length - passed, _obstaclesMask, out var wall);)
+        place = from;
+        for (var passed = 0f; Physics.Ray(place, way, length - passed, _obstaclesMask, out var wall);)
         {
             passed += wall.Distance + into;
+            place = from + Turn.Unit(way) * passed;
             if (!_shootsOverRailings || wall.Collider.Object.Tag != Tags.Railing || passed > OverRailings)
                 return true;
         }

@@ -760,8 +760,7 @@ public sealed class FightLookTests : RealOuting
         Wait(3);
         Assert.Equal(0, names._fade.Opacity);
         ClearRoom();
-        Host.Until(() => names._fade.Opacity == 1, limit: 2);
-        Assert.True(Shows("x77"));
+        Host.Until(() => Shows("x77") && names._fade.Opacity == 1, limit: 2); // his last blows are read first
         Wait(7);
         Assert.False(Shows("x77"));
     }

@@ -100,6 +100,25 @@ public sealed class RootsTests : QuietRoom
         Assert.False(Shows("No clear shot"));
     }
 
+    /// <summary>It had not been noticed yet, and he blamed the open floor.</summary>
+    [Fact]
+    public void Nobody_who_comes_into_reach_over_open_floor_is_said_to_be_hidden()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Stand(new Vector3(0, 0, 3));
+        Wait(4);
+        var reach = Hero.Module<BaseEnemyModule>().Reach;
+        var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * (reach + 1)));
+        Host.Until(() => Shows("Out of reach"), limit: 1);
+        for (var i = 0; i < 8; i++)
+        {
+            picker.Object.Position = Hero.Object.Position + Vector3.UnitZ * (i % 2 == 0 ? reach - 0.2f : reach + 1);
+            for (var end = Clock.Time + 0.33f; Clock.Time < end; Host.Step())
+                Assert.False(Shows("No clear shot"));
+        }
+    }
+
     /// <summary>They come by themselves when he stops, so whoever never walks waits in vain.</summary>
     [Fact]
     public void Whoever_stands_with_a_ready_ability_among_creatures_reads_what_it_waits_for()

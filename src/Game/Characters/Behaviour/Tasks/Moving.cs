@@ -3,14 +3,15 @@ namespace Quendal.Characters.Tasks;
 /// <summary>Runs until the character faces the other, who may stand higher or lower.</summary>
 internal sealed class LookToCharacter : BehaviourTask
 {
-    private const float Facing = 0.99f;
-
     internal required SharedVariable<Character> character;
     internal required SharedVariable<MovementModule> movementModule;
     internal SharedVariable<bool>? instantRotation;
 
     /// <summary>What he aims with, if he looks where a shot will meet the other.</summary>
     internal WeaponCombatModule? _weapon;
+
+    /// <summary>The cosine of how far he may still look aside.</summary>
+    internal float _facing = 0.99f;
 
     protected override BehaviourStatus Update()
     {
@@ -19,7 +20,7 @@ internal sealed class LookToCharacter : BehaviourTask
         var (self, there) = (movement.CachedTransform, _weapon?.PlaceOf(target) ?? target.Object.Position);
         if (!movement.LookTo(there, instantRotation?.Value ?? false))
             return BehaviourStatus.Success;
-        return Vector3.Dot(Turn.Unit(there - self.Position), self.Forward) < Facing ? BehaviourStatus.Running : BehaviourStatus.Success;
+        return Vector3.Dot(Turn.Unit(there - self.Position), self.Forward) < _facing ? BehaviourStatus.Running : BehaviourStatus.Success;
     }
 }
 
