@@ -107,7 +107,12 @@ internal sealed class CreatureMind
         new IsInAttackRange { _combatModule = weapon, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(new Selector { TakeTurn(weapon), Wait(weapon is RangedWeaponCombatModule ? Room : 0) }),
+        new Try(new Selector
+        {
+            TakeTurn(weapon),
+            new MakeRoom { _movementModule = Movement, _enemy = _enemy },
+            Wait(weapon is RangedWeaponCombatModule ? Room : 0),
+        }),
     ];
 
     /// <summary>The blow takes the place of a shot.</summary>

@@ -89,8 +89,8 @@ internal abstract class BaseTarget : Component
     public bool IsNext { get; private set; } = true;
 
     /// <summary>
-    /// 0 to 1: whether it is its turn. Of marks that touch each other only the next one fills and has a bright edge, and the others are faint
-    /// outlines. What one creature strikes there is one shape and has one turn.
+    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one fills and has a bright edge, and the
+    /// others are faint outlines. What one creature strikes there is one shape and has one turn.
     /// </summary>
     public float Due { get; private set; } = 1;
 
@@ -177,12 +177,16 @@ internal abstract class BaseTarget : Component
         (IsNext, var isItsTurn, var neighbours) = (true, true, 0);
         foreach (var other in Shown)
         {
-            if (other == this || !other.IsShowed || other._isHeros || !(Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach)))
+            if (other == this || !other.IsShowed || other._isHeros)
+                continue;
+            var isFirst = !IsDueBy(other.Turn);
+            var touches = Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach);
+            if (touches || (CrossesHero && other.CrossesHero))
+                isItsTurn &= !isFirst || IsOneWith(other);
+            if (!touches)
                 continue;
             _touching.Add(other);
-            var isFirst = !IsDueBy(other.Turn);
             IsNext &= !isFirst;
-            isItsTurn &= !isFirst || IsOneWith(other);
             neighbours += IsOneWith(other) ? 1 : 0;
         }
 

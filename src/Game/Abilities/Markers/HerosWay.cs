@@ -24,6 +24,9 @@ internal static class HerosWay
 
     static HerosWay() => Statics.OnReset(() => Places.AsSpan().Clear());
 
+    /// <summary>Where he stands.</summary>
+    public static Vector3 Here => Places[0];
+
     /// <param name="way">The metres that he walks a second.</param>
     public static void Follow(Vector3 place, Vector3 way)
     {
@@ -66,6 +69,7 @@ internal static class HerosWay
     }
 
     /// <summary>How much is seen next of something of which so much was seen.</summary>
-    public static float Fade(float seen, bool crosses) =>
-        Math.Clamp(crosses ? 1 : Aside, seen - Haste * Clock.Delta, seen + Haste * Clock.Delta);
+    /// <param name="aside">What is left of it while it cannot meet him.</param>
+    public static float Fade(float seen, bool crosses, float aside = Aside) =>
+        Math.Clamp(crosses ? 1 : aside, seen - Haste * Clock.Delta, seen + Haste * Clock.Delta);
 }

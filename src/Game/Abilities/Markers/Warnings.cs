@@ -9,6 +9,9 @@ internal static class Warnings
     /// <summary>Metres round the hero in which bars and signs would hide what strikes him.</summary>
     private const float ArmsLength = 2.4f;
 
+    /// <summary>Metres from a mark in which he is into it with his next steps.</summary>
+    private const float Nearby = 2.5f;
+
     /// <summary>Seconds for which whoever has struck the hero hard is seen to have done it.</summary>
     private const float Blamed = 1;
 
@@ -126,6 +129,15 @@ internal static class Warnings
         }
 
         return !hasMarked;
+    }
+
+    /// <summary>Adds all creatures that have marked something near the hero, or where he walks to. All that one of them marks is one attack.</summary>
+    public static void FindStrikers(List<EnemyCharacter> strikers)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark is { IsShowed: true, Striker: EnemyCharacter striker } && (mark.CrossesHero || mark.Covers(HerosWay.Here, Nearby))
+                && !strikers.Contains(striker))
+                strikers.Add(striker);
     }
 
     /// <summary>How many marks of creatures lie under him.</summary>

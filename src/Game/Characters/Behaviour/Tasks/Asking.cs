@@ -1,4 +1,7 @@
 using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters.Tasks;
 
@@ -118,8 +121,8 @@ internal sealed class CanPatrol : BehaviourTask
 
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
-/// once. They also wait while so many marks lie under him that nobody could tell them apart, while one bids him to do something else than to step aside, and
-/// while a boss sees stars; he himself only waits for his last bombs.
+/// once. They also wait while enough others have announced something that can meet him, while so many marks lie under him that nobody could tell them apart,
+/// while one bids him to do something else than to step aside, and while a boss sees stars; he himself only waits for his last bombs.
 /// Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
@@ -135,7 +138,16 @@ internal sealed class IsTurn : BehaviourTask
     /// </summary>
     private const int MostMarks = 2, MostBesideBlow = 1;
 
+    /// <summary>So many creatures at a time may have announced something that can meet the hero on Easy, and one more on each harder difficulty up to Hard.</summary>
+    private const int MostStrikers = 2;
+
+    /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
+    private const float Opening = 0.7f;
+
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
+
+    private static readonly List<(EnemyCharacter Who, double At)> Begun = [];
+    private static readonly List<EnemyCharacter> Strikers = [];
 
     static IsTurn()
     {
@@ -147,6 +159,9 @@ internal sealed class IsTurn : BehaviourTask
 
     internal required Deed _deed;
 
+    private static int Most =>
+        MostStrikers + Math.Clamp(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentDifficulty ?? 0, 0, (int)GameDifficulty.Hard);
+
     public static bool Take(Deed deed, SceneObject who)
     {
         foreach (var last in LastTimes)
@@ -154,11 +169,14 @@ internal sealed class IsTurn : BehaviourTask
                 return false;
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
-        if (who.Get<EnemyCharacter>() is { Boss: false } && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || IsHeap(who, deed)))
+        if (who.Get<EnemyCharacter>() is { Boss: false }
+            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= Most || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
+        if (who.Get<EnemyCharacter>() is { } striker)
+            Begun.Add((striker, Clock.TotalTime));
         return true;
     }
 
@@ -169,5 +187,24 @@ internal sealed class IsTurn : BehaviourTask
         && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero))
             || Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
 
-    private static void Forget() => Array.Fill(LastTimes, double.NegativeInfinity);
+    private static int CountStrikers()
+    {
+        Begun.RemoveAll(static one => !one.Who.Exists() || !one.Who.IsAlive || (Clock.TotalTime - one.At > Opening && !IsStillToStrike(one.Who)));
+        Strikers.Clear();
+        Warnings.FindStrikers(Strikers);
+        foreach (var (who, _) in Begun)
+            if (!Strikers.Contains(who))
+                Strikers.Add(who);
+        return Strikers.Count;
+    }
+
+    private static bool IsStillToStrike(EnemyCharacter who) =>
+        who.Controller.GetModule<DazeModule>() is { Threatens: true } || who.Controller.GetModule<RangedWeaponCombatModule>() is { IsAttacking: true };
+
+    private static void Forget()
+    {
+        Array.Fill(LastTimes, double.NegativeInfinity);
+        Begun.Clear();
+        Strikers.Clear();
+    }
 }

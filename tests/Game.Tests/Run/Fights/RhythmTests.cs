@@ -1,0 +1,90 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Engine;
+
+namespace Game.Tests.Run;
+
+/// <summary>How many attacks a player has to watch at a time, and how long he waits for the next one.</summary>
+public sealed class RhythmTests : RealOuting
+{
+    private const int Footman = 302, Cantor = 303, Halberd = 304, CourtCarp = 307;
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 2)]
+    [InlineData(GameDifficulty.Medium, 3)]
+    [InlineData(GameDifficulty.Hard, 4)]
+    public void Only_so_many_announce_something_that_can_meet_the_hero_and_the_others_follow_without_a_pause(GameDifficulty difficulty, int most)
+    {
+        Begin(new Outing(5, difficulty) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 6);
+        int[] company = [Footman, Cantor, Halberd, CourtCarp];
+        for (var i = 0; i < 12; i++)
+            Tough(Outing.Summon(company[i % company.Length], new Vector3(i % 6 - 2.5f, 0, i < 6 ? 10 : 2)));
+        Wait(4);
+        var (before, atOnce, begun, last, pause) = (new HashSet<EnemyCharacter>(), 0, 0, Clock.Time, 0f);
+        for (var end = Clock.Time + 25; Clock.Time < end; Host.Step())
+        {
+            Walk();
+            var marks = BaseTarget.Shown.Where(mark => mark is { IsShowed: true, CrossesHero: true });
+            var strikers = marks.Select(mark => mark.Striker).OfType<EnemyCharacter>().ToHashSet();
+            if (strikers.Except(before).Any())
+            {
+                begun++;
+                (pause, last) = (Math.Max(pause, Clock.Time - last), Clock.Time);
+            }
+
+            atOnce = Math.Max(atOnce, strikers.Count);
+            before = strikers;
+        }
+
+        Assert.Equal(most, atOnce);
+        Assert.InRange(begun, 30, 90);
+        Assert.InRange(pause, 0, 2.5f);
+    }
+
+    /// <summary>Those who throw come to their distance one behind the other, and the one who matters most comes with them.</summary>
+    [Fact]
+    public void Whoever_waits_for_his_turn_hides_nobody_and_least_of_all_the_elite()
+    {
+        Begin(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 3);
+        var elite = Outing.Summon(Footman, new Vector3(0, 0, 9), CreatureQuality.Elite);
+        List<EnemyCharacter> all = [elite];
+        for (var i = 0; i < 4; i++)
+            all.Add(Outing.Summon(Footman, new Vector3(0.4f * (i - 1.5f), 0, 9.5f - i % 2)));
+        all.ForEach(Tough);
+        Wait(5);
+        var (apart, free) = (new List<float>(), new List<float>());
+        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+        {
+            apart.Add(all.SelectMany((one, i) => all.Take(i).Select(other => Picture.Between(one.Object.Position, other.Object.Position))).Min());
+            free.Add(all.Where(one => one != elite).Min(one => Picture.Between(one.Object.Position, elite.Object.Position)));
+        }
+
+        Assert.InRange(free.Average(), 1.2, 8);
+    }
+
+    private static void Tough(EnemyCharacter one)
+    {
+        var life = one.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue = 1e6f;
+    }
+
+    /// <summary>To and fro, as who steps out of one mark after the other.</summary>
+    private static void Walk()
+    {
+        var goesRight = Clock.Time % 3 < 1.5f;
+        (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (goesRight, !goesRight);
+    }
+}
