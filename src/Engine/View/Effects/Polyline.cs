@@ -25,10 +25,8 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
-    /// <summary>The size of the arrows that show where it sweeps, and how broad their lines are, in metres.</summary>
-    private const float Arrow = 0.42f, ArrowLine = 0.2f;
-
-    private static readonly Color Pale = "#ffe0c8";
+    /// <summary>How thick its colour lies on the floor that it will sweep, beside it and at the far end.</summary>
+    private const float Beside = 0.42f, FarEnd = 0.12f;
 
     private readonly List<Vector3> _points = [];
 
@@ -71,7 +69,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
     public bool IsStriped { get; set; }
 
-    /// <summary>Where the ends of a flat one will be soon after its blow, if it sweeps over the floor: arrows lead there until then.</summary>
+    /// <summary>Where the ends of a flat one will be when it has swept over the floor: until it begins all between is shaded.</summary>
     public (Vector3 From, Vector3 To)? Next { get; set; }
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
@@ -136,10 +134,10 @@ public sealed class Polyline : SceneEffect
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
         var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single, Full >= 1 ? Cover?.Fire : null);
         var colour = fire ?? Color;
+        if (Next is { } next && Full < 1)
+            Shade(next);
         if (!isLine)
             FillLane();
-        if (Next is { } next && Full < 1)
-            DrawArrows(next);
         var before = batch.Quads;
         if (Prominence < 1)
         {
@@ -184,19 +182,12 @@ public sealed class Polyline : SceneEffect
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }
 
-        void DrawArrows((Vector3 From, Vector3 To) next)
+        void Shade((Vector3 From, Vector3 To) next)
         {
-            foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.6f, 0.9f])
-            {
-                var foot = Vector3.Lerp(from, to, share);
-                var ahead = Vector3.Lerp(next.From, next.To, share) with { Y = foot.Y } - foot;
-                if (ahead.LengthSquared() < 0.01f)
-                    continue;
-                ahead = Vector3.Normalize(ahead);
-                var (tip, wing) = (foot + ahead * (Width / 2 + Arrow * 2), new Vector3(ahead.Z, 0, -ahead.X) * Arrow);
-                batch.Stroke(tip - ahead * Arrow - wing, tip, ArrowLine, Pale.Fade(Strength), Add);
-                batch.Stroke(tip - ahead * Arrow + wing, tip, ArrowLine, Pale.Fade(Strength), Add);
-            }
+            var (start, end) = (next.From with { Y = from.Y }, next.To with { Y = from.Y });
+            if (EndsAtWalls)
+                end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
+            batch.Quad(EffectShape.Solid, from, to, end, start, Color.Fade(Beside * Strength), Color.Fade(FarEnd * Strength), 0);
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(

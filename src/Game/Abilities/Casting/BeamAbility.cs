@@ -94,8 +94,8 @@ internal sealed class BeamAbility : AskingAbility
         var aside = new Vector3(ahead.Z, 0, -ahead.X) * Half;
         if (Vector3.Dot(Place - other.Place, aside) < 0)
             aside = -aside;
-        yield return IE_Announce(TargetDuration, () => Fly(middle, Hurry * Speed));
         var (way, length) = (0f, Vector3.Distance(aim, middle) + Beyond);
+        yield return IE_Announce(TargetDuration, () => Fly(middle, Hurry * Speed));
         for (var end = Clock.Time + Duration; Clock.Time < end && way < length && _other is not null && !TryStrike(enemy);)
         {
             way += Speed * Clock.Delta;
@@ -111,7 +111,7 @@ internal sealed class BeamAbility : AskingAbility
             other.GoTo(to - aside, speed);
             Show();
             if (_line is { } line)
-                _attackAreaModule?.LeadLine(line, Place + ahead, other.Place + ahead);
+                _attackAreaModule?.LeadLine(line, Place + ahead * (length - way), other.Place + ahead * (length - way));
         }
     }
 

@@ -17,6 +17,9 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>So many seconds of their turn belong to the warning: one sees which way they will go.</summary>
     private const float Lead = 0.35f;
 
+    /// <summary>The most degrees of its way that are shaded on the floor before.</summary>
+    private const float Foreseen = 40;
+
     /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
     private const float Stride = 2.2f;
 
@@ -172,7 +175,7 @@ internal sealed class LanesAbility : StrikingAbility
             else
                 _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look, DamageMultiplier);
             if (Turning != 0 && i < _marks.Count)
-                _attackAreaModule?.LeadLine(_marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Lead * Turning)));
+                _attackAreaModule?.LeadLine(_marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Math.Clamp(Turning * Burns, -Foreseen, Foreseen))));
         }
     }
 

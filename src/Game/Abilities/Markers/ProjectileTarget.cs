@@ -44,7 +44,7 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.Width = width;
     }
 
-    /// <summary>It sweeps over the floor: its ends will soon be there.</summary>
+    /// <summary>It will sweep over the floor until its ends are there.</summary>
     public void Lead(Vector3 from, Vector3 to) => _lineRenderer.Next = (from, to);
 
     public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body);

@@ -47,7 +47,7 @@ public sealed class BeamTests : QuietRoom
     [Theory]
     [InlineData(Draught, 2)]
     [InlineData(Taper, 1)]
-    public void Arrows_lead_to_where_it_is_going_to_sweep(int creature, int count)
+    public void The_floor_is_shaded_where_it_is_going_to_sweep(int creature, int count)
     {
         var casters = Meet(count, creature);
         ProjectileTarget? beam = null;
