@@ -8,6 +8,9 @@ internal sealed class OrganPipe
     /// <summary>From the pipes over the water to where the room begins: whoever stands in the entrance hears it only.</summary>
     private const float Reach = 4.9f, FromMiddle = 1.5f, Width = 1.5f;
 
+    /// <summary>How much of its lane is seen at first.</summary>
+    private const float Faint = 0.6f;
+
     /// <summary>Of what strikes in a lane.</summary>
     public static readonly Vector3 Size = new(Width - 0.6f, 2, Reach);
 
@@ -58,7 +61,7 @@ internal sealed class OrganPipe
     {
         _warning.Active = true;
         _lane.Set([Lane.Position, Lane.Position + Lane.Forward * Reach]);
-        (_lane.Color, _glow.Color) = (Amber.Fade(0.3f + 0.7f * share * share), Gold.Fade(0.7f * share));
+        (_lane.Color, _glow.Color) = (Chalk.Fade(float.Lerp(Faint, 1, share)), Gold.Fade(0.7f * share));
     }
 
     /// <param name="edge">The one that strikes in all lanes, one after the other.</param>
