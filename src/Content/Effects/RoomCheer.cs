@@ -6,13 +6,13 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// After a fight a ring of warm light runs from the hero to the door, and every lamp that it passes flares up. Where the leader of the room ends it, it
-/// runs from him as he bursts, and whoever is left falls as it reaches him.
+/// As the last creature falls a ring of warm light runs from the hero to the door, which opens as it arrives, and every lamp that it passes flares up. Where the
+/// leader of the room ends the fight, it runs from him as he bursts, and whoever is left falls as it reaches him.
 /// </summary>
 internal sealed class RoomCheer : Component
 {
-    /// <summary>Metres a second, and how far it runs at least and takes to fade.</summary>
-    private const float Speed = MapEnemiesModule.NewsSpeed, LeastReach = 12, Fading = 3;
+    /// <summary>The metres that it runs at least, and in which it fades.</summary>
+    private const float LeastReach = 12, Fading = 3;
 
     internal required GroundWave _wave;
     internal required SoundSource _voice;
@@ -29,7 +29,7 @@ internal sealed class RoomCheer : Component
     {
         Character.OnCharacterDeath += HandleDeath;
         MapEnemiesModule.OnLeaderFell += HandleLeaderFell;
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+        MapEnemiesModule.OnLastFell += HandleLastFell;
         MapEventsModule.OnDestroyLevelScene += Reset;
     }
 
@@ -37,7 +37,7 @@ internal sealed class RoomCheer : Component
     {
         Character.OnCharacterDeath -= HandleDeath;
         MapEnemiesModule.OnLeaderFell -= HandleLeaderFell;
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        MapEnemiesModule.OnLastFell -= HandleLastFell;
         MapEventsModule.OnDestroyLevelScene -= Reset;
     }
 
@@ -47,13 +47,15 @@ internal sealed class RoomCheer : Component
     {
         _hasCheered = true;
         var place = leader.Object.Position with { Y = 0 };
-        this.DelayedAction(MapEnemiesModule.LeadersEnd, () => Spread(place));
+        this.DelayedAction(MapEnemiesModule.LeadersEnd, () => Spread(place, MapEnemiesModule.NewsSpeed));
     }
 
-    private void HandleRoomCleared()
+    private void HandleLastFell()
     {
-        if (_hasFought && !_hasCheered && World.First<PlayerCharacter>() is { IsAlive: true } hero)
-            Spread(hero.Object.Position);
+        if (!_hasFought || _hasCheered || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
+            return;
+        _hasCheered = true;
+        Spread(hero.Object.Position with { Y = 0 }, ReachFrom(hero.Object.Position) / MapEnemiesModule.UntilWon);
     }
 
     private void Reset()
@@ -62,14 +64,17 @@ internal sealed class RoomCheer : Component
         (_hasFought, _hasCheered, _wave.Radius) = (false, false, 0);
     }
 
-    private void Spread(Vector3 from)
+    /// <summary>To the farthest door.</summary>
+    private static float ReachFrom(Vector3 place) =>
+        World.All<EndPortal>().Select(door => Vector3.Distance(door.Object.Position with { Y = 0 }, place)).Append(LeastReach).Max();
+
+    private void Spread(Vector3 from, float speed)
     {
         var effects = Workflow.Instance.DIContainer.Get<HitEffectFactory>()!;
         var lamps = new Queue<Vector3>(World.All<Light>().Where(light => !light.Directional).Select(light => light.Object.Position).OrderBy(Distance));
-        var reach = World.All<EndPortal>().Select(door => Distance(door.Object.Position)).Append(LeastReach).Max() + Fading;
         Object.Position = from;
         _voice.Play();
-        Run(_wave.Spread(reach, Speed, Fading, FlareUp));
+        Run(_wave.Spread(ReachFrom(from) + Fading, speed, Fading, FlareUp));
 
         void FlareUp()
         {

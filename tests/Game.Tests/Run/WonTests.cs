@@ -169,6 +169,26 @@ public sealed class WonTests : RealOuting
 
     /// <summary>Burning, poison and traps included. In the next room he is as mortal as ever.</summary>
     [Fact]
+    public void As_the_last_creature_falls_a_ring_of_light_sets_out_and_reaches_the_door_as_it_opens()
+    {
+        Begin(new Outing(2));
+        Wait(1);
+        LetTheHeroEndureAll();
+        var (wave, rooms) = (World.First<RoomCheer>()!._wave, Get<MapEnemiesModule>());
+        Host.Until(() =>
+        {
+            Assert.Equal(0, wave.Radius);
+            Win();
+            return rooms.RemainingEnemyCount <= 0;
+        }, limit: 60);
+        Host.Step(3);
+        Assert.InRange(wave.Radius, 0.5f, 2);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 2);
+        var door = World.All<EndPortal>().Max(one => Vector3.Distance(one.Object.Position, Hero.Object.Position));
+        Assert.InRange(wave.Radius, door - 2, door + 2);
+    }
+
+    [Fact]
     public void Nobody_dies_in_a_room_that_is_won()
     {
         Begin(new Outing(2));

@@ -31,6 +31,9 @@ internal sealed class MapEnemiesModule : BaseModule
     private const int LastOnes = 2;
     private const float Hurry = 0.8f;
 
+    /// <summary>Seconds from the last death in a room until it is won and its doors open.</summary>
+    public const float UntilWon = 1.5f;
+
     /// <summary>Before the words of a deed it stands for what leaders have done. Other elites do the same more often.</summary>
     public const string LedBy = "Led by ";
 
@@ -55,13 +58,16 @@ internal sealed class MapEnemiesModule : BaseModule
 
     private Routine? _roomClearedRoutine;
 
-    static MapEnemiesModule() => Statics.OnReset(() => (OnGoblinSpawned, OnLeaderCame, OnLeaderFell) = (null, null, null));
+    static MapEnemiesModule() => Statics.OnReset(() => (OnGoblinSpawned, OnLeaderCame, OnLeaderFell, OnLastFell) = (null, null, null, null));
 
     /// <summary>Raised when a treasure goblin has appeared, for the announcement.</summary>
     public static event Action? OnGoblinSpawned;
 
     /// <summary>The elite who ends the room is there, or has fallen.</summary>
     public static event Action<EnemyCharacter>? OnLeaderCame, OnLeaderFell;
+
+    /// <summary>Nobody is left and nobody is still to come: the doors open <see cref="UntilWon"/> seconds later.</summary>
+    public static event Action? OnLastFell;
 
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
@@ -312,8 +318,10 @@ internal sealed class MapEnemiesModule : BaseModule
     {
         _roomClearedRoutine?.Stop();
         ProtectHero(_isDecided || RemainingEnemyCount <= 0);
-        if (RemainingEnemyCount <= 0)
-            _roomClearedRoutine = Run(IE_RoomCleared());
+        if (RemainingEnemyCount > 0)
+            return;
+        _roomClearedRoutine = Run(IE_RoomCleared());
+        OnLastFell?.Invoke();
     }
 
     /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back: most of it is gone at once.</summary>
@@ -335,7 +343,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()
     {
-        yield return After.Seconds(1.5f);
+        yield return After.Seconds(UntilWon);
         if (RemainingEnemyCount > 0)
             yield break;
         _mapEventsModule.InvokeRoomCleared();
