@@ -5,12 +5,15 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A ring closes in on a shot that is about to strike the hero, wherever it flies: slow ones come through a crowd, and are forgotten there. One that cannot
-/// meet him is faint.
+/// meet him is a little fainter, but never so faint that it would be taken for a spent one.
 /// </summary>
 internal sealed class ClosingRing : Component
 {
     /// <summary>Seconds before it strikes, how near to his middle its way must lead, and the seconds between two places that are looked at on it.</summary>
     private const float Last = 0.5f, Beside = 0.9f, Step = 0.01f;
+
+    /// <summary>How much is seen of one that cannot meet him.</summary>
+    private const float Aside = 0.7f;
 
     internal required Bead _bead;
     internal required Trail _trail;
@@ -29,7 +32,7 @@ internal sealed class ClosingRing : Component
         _shot ??= Object.Get<BaseProjectile>();
         _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
         var (wasShown, crosses) = (_bead.Closing > 0, _shot is { IsDestroyed: false, Speed: > 0 } && HerosWay.Crosses(_shot));
-        _bead.Strength = HerosWay.Fade(_bead.Strength, crosses);
+        _bead.Strength = HerosWay.Fade(_bead.Strength, crosses, Aside);
         _trail.Color = _streak.Fade(_bead.Strength);
         _bead.Closing = crosses && _hero is { IsAlive: true } hero ? Share(hero.Object.Position, _shot!) : 0;
         if (_bead.Closing > 0 == wasShown)

@@ -76,12 +76,15 @@ internal static class ShotLooks
 
     public static SceneObject Tray() => Returning(Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4));
 
+    /// <summary>A gust that is blown out and drawn in again: broad, without blades, and full of ice.</summary>
+    public static SceneObject ColdBreath() =>
+        Returning(Shedding(Hostile("#7fe4ff", 0.36f, stretch: 0.5f, trail: CurvedTrail), "#c8f6ff", EffectShape.Crystal, rate: 40));
+
+    /// <summary>It flies at the height of heads, and twice past the hero: a ring on the floor right below it tells where it strikes.</summary>
     private static SceneObject Returning(SceneObject shot)
     {
         var line = new Polyline { Width = AimLines.Width };
-        var turn = new SceneObject { Name = "Turn", Components = { new GroundMark { Shape = EffectShape.Ring, Color = Harm, Radius = 0.45f } } };
-        shot.Children.Add(turn);
-        shot.Components.Add([line, new WayBack { _line = line, _turn = turn }]);
+        shot.Components.Add([new GroundMark { Shape = EffectShape.Ring, Color = Harm, Radius = 0.45f }, line, new WayBack { _line = line }]);
         return shot;
     }
 

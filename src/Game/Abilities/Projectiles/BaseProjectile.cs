@@ -13,6 +13,12 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 {
     private const float RicochetAngle = 160;
 
+    /// <summary>
+    /// After so many seconds a creature's shot is spent if it is so many metres from the hero and flies away from him, within that cosine: it could meet nobody
+    /// any more, and would only hide what can.
+    /// </summary>
+    private const float LeastFlight = 1, Past = 5, Away = 0.5f;
+
     /// <summary>Seconds in which it strikes nobody twice: whoever is thrown back may be thrown along with it, and touch it again.</summary>
     private const float Moment = 0.2f;
 
@@ -154,6 +160,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             SpawnAOE(area);
     }
 
+    /// <summary>It neither comes back nor down: only something in its way ends it.</summary>
+    protected virtual bool FliesOn => false;
+
     protected virtual bool CanHitTarget(IHitable? hitable) => hitable is not null && Hitter is { } hitter && hitter.CanHit(hitable);
 
     protected abstract void HandleMovement(float step);
@@ -213,7 +222,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if (!_released || _destroyed)
             return;
         HandleMovement(step);
-        if (Livetime > 0 && Elapsed > Livetime)
+        if ((Livetime > 0 && Elapsed > Livetime) || (FliesOn && Elapsed > LeastFlight && BouncesCountToDestroy == 0 && IsPastHero()))
             DestroyProjectile(false, false);
     }
 
@@ -255,6 +264,14 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             Bounce(other);
         if (other.Object.Get<IHitable>() is { } target && !IsBlocked(target))
             Strike(target);
+    }
+
+    private bool IsPastHero()
+    {
+        if (Owner is not EnemyCharacter || !Workflow.IsCreated || Workflow.Instance.DIContainer.Get<PlayerCharacter>().OrNull() is not { } hero)
+            return false;
+        var way = (Object.Position - hero.Object.Position) with { Y = 0 };
+        return way.Length() > Past && Vector3.Dot(Turn.Unit(way), Object.Forward) > Away;
     }
 
     private bool IsBlocked(IHitable target)

@@ -11,6 +11,8 @@ internal sealed class ZigZagProjectile : BaseProjectile
 
     private float _parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast;
 
+    protected override bool FliesOn => true;
+
     /// <summary>The places that one will pass between those two.</summary>
     public static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed)
     {

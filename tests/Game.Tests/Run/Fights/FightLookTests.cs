@@ -325,7 +325,7 @@ public sealed class FightLookTests : RealOuting
 
     /// <summary>Among forty of them he must see at once which are meant for him.</summary>
     [Fact]
-    public void Marks_and_shots_that_cannot_meet_the_hero_are_faint_until_he_walks_there()
+    public void Marks_that_cannot_meet_the_hero_are_faint_until_he_walks_there_and_live_shots_stay_bright()
     {
         const int gloomwing = 205;
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
@@ -342,7 +342,7 @@ public sealed class FightLookTests : RealOuting
         var (past, at) = (Shoot(new Vector3(-7, 0, 9)), Shoot(Hero.Object.Position));
         Wait(0.2f);
         var faint = rim.Color.A;
-        Assert.True(at._bead.Strength > 2 * past._bead.Strength, $"{at._bead.Strength} and {past._bead.Strength}");
+        Assert.Equal((1, 0.7f), (at._bead.Strength, past._bead.Strength));
 
         Devices.Of(Key.D).IsPressed = true;
         Wait(0.3f);
@@ -356,6 +356,25 @@ public sealed class FightLookTests : RealOuting
             thrower.ShotTo(place);
             return World.All<ZigZagProjectile>().Except(before).Single().Object.Get<ClosingRing>()!;
         }
+    }
+
+    /// <summary>Nothing else floats over the floor: whoever sees a shot knows that it can strike him.</summary>
+    [Fact]
+    public void A_shot_that_has_missed_the_hero_is_soon_gone_and_one_that_comes_from_afar_arrives()
+    {
+        const int lampmoth = 105;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var thrower = Tame(Outing.Summon(lampmoth, new Vector3(0, 0, 11))).Module<RangedWeaponCombatModule>();
+        thrower.ProjectileSpeed = 4;
+        thrower.ShotTo(Hero.Object.Position);
+        var shot = World.All<Projectile>().Single(one => !one.IsDestroyed);
+        Host.Until(() => shot.Object.Position.Z < 5, limit: 3);
+        Assert.False(shot.IsDestroyed);
+        Hero.At(1.5f, 9);
+        Host.Until(() => shot.IsDestroyed, limit: 1);
+        Assert.InRange(shot.Object.Position.Z, 2, 5);
     }
 
     [Fact]
@@ -394,7 +413,7 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void Of_a_shot_that_comes_back_one_sees_where_it_turns_and_who_catches_it()
+    public void The_only_ring_of_a_shot_that_comes_back_lies_right_below_it_and_a_line_leads_to_who_catches_it_past_the_hero()
     {
         const int footman = 302;
         EnterAlone(new Outing(5));
@@ -403,19 +422,18 @@ public sealed class FightLookTests : RealOuting
         life.Value = life.MaxValue = 1e6f;
         ReturningProjectile? tray = null;
         Host.Until(() => (tray = ProjectileFactory.Instance.Flying.OfType<ReturningProjectile>().FirstOrDefault()) is not null, limit: 12);
+        var (line, rings) = (tray!.Object.Get<WayBack>()!._line, tray.Object.GetBelow<GroundMark>().Where(mark => mark.Shape == EffectShape.Ring));
         Hero.Object.Position += Vector3.UnitX * 3;
-        Host.Step(2);
-        var (way, turn) = (tray!.Object.Get<WayBack>()!, Vector3.Zero);
-        Assert.True(way._turn.ActiveInScene);
-        Host.Until(() =>
+        while (!tray.HasTurned)
         {
-            turn = way._turn.ActiveInScene ? way._turn.Position : turn;
-            return tray.HasTurned;
-        }, limit: 4);
-        Assert.InRange(Vector3.Distance(turn, tray.Object.Position), 0, 0.8f);
-        Host.Step(2);
-        Assert.False(way._turn.ActiveInScene);
-        Assert.InRange(Vector3.Distance(way._line.Points[^1] with { Y = 0 }, thrower.Object.Position), 0, 0.3f);
+            Host.Step();
+            Assert.Equal(tray.Object.Position, Assert.Single(rings).Object.Position);
+        }
+
+        Hero.Object.Position = (tray.Object.Position + thrower.Object.Position) / 2;
+        Host.Step(3);
+        Assert.True(line.On);
+        Assert.InRange(Vector3.Distance(line.Points[^1], thrower.Object.Position), 0, 0.6f);
     }
 
     [Fact]
