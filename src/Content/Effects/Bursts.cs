@@ -250,6 +250,24 @@ internal static class Bursts
         Pull = default,
     };
 
+    /// <summary>Leaves and dust that run over the floor to its middle, from all round: one sees which way it goes.</summary>
+    public static SceneObject[] Inflow(Color colour, float radius)
+    {
+        const int ways = 14;
+        return [.. Enumerable.Range(0, ways).Select(i => Turn.ByYaw(i * 360f / ways)).Select(turn => new SceneObject
+        {
+            LocalPosition = Vector3.Transform(Vector3.UnitZ, turn) * radius + Vector3.UnitY * 0.08f,
+            Components =
+            {
+                new Particles
+                {
+                    Burst = 3, Radius = 1.6f, Level = true, Direction = Vector3.Transform(-Vector3.UnitZ, turn), Spread = 0.05f, Speed = (4, 6), Drag = 0,
+                    Life = (0.6f, 0.9f), Size = (0.1f, 0.16f), EndSize = 0.6f, Streak = 0.3f, Color = colour, EndColor = colour.Fade(0.5f), Pull = default,
+                },
+            },
+        })];
+    }
+
     /// <summary>Pieces of a body or a door.</summary>
     public static Particles Chips(int count, float size = 1) => new()
     {

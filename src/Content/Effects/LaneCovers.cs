@@ -14,17 +14,20 @@ internal sealed class CrackedLane : LaneCover
     }
 }
 
-/// <summary>A red table that is laid plate by plate. The places of all plates are seen at once.</summary>
+/// <summary>
+/// A table that is laid plate by plate. The places of all plates are seen at once. Its cloth turns red only as the blow comes: until then the signs of others
+/// are seen on it.
+/// </summary>
 internal sealed class TableLane : LaneCover
 {
     /// <summary>Metres from one plate to the next, the radius of one, and the share of the width that the cloth takes up.</summary>
     private const float PlateEvery = 1.15f, Plate = 0.4f, Cloth = 0.78f;
 
-    private static readonly Color Linen = "#c01830b0", Glaze = "#ffe9c8";
+    private static readonly Color Linen = "#5a2048b0", Served = "#c01830b0", Glaze = "#ffe9c8";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
-        Lay(batch, EffectShape.Solid, from, to, Side(from, to, width), Cloth, Linen);
+        Lay(batch, EffectShape.Solid, from, to, Side(from, to, width), Cloth, Linen.Mix(Served, heat));
         var length = Vector3.Distance(from, to);
         for (var far = PlateEvery / 2; far < length; far += PlateEvery)
         {

@@ -35,7 +35,7 @@ internal static class VisualEffects
         [18] = new Template("Refuge", BiddingLights.Refuge),
         [9] = new Template("Sliding floor", () =>
         {
-            var floor = new SceneObject { Components = { Bursts.Sink("#d8b0ff", 10) } };
+            var floor = new SceneObject { Components = { Bursts.Sink("#d8b0ff60", 10) }, Children = { Bursts.Inflow("#e8d0ff", 7) } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = floor, _lifetime = 0.95f } }, Children = { floor } };
         }),
     };

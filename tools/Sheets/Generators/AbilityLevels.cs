@@ -234,11 +234,11 @@ internal static class AbilityLevels
         }),
         level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
-            Nearest = 3, Bursts = (3 + level / 40, 1.3f), Turn = 30, AimsAgain = true, Rests = 1,
+            Nearest = 3, Bursts = (3 + level / 40, 1.9f), Turn = 30, AimsAgain = true, Rests = 1,
         }),
-        level => Lanes(55, level, Rest(7, level), new(Table, 3, Width: 2, Aims: 1.2f, Damage: 1.4f)
+        level => Lanes(55, level, Rest(5.5f, level), new(Table, 3, Width: 2, Aims: 1.2f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 4.4f, Waves = (2, .3f), Reach = 12, Rests = 1.4f,
+            Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Reach = 12, Rests = 1,
         }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {

@@ -21,6 +21,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     private AimLines? _lines;
     private BellyModule? _belly;
     private int _angleOffsetIterations = 1;
+    private float _nearest;
 
     static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
 
@@ -76,6 +77,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public override void Initialize()
     {
         base.Initialize();
+        _nearest = MinDistanceForCast;
         if (GraplingHook)
             _graplingHookModule = Caster.Controller.GetModule<GraplingHookModule>();
         if (_attackAreaModule is { } area)
@@ -190,6 +192,11 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     {
         if (_projectileData is null)
             return;
+
+        // what comes down all round him would lie over him, and over each other, if his enemy stands close
+        var way = to - Muzzle.Position;
+        if (way.Length() < _nearest)
+            to = Muzzle.Position + Turn.Unit(way) * _nearest;
         ProjectileFactory.Instance.Create(_projectileData, new VolleyOrder
         {
             Hitter = this,
