@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -30,7 +31,7 @@ internal static class Bodies
     /// <summary>A creature's body; its collision grows with its size.</summary>
     public static Template Creature(
         Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null, bool isHeavy = false,
-        float comesFrom = 0) =>
+        float comesFrom = 0, Func<FloorLight>? light = null) =>
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
@@ -44,6 +45,8 @@ internal static class Bodies
                 IsHeavy = isHeavy || nature == Nature.Boss,
                 ComesFrom = comesFrom,
             });
+            if (light is not null)
+                body.Components.Add(light());
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;
             if (shield is not null)

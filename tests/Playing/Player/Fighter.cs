@@ -48,6 +48,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(IsTooFar(distance) || !HasShot(here, there) ? WayTo(here, there) : default);
         else if (IsCharging || IsThreatened(here) || (sight.Crowd(here) > 0.4f && HasBreath()))
             Walk(SafestWay(here, there, mayStay: true));
+        else if (FindLight(here) is { } light)
+            Walk(Vector2.Distance(here, light) < FloorLight.Radius / 2 ? default : Advance(here, WayTo(here, light)));
         else if (IsTooFar(distance) || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
         else
@@ -98,6 +100,12 @@ internal sealed class Fighter(Hands hands, Sight sight)
         var there = Sight.Flat(bidding.Caster.Object.Position);
         return bidding is RefugeAbility && Vector2.Distance(here, there) > bidding.Range - within ? WayTo(here, there) : default;
     }
+
+    /// <summary>The nearest thing on which the light of a boss hangs. A novice takes it for scenery.</summary>
+    private Vector2? FindLight(Vector2 here) =>
+        !sight.IsNovice && sight.Creatures.Find(one => one.Boss)?.Controller.GetModule<FloorLightModule>() is { Places: { Count: > 0 } places }
+            ? places.Select(Sight.Flat).MinBy(place => Vector2.Distance(place, here))
+            : null;
 
     /// <summary>He lets a shot pass before he crosses its way.</summary>
     private Vector2 Advance(Vector2 here, Vector2 way) => sight.Shots(here, here + way * Step) > Graze ? default : PastTraps(here, way);

@@ -120,6 +120,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             PutFirst(news);
     }
 
+    /// <summary>The hero is about to break the light in another way than by a charge, and it lasts as long for that.</summary>
+    public void HoldLight() => _shotIsDueUntil = Clock.Time + Flight;
+
     /// <summary>For so many seconds the creature begins no ability, and strikes no blow with its weapons.</summary>
     public void Wait(float seconds)
     {
@@ -169,7 +172,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })
             _openingEnds = Math.Min(_openingEnds, Clock.Time + warning);
         if (_opening is not null && World.First<PlayerCharacter>()?.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true })
-            _shotIsDueUntil = Clock.Time + Flight;
+            HoldLight();
         if (!IsOpening || Clock.Time > _openingEnds + (Clock.Time < _shotIsDueUntil ? LongestCharge : 0))
             _opening = null;
         if (!IsDue)

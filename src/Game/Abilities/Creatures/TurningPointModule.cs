@@ -1,12 +1,14 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Abilities;
 
 /// <summary>
 /// No blow carries a boss past the beginning of a part of his fight: it ends at the mark, and what is left of it lights all of the hero's sparks. Light is
 /// around him from then on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>).
-/// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows.
+/// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>).
+/// If nobody breaks it, it closes a part of his wounds.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
@@ -19,7 +21,11 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Blows of the blade that the light bears.</summary>
     private const int Bears = 2;
 
+    /// <summary>The share of his health that an unbroken light gives back: most of one of the ten parts of his bar. On Easy half of that.</summary>
+    public const float Mends = 0.08f, MendsOnEasy = 0.04f;
+
     private AttributesModule? _life;
+    private FloorLightModule? _floorLight;
     private CreatureAbilitiesModule? _abilities;
     private float _answersFrom, _isFreshUntil;
     private int _cracks;
@@ -34,6 +40,9 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>The light is gone, whoever has ended it: what was said about it is no longer true.</summary>
     public event Action? OnFaded;
 
+    /// <summary>Nobody has broken it, and he has got so much health back.</summary>
+    public event Action<float>? OnMended;
+
     /// <summary>0 to 1: how much of the light's time is left.</summary>
     public float Left => _abilities?.LightLeft ?? 0;
 
@@ -43,6 +52,7 @@ internal sealed class TurningPointModule : BaseModule
     {
         base.Initialize();
         (_life, _abilities) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<CreatureAbilitiesModule>());
+        _floorLight = Controller.GetModule<FloorLightModule>();
         Listen(Controller.GetModule<HitableModule>(), Answer, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
     }
 
@@ -51,8 +61,25 @@ internal sealed class TurningPointModule : BaseModule
         if (IsWrapped == _wasWrapped)
             return;
         (_wasWrapped, _cracks) = (IsWrapped, 0);
-        if (!_wasWrapped)
-            OnFaded?.Invoke();
+        if (_wasWrapped)
+            return;
+        OnFaded?.Invoke();
+        if (_life is { IsAlive: true } && Controller.GetModule<DazeModule>() is not { SeesStars: true })
+            Mend();
+    }
+
+    public void Break()
+    {
+        _abilities!.LoseLight();
+        OnBroken?.Invoke();
+    }
+
+    private void Mend()
+    {
+        var health = _life!.Hits;
+        var gain = (_abilities!.Difficulty == GameDifficulty.Easy ? MendsOnEasy : Mends) * health.MaxValue;
+        health.Value += gain;
+        OnMended?.Invoke(gain);
     }
 
     private void Answer(Hit blow)
@@ -65,8 +92,7 @@ internal sealed class TurningPointModule : BaseModule
         }
         else if (Clock.Time >= _isFreshUntil && Breaks(blow))
         {
-            _abilities!.LoseLight();
-            OnBroken?.Invoke();
+            Break();
             return;
         }
 
@@ -76,7 +102,7 @@ internal sealed class TurningPointModule : BaseModule
         OnHeld?.Invoke();
     }
 
-    private bool Breaks(Hit blow) => blow.hitter switch
+    private bool Breaks(Hit blow) => _floorLight is not { Places.Count: > 0 } && blow.hitter switch
     {
         PlayerChargeRangedWeaponCombatModule => true,
         PlayerMeleeWeaponCombatModule { IsAsked: true } or PlayerMeleeWeaponCombatModule { IsWhirling: true } => _cracks++ >= Bears,

@@ -8,11 +8,11 @@ namespace Quendal.Characters;
 /// <summary>Shows floating numbers when its character is hurt, healed, frozen or corrupted.</summary>
 internal sealed class InjuryModule : BaseModule
 {
-    private const string Wrapped = "combat/wrapped";
-
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
+
+    private string WayThroughLight => Controller.GetModule<FloorLightModule>()?.Light?.Words ?? "combat/wrapped";
 
     /// <summary>Where the character's numbers start.</summary>
     public SceneObject Anchor => _injuryTransform ?? Controller.Object;
@@ -52,8 +52,9 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
-        Listen(turningPoint, () => ShowHeld(Wrapped, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
-        Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(Wrapped), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        Listen(turningPoint, () => ShowHeld(WayThroughLight, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }

@@ -41,6 +41,10 @@ public sealed class TurningPointTests : RealOuting
             Assert.Contains("combat/block", words);
             Host.Until(() => !abilities.IsTurning, limit: 2);
             Wait(0.2f);
+
+            // nobody has broken it
+            Assert.InRange(life.Progress, mark + 0.05f, mark + 0.081f);
+            life.Value = mark * life.MaxValue;
             Strike();
             Assert.InRange(life.Progress, mark - 0.1f, mark - 0.03f);
         }
@@ -55,7 +59,8 @@ public sealed class TurningPointTests : RealOuting
 
     /// <summary>Nobody has to watch him. He is open at once, and what is new comes after his stars all the same.</summary>
     [Theory]
-    [MemberData(nameof(Campaign))]
+    [InlineData(1)]
+    [InlineData(4)]
     public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
@@ -75,6 +80,38 @@ public sealed class TurningPointTests : RealOuting
         Assert.True(news.InCastingState);
     }
 
+    /// <summary>A root, a pan, dishes and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_light_of_some_bosses_hangs_on_something_to_which_the_hero_has_to_run(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (life, abilities, light) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<FloorLightModule>());
+        var mark = 1 - 1f / abilities.Parts;
+        life.Value = mark * life.MaxValue;
+        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Wait(0.6f);
+        Strike<PlayerChargeRangedWeaponCombatModule>();
+        Assert.Equal((true, true, mark), (abilities.IsTurning, Shows(Localization.Get(light.Light!.Words)), life.Progress));
+        Host.Until(() =>
+        {
+            var way = light.Places.Count == 0 ? default : light.Places[0] - Hero.Object.Position;
+            Hold(Key.D, way.X);
+            Hold(Key.A, -way.X);
+            Hold(Key.W, way.Z);
+            Hold(Key.S, -way.Z);
+            return !abilities.IsTurning;
+        }, limit: 5);
+        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.InRange(life.Progress, 0, mark);
+
+        static void Hold(Key key, float metres) => Devices.Of(key).IsPressed = metres > 0.3f;
+    }
+
     /// <summary>
     /// From the first moment of the light to the last: a charge takes longer than it takes to read what it is good for. He drops where he stands, in reach.
     /// </summary>
@@ -83,7 +120,7 @@ public sealed class TurningPointTests : RealOuting
     [InlineData(1.8f)]
     public void Whoever_begins_to_charge_while_a_boss_is_in_his_light_breaks_it(float after)
     {
-        Begin(new Outing(2, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(1, GameDifficulty.Medium, Room: Outing.Arena));
         var boss = Boss;
         Hero.Harden();
         boss.Module<AttributesModule>().Hits.Value *= 0.5f;
@@ -102,7 +139,10 @@ public sealed class TurningPointTests : RealOuting
     private static void Strike<T>() where T : WeaponCombatModule =>
         Boss.GetHit(new Hit(Hero.Module<T>(), default, default, Boss.Module<AttributesModule>().Hits.MaxValue), out _);
 
-    /// <summary>Waiting is no fight: he cries, begins at once, and can be hurt as soon as that comes down. His room leaves him the first turn.</summary>
+    /// <summary>
+    /// Waiting is no fight, also for a novice, who does not know how to break it: he cries, begins at once, and can be hurt as soon as that comes down. His
+    /// room leaves him the first turn.
+    /// </summary>
     [Theory]
     [InlineData(1, GameDifficulty.Hard)]
     [InlineData(2, GameDifficulty.Easy)]
@@ -114,13 +154,17 @@ public sealed class TurningPointTests : RealOuting
     {
         Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
         LetTheHeroEndureAll();
-        var (life, abilities, player) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new Player());
+        var (life, abilities, player) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new Player { Skill = Skill.Novice });
+        var daze = Boss.Module<DazeModule>();
         for (var (part, parts) = (1, abilities.Parts); part < parts; part++)
         {
             var (mark, news) = (1 - (float)part / parts, abilities.Slots[^(parts - part)]);
             Fight(8, mark + 0.02f, () => false);
             life.Value = mark * life.MaxValue;
-            Assert.InRange(Fight(9, mark, () => news.InCastingState), 1.4f, 3);
+
+            // he may break it unawares, as he runs
+            var begins = Fight(9, mark, () => news.InCastingState || daze.SeesStars);
+            Assert.InRange(begins, daze.SeesStars ? 0 : 1.4f, 3);
             Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, 3.4f); // a shot that is charged meanwhile may break it
         }
 
@@ -148,15 +192,15 @@ public sealed class TurningPointTests : RealOuting
         boss.Module<AttributesModule>().Hits.Value *= 0.49f;
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Assert.True(abilities.IsTurning);
-        var wasTold = false;
+        var (way, wasTold) = (Localization.Get(boss.Module<FloorLightModule>().Light!.Words), false);
         Host.Until(() =>
         {
-            wasTold |= Shows(Localization.Get("combat/wrapped"));
+            wasTold |= Shows(way);
             if (abilities.IsTurning)
                 Strike<PlayerRangedWeaponCombatModule>();
             return !abilities.IsTurning;
         }, limit: 3.1f);
         Wait(0.1f);
-        Assert.Equal((true, false), (wasTold, Shows(Localization.Get("combat/wrapped"))));
+        Assert.Equal((true, false), (wasTold, Shows(way)));
     }
 }

@@ -1,0 +1,62 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What a boss's light hangs on stands there, and a thread of light leads from it to him.</summary>
+internal sealed class FloorLightLook : BaseModule
+{
+    /// <summary>Metres by which a pan sinks under the hero.</summary>
+    private const float Sinks = 0.12f;
+
+    [Inject] internal HitEffectFactory? _effects;
+
+    internal required SoundSource _voice;
+
+    private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread)> _shown = [];
+    private FloorLightModule? _lights;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _lights = Controller.GetModule<FloorLightModule>();
+        Listen(_lights, Burst, (it, h) => it.OnDone += h, (it, h) => it.OnDone -= h);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_lights!.Places.Count == 0 && _shown.Count == 0)
+            return;
+        for (var i = _shown.Count - 1; i >= 0; i--)
+            if (!_lights.Places.Contains(_shown[i].Place))
+            {
+                _shown[i].Thing.Destroy();
+                _shown.RemoveAt(i);
+            }
+
+        var chest = Controller.Object.Position + Vector3.UnitY * Controller.GetModule<CreaturePaint>()!.Chest;
+        foreach (var place in _lights.Places)
+        {
+            if (!_shown.Exists(one => one.Place == place))
+                Show(place);
+            var (_, thing, thread) = _shown.Find(one => one.Place == place);
+            thing.Position = place - Vector3.UnitY * (Sinks * _lights.Stood);
+            thread.Set([place + Vector3.UnitY * 0.4f, chest]);
+        }
+    }
+
+    private void Show(Vector3 place)
+    {
+        var thread = new Polyline { Flat = false, Width = 0.16f, Color = "#ffeeb0", EndColor = "#ffeeb080", Add = 0.7f };
+        var thing = _lights!.Light!.Look.Create(at: place);
+        thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread } });
+        _shown.Add((place, thing, thread));
+    }
+
+    private void Burst(Vector3 place)
+    {
+        _voice.PlayOnce(Sounds.LineTears);
+        _effects?.CreateAsync(HitEffects.Caught, place, Quaternion.Identity, null);
+    }
+}

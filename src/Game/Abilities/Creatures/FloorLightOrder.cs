@@ -1,0 +1,14 @@
+namespace Quendal.Abilities;
+
+/// <summary>Where a <see cref="FloorLight"/> lies.</summary>
+internal enum FloorLightOrder
+{
+    /// <summary>And a little aside, so that the hero can run past him.</summary>
+    BehindBoss,
+
+    /// <summary>At the hero's side: he has to leave his place.</summary>
+    BesideHero,
+
+    /// <summary>Three, in a bow round the boss.</summary>
+    Bow,
+}
