@@ -18,6 +18,9 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Seconds that he has to read it and to step away: as long as it stands there no other blow is harder, either.</summary>
     private const float Notice = 1.2f;
 
+    /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
+    private const float Loose = 1;
+
     /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
     private const float Foreseen = 0.25f;
 
@@ -45,6 +48,8 @@ internal sealed class RootsModule : BaseModule
     /// <summary>0 to 1: how much of that time is over.</summary>
     public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
 
+    private bool IsUp => _life is not { IsAlive: false };
+
     private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
 
     private bool IsStrict => Difficulty >= GameDifficulty.Medium;
@@ -68,6 +73,9 @@ internal sealed class RootsModule : BaseModule
 
     public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
 
+    /// <summary>He has fallen, and is up again: his roots hold him no longer, but soon will if he stays.</summary>
+    public void Loosen() => _stayed = Math.Min(_stayed, _long - Loose);
+
     /// <summary>Whatever he does by himself once he has taken root all but bosses see coming.</summary>
     public void Blunt(Hit hit, IHitable target)
     {
@@ -88,18 +96,19 @@ internal sealed class RootsModule : BaseModule
         return _harder;
     }
 
-    /// <summary>Neither a charge that he holds, nor somebody who bids him stand still, nor the time until somebody comes counts against him.</summary>
+    /// <summary>
+    /// Neither a charge that he holds, nor somebody who bids him stand still, nor the time until somebody comes or for which he lies there counts against him.
+    /// </summary>
     protected override void EachFrame()
     {
         var before = Share;
-        if (_charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
+        if (IsUp && _charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
 
-        // the time for which he lies there counts for nothing
-        _stayed = _life is { IsAlive: false } ? 0 : Math.Min(_stayed, _feet?.StaysFor ?? 0);
+        _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
-        if (IsBeingWarned && HasTakenRoot)
+        if (IsBeingWarned && HasTakenRoot && IsUp)
             RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
     }
 

@@ -7,8 +7,8 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// While the hero lies on the floor those who have felled him get their breath back. And from Hard on whoever goes on standing on one spot after a fall takes
-/// root sooner than before. So no fight is won by dying through it.
+/// While the hero lies on the floor those who have felled him get their breath back. Whoever goes on standing where he fell takes root again at once, and from
+/// Hard on sooner than before everywhere. So no fight is won by dying through it.
 /// </summary>
 internal sealed class RallyModule : BaseModule
 {
@@ -42,18 +42,19 @@ internal sealed class RallyModule : BaseModule
     private void Rally()
     {
         Tell(Controller, "combat/up_again");
-        if (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard })
-            PunishRoots();
+        if (Controller.GetModule<RootsModule>() is { } roots)
+            Punish(roots);
         var recovered = FindWounded();
         recovered.ForEach(Recover);
         if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
             Tell(nearest.Controller, "combat/recovered");
     }
 
-    private void PunishRoots()
+    private void Punish(RootsModule roots)
     {
-        if (Controller.GetModule<RootsModule>() is { } roots)
+        if (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard })
             roots._long = Math.Max(roots._long * Sooner, Soonest);
+        roots.Loosen();
     }
 
     private void Recover(EnemyCharacter one)

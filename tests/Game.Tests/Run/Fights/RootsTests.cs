@@ -220,10 +220,13 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal(isTold, GuaranteedRandom.WasNoted("combat/rooted"));
     }
 
+    /// <summary>No fight is won by standing it out twice. On Hard he takes root sooner wherever he goes.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, 4)]
-    [InlineData(GameDifficulty.Hard, 3)]
-    public void Whoever_gets_up_has_not_taken_root_yet_and_does_so_sooner_on_Hard(GameDifficulty difficulty, float seconds)
+    [InlineData(GameDifficulty.Medium, false, 1)]
+    [InlineData(GameDifficulty.Medium, true, 4)]
+    [InlineData(GameDifficulty.Hard, false, 1)]
+    [InlineData(GameDifficulty.Hard, true, 3)]
+    public void Whoever_falls_with_roots_has_a_second_to_step_out_of_them_once_he_is_up(GameDifficulty difficulty, bool steps, float seconds)
     {
         BeginAlone(new Outing(3, difficulty));
         LetTheHeroEndureAll();
@@ -232,6 +235,8 @@ public sealed class RootsTests : QuietRoom
         Bonuses.AddMod("Second life", BonusType.SecondLife, 1);
         Health.Value = 0;
         Host.Until(() => Hero.IsAlive, limit: 5);
+        if (steps)
+            Stand(Hero.Object.Position + Vector3.UnitX * 3);
         Host.Step();
         var start = Clock.Time;
         Host.Until(() => RootsModule.Hold(Hero), limit: 6);
