@@ -12,7 +12,8 @@ internal static class CampaignCommands
             each death, so that all is measured to the end: what a run costs, how much harder it might have been, and how suddenly the hero is hurt
         practised, with the same details: the same for one who plays well, and decides three times a second
         novice, with the same details: the same for a player who sees danger late
-        idle [dungeons] [difficulties] [folder] [count] [first seed] [room]: how far a hero comes who touches no key in a fight, e.g. idle 2,3 0 out/arrivals 4.
+        idle [dungeons] [difficulties] [folder] [count] [first seed] [room] [heroes] [skipped]: how far a hero comes who touches no key in
+            a fight, e.g. idle 2,3 0 out/arrivals 4.
             Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         """;
@@ -36,10 +37,13 @@ internal static class CampaignCommands
     {
         var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(0) ?? "2,4"), Numbers(args.ElementAtOrDefault(1) ?? "0,1,2"));
         var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(3) ?? "1"));
+        var (late, heroes) = (int.Parse(args.ElementAtOrDefault(5) ?? "0"), Numbers(args.ElementAtOrDefault(6) ?? "0"));
+        var skipped = int.Parse(args.ElementAtOrDefault(7) ?? "0");
         foreach (var seed in seeds)
             foreach (var dungeon in dungeons)
                 foreach (var difficulty in difficulties.Cast<GameDifficulty>())
-                    Console.WriteLine(Idler.Stand(args.ElementAtOrDefault(2), dungeon, difficulty, seed, late: int.Parse(args.ElementAtOrDefault(5) ?? "0")));
+                    foreach (var hero in heroes)
+                        Console.WriteLine(Idler.Stand(args.ElementAtOrDefault(2), dungeon, difficulty, seed, late, hero, skipped));
     }
 
     public static void MeetBosses(string[] args)

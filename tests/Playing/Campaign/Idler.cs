@@ -11,7 +11,7 @@ namespace Playing;
 
 /// <summary>
 /// How far a hero comes who stands where he came in as long as there is somebody to fight, touches no key, and is helped by nobody: a room that wins itself
-/// is dull. Between the fights he walks on like any player.
+/// is dull, also for one who gets up by himself. Between the fights he walks on like any player.
 /// </summary>
 internal static class Idler
 {
@@ -20,20 +20,26 @@ internal static class Idler
 
     /// <param name="arrivals">Where the campaign's saves are; null for a beginner, whose hero and weapons have the level that the dungeon recommends.</param>
     /// <param name="late">Until the last wave of that room he fights like any player; 0 for one who never does.</param>
-    public static string Stand(string? arrivals, int dungeon, GameDifficulty difficulty, int seed, int late)
+    /// <param name="hero">0 for the one whom the save has chosen.</param>
+    /// <param name="skipped">So many rooms lie behind him when he begins.</param>
+    public static string Stand(string? arrivals, int dungeon, GameDifficulty difficulty, int seed, int late, int hero, int skipped)
     {
         var arrival = arrivals is null ? null : new Arrival(arrivals, dungeon, difficulty);
         using var session = new Session(arrival?.Wake(seed) ?? new TestHost(seed), arrival is null ? Past.Beginner : null, () => Campaign.NewPlayer());
         session.Until(() => Session.IsInTown);
-        new Outing(dungeon, difficulty, Session.Get<HeroService>().SelectedHeroID) { IsFresh = true }.Begin();
+        hero = hero > 0 ? hero : Session.Get<HeroService>().SelectedHeroID;
+        new Outing(dungeon, difficulty, hero, skipped) { IsFresh = skipped == 0 }.Begin();
         session.Host.Step();
         session.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
 
         var (events, map, life) = (Session.Get<MapEventsModule>(), Session.Get<MapDataModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
         var windows = Session.Get<WindowManager>();
-        var (blows, hardest) = (0, 0f);
+        var secondLife = Session.Get<SecondLifeModule>(DIConstants.Player);
+        var (blows, hardest, isOver, rose) = (0, 0f, false, "");
+        secondLife.OnFinalDeath += () => isOver = true;
+        secondLife.OnSecondLife += () => rose = $" (got up once, in room {map.CurrentRoomIndex + 1})";
         var (lost, stood) = (new float[map.GetLastRoomIndex + 1], new float[map.GetLastRoomIndex + 1]);
-        while (life.Value > 0 && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
+        while (!isOver && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
         {
             var (room, before) = (map.CurrentRoomIndex, life.Progress);
             var waves = Session.Get<MapEnemiesModule>().WaveEnemySpawner;
@@ -51,10 +57,10 @@ internal static class Idler
             blows += blow > 0 ? 1 : 0;
         }
 
-        var end = life.Value <= 0 ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
+        var end = isOver ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
         var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
         var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } last ? $"wave {last.WavesBegun} of {last.WavesCount}, " : "";
-        return $"{dungeon} {difficulty}, seed {seed}: {end} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
+        return $"{dungeon} {difficulty}, hero {hero}, seed {seed}: {end}{rose} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
             $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows} blows of {hardest:0%} at most";
     }
 }
