@@ -21,6 +21,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>With <see cref="Piece"/>: in one of the runs in which the grounds are mirrored and the light is another.</summary>
     public bool ShowsOtherFace { get; init; }
 
+    /// <summary>The run whose rooms and signs these are; null for another one than ever before.</summary>
+    public int? Run { get; init; }
+
     /// <summary>The game itself chooses the first room, as it does for a player.</summary>
     public bool IsFresh { get; init; }
 
@@ -55,13 +58,14 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
+        runs.Data!.Seed = Run ?? runs.Data.Seed;
         if (!IsFresh)
-            runs.Data!.RoomID = RoomsTo(row.MapLayout, runs.Data.Seed)[^1].RoomID;
+            runs.Data.RoomID = RoomsTo(row.MapLayout, runs.Data.Seed)[^1].RoomID;
         if (PowerUp is { } id)
-            runs.Data!.PowerUps.Add(new PowerUpID(id, 0));
+            runs.Data.PowerUps.Add(new PowerUpID(id, 0));
         if (Piece is not null)
         {
-            (runs.Data!.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);
+            (runs.Data.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);
             runs.Data.RoomGeneratorSeed = runs.Data.Seed;
         }
 

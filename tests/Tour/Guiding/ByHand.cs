@@ -19,6 +19,7 @@ internal sealed class ByHand : Stop
     private readonly int _port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
 
     private Player _player = new();
+    private Outing? _last;
     private List<DeviceControl> _kept = [];
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
@@ -163,12 +164,16 @@ internal sealed class ByHand : Stop
                 guide.Run(0.5f);
                 break;
             case "run": // run 3 Hard 2 99: dungeon, difficulty, hero, and the skipped rooms, whose power-ups he has; or run 3 Hard 2 0 Ground 7
+                // whoever skips rooms of a dungeon in which he has just been goes on in the same run: no room looks like one before it
                 var outing = new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"))
                 {
                     Piece = words.Length > 5 ? string.Join(' ', words[5..]) : null,
                 };
+                if (_last is { } last && last.Dungeon == outing.Dungeon && last.Room < outing.Room)
+                    outing = outing with { Run = last.Run };
                 outing.Begin();
+                _last = outing with { Run = Session.Get<AdventureService>().Data!.Seed };
                 guide.Run(3);
                 outing.TakeWhatWasOffered();
                 break;

@@ -51,9 +51,33 @@ public class GroundOrderTests : RealOuting
                 Assert.True(rests.Add(Sides), $"Room {room} is the same rest as one before it: {Sides}");
             }
 
-
             ClearRoom();
             LeaveRoom(left);
+        }
+    }
+
+    /// <summary>Whichever doors the hero takes, and whatever the signs of the run are.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void No_run_has_one_ground_in_two_rooms_of_a_way(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, new MapLayoutModule());
+        for (var run = 0; run < 200; run++)
+        {
+            map.SetData($"{dungeon}", run);
+            var grounds = chunks.GetMainChunks(run);
+            var rooms = Enumerable.Range(1, 22).Select(room => map.GetRoomData(100 * dungeon + room)).OfType<MapRoomData>();
+            Dictionary<string, int> seen = [];
+            foreach (var room in rooms.Where(room => room.MainChunk >= MapRoomData.RandomChunk && room.BonusChunk != BonusChunkType.Challenge))
+            {
+                var (ground, depth) = (grounds[room.MainChunk].Chunk.Asset!.Name, map.GetRoomIndex(room.RoomID));
+                Assert.True(seen.TryAdd(ground, depth) || seen[ground] == depth, $"{ground} lies in rooms {seen[ground]} and {depth} of run {run}");
+            }
         }
     }
 
