@@ -42,7 +42,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Listen(dazeModule, () => Show(0, DamageType.Physical, InjuryType.Interrupted), (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
-        Listen(healModule, ShowHeal, (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
+        Listen(healModule, ShowHeal, (it, h) => it.OnGained += h, (it, h) => it.OnGained -= h);
         Listen(graspModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
         Listen(graspModule, ShowHeal, (it, h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
         Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
@@ -51,7 +51,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
-        Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
+        Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody, holds: 4), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
         Listen(turningPoint, () => ShowHeld(WayThroughLight, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
@@ -76,8 +76,8 @@ internal sealed class InjuryModule : BaseModule
         Say(way, weight);
     }
 
-    private void Say(string caption, CaptionWeight weight) =>
-        RunScreens.Get<CaptionController>()?.Tell(caption, weight, Controller.Object.Get<Character>());
+    private void Say(string caption, CaptionWeight weight, float holds = 0.5f) =>
+        RunScreens.Get<CaptionController>()?.Tell(caption, weight, Controller.Object.Get<Character>(), holds);
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

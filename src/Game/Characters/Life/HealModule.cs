@@ -27,6 +27,9 @@ internal sealed class HealModule : BaseModule
     /// <summary>Passes the full amount, also when less was missing.</summary>
     public event Action<float>? OnHealed;
 
+    /// <summary>Passes what has really come to his health.</summary>
+    public event Action<float>? OnGained;
+
     public int HealLevelUp { get; set; } = 30;
 
     /// <summary>From Medium on wounds last as long as the fight: what lies about heals only who is in need. A boss and a night leave no time to wait.</summary>
@@ -62,6 +65,7 @@ internal sealed class HealModule : BaseModule
         var missing = _attributes.Hits.MaxValue - _attributes.Hits.Value;
         _attributes.Hits.Value += amount;
         OnHealed?.Invoke(amount);
+        OnGained?.Invoke(Math.Min(amount, missing));
         if (amount > missing && remainingToHolyShield && _holyShieldModule is not null)
             _holyShieldModule.Hits.Value += amount - missing;
     }

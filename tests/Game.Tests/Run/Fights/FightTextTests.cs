@@ -170,6 +170,27 @@ public sealed class FightTextTests : RealOuting
             World.All<InjuryController>().Where(number => number.Target == own && number.Object.ActiveInScene).Select(number => number.Value.Value);
     }
 
+    /// <summary>Whoever only read what his health has lost would take a heavy blow for a scratch.</summary>
+    [Theory]
+    [InlineData(434, 223, true)]
+    [InlineData(60, 223, false)]
+    public void The_hero_s_number_tells_the_whole_blow_with_a_shield_where_shields_took_most(float armour, float rest, bool hasShield)
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var (own, health, plates) = (Hero.Module<InjuryModule>().Anchor, Hero.Module<AttributesModule>().Hits, Hero.Module<ArmorModule>().Hits);
+        Hero.Module<HolyShieldModule>().Hits.Value = 0;
+        plates.Value = plates.MaxValue = armour;
+        var before = health.Value + armour;
+        Hero.GetHit(new Hit(null, Hero.Object.Position, Vector3.UnitY, armour + rest), out _);
+        var lost = before - health.Value - plates.Value;
+        Assert.True(lost > armour);
+        Host.Step();
+        var number = World.All<InjuryController>().Single(number => number.Target == own && number.Object.ActiveInScene);
+        Assert.Equal(-lost, number.Amount, 0.5f);
+        Assert.Equal(hasShield, number.Icon.Value is not null);
+    }
+
     [Fact]
     public void What_a_shield_takes_in_the_hero_s_place_does_not_look_like_a_wound()
     {
@@ -177,10 +198,9 @@ public sealed class FightTextTests : RealOuting
         var (numbers, own) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
         var warded = Look(51, InjuryType.HolyShield);
         var wound = Look(30, InjuryType.None);
-        Assert.Equal(("-51", "-30"), (warded.Text, wound.Text));
+        Assert.Equal(("-51", "-81"), (warded.Text, wound.Text));
         Assert.NotEqual(warded.Edge, wound.Edge);
         Assert.NotEqual(warded.Color, wound.Color);
-        Assert.Equal(wound, Look(12, InjuryType.Armor)); // of one blow only what it has cost is told
 
         (string Text, Color Edge, Color Color) Look(float taken, InjuryType layer)
         {
@@ -189,6 +209,17 @@ public sealed class FightTextTests : RealOuting
             var label = World.All<InjuryController>().Single(number => number.Target == own && number.Object.ActiveInScene).Object.GetBelow<Label>().First();
             return (label.Text, label.Font.OutlineColor, label.Color);
         }
+    }
+
+    [Fact]
+    public void Healing_tells_what_has_really_come()
+    {
+        EnterAlone(new Outing(5));
+        var health = Hero.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue - 8;
+        Hero.Module<HealModule>().Heal(61);
+        Host.Step();
+        Assert.True(Shows("+8"));
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public sealed class RootsTests : QuietRoom
     [Theory]
     [InlineData(0.04f, false)]
     [InlineData(0.3f, true)]
-    public void Whoever_strikes_him_hard_is_named_beside_him_and_outlined(float share, bool isNamed)
+    public void Whoever_strikes_him_is_named_beside_him_and_outlined_if_it_was_hard(float share, bool isOutlined)
     {
         BeginAlone(new Outing(3));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
@@ -174,9 +174,9 @@ public sealed class RootsTests : QuietRoom
         weapon.TryHit(weapon, Hero);
         Wait(0.2f);
         var name = World.First<StrikerView>()!;
-        Assert.Equal(isNamed, name._place.Active);
-        Assert.Equal(isNamed, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
-        Assert.Equal(isNamed ? $"{Localization.Get("creatures/picker")}, blow" : "", name._name.Text);
+        Assert.True(name._place.Active);
+        Assert.Equal(isOutlined, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
+        Assert.Equal($"{Localization.Get("creatures/picker")}, blow", name._name.Text);
         Wait(2);
         Assert.False(name._place.Active);
     }

@@ -11,17 +11,11 @@ internal sealed class CaptionView : BaseView
     /// <summary>The change of opacity in a second.</summary>
     private const float Slope = 6;
 
-    /// <summary>What a sentence would hide: a fighter counts for one, the hero for more than all.</summary>
-    private const int Crowd = 100;
-
     /// <summary>Units over the head of whom it speaks of.</summary>
     private const float Above = 76;
 
     /// <summary>Units that stay free around it.</summary>
     private const float Gap = 6;
-
-    /// <summary>Half of a fighter.</summary>
-    private static readonly Vector2 HalfFighter = new(36, 50);
 
     /// <summary>Shares of the window; the first that is quiet.</summary>
     private static readonly Vector2[] Places = [new(0.5f, 0.08f), new(0.25f, 0.08f), new(0.75f, 0.08f), new(0.5f, 0.8f), new(0.2f, 0.5f), new(0.8f, 0.5f)];
@@ -92,17 +86,9 @@ internal sealed class CaptionView : BaseView
         {
             var place = share * window;
             place += _places.WayIntoTheClear(Taken(place), window);
-            if (CountHidden(Taken(place)) is var hidden && hidden < least)
+            if (_places.CountHidden(Taken(place), _around.Hero) is var hidden && hidden < least)
                 (least, _plate.Offset) = (hidden, place);
         }
-    }
-
-    private int CountHidden(NumberPlaces.Box place)
-    {
-        var hidden = place.TouchesAny(_places.Display) || (_around.Hero is { } hero && hero.Touches(place)) ? Crowd : 0;
-        foreach (var figure in _places.Figures)
-            hidden += place.Touches(new(figure, HalfFighter)) ? 1 : 0;
-        return hidden;
     }
 
     private NumberPlaces.Box Taken(Vector2 place) => new(place, new Vector2(_plate.Rect.Width, _plate.Rect.Height) / 2 + new Vector2(Gap));

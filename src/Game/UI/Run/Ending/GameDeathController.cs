@@ -124,7 +124,7 @@ internal sealed class GameDeathController : BaseController
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
         Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         if (_hitableModule is { } hitable)
-            Listen(RememberBlow, h => hitable.OnHit += h, h => hitable.OnHit -= h);
+            Listen(RememberBlow, h => hitable.OnAnyHit += h, h => hitable.OnAnyHit -= h);
         if (_secondLifeModule is { } secondLife)
             Listen(OnDeath, h => secondLife.OnFinalDeath += h, h => secondLife.OnFinalDeath -= h);
         else
@@ -137,6 +137,8 @@ internal sealed class GameDeathController : BaseController
     /// <summary>What a boss's room does for him is his own blow.</summary>
     private void RememberBlow(Hit hit)
     {
+        if (hit.damage + hit.Warded <= 0)
+            return;
         var isForBoss = hit.hitter is BaseTrapCombatModule trap && trap.Controller.GetModule<BossTrapModule>() is not null;
         var striker = isForBoss ? World.All<EnemyCharacter>().Find(creature => creature.Boss) : (hit.hitter as IOwnable)?.Owner as EnemyCharacter;
         _lastStriker = striker is null ? null : _gdd.Creatures.GetValueOrDefault(striker.ID);

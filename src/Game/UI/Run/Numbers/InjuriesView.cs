@@ -11,7 +11,7 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>
     /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. Damage below 20 is smaller, or the ticks of
-    /// fire and orbs would hide the rest. So is what an armour or a shield took in the hero's place.
+    /// fire and orbs would hide the rest. So is what armour and shields took in the hero's place, if he has lost nothing.
     /// </summary>
     private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
@@ -23,9 +23,6 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>Units below the hero's feet at which a charged shot is announced: those whom it is for stand anywhere else.</summary>
     private const float BelowFeet = 70;
-
-    /// <summary>What one blow has done stands above the numbers of the hero's wounds, whoever is near.</summary>
-    private const float DeedHeight = 64;
 
     /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
@@ -90,6 +87,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Corruption that is gained rises beside its meter.</summary>
     [Controller] internal CurseBarController? _meter;
 
+    private InjuryController? _deed;
     private ShownNumbers _shown = null!;
     private NumberSurroundings _around = null!;
     private WorldFollower _follower = null!;
@@ -114,7 +112,7 @@ internal sealed class InjuriesView : BaseView
     private void Follow()
     {
         _shown.Follow();
-        _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound.Value);
+        _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
     }
 
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
@@ -142,9 +140,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)
     {
+        var place = _deed is { } last && last.Target == target && _shown.All.Contains(last) ? last.Offset.Value : (Vector2?)null;
         _shown.RemoveWords();
-        if (ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), WordWeight.Feat, MightySize) is { } word)
-            (word.HoldsPlace, word.Offset.Value) = (true, Vector2.UnitY * DeedHeight);
+        _deed = ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), WordWeight.Feat, MightySize);
+        if (_deed is { } word)
+            (word.HoldsPlace, word.Offset.Value) = (true, place ?? _shown.QuietOffset(word));
     }
 
     /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
@@ -166,36 +166,61 @@ internal sealed class InjuriesView : BaseView
         // a blow that takes nothing has no text, and others would have to keep clear of it
         if (value == 0)
             return;
-        var isWound = value < 0 && _around.IsHero(target);
-        var isWarded = isWound && icon is not null;
-        if (isWarded && _shown.All.Any(static entry => entry.IsWound.Value && entry.Icon.Value is null && Clock.Time - entry.ShowTime < WoundTime))
+        if (value < 0 && _around.IsHero(target))
+        {
+            ShowWound(target, value, color, icon, type);
             return;
-        if (isWarded)
-            color = _wardedColor;
-        else if (value < 0 && !isWound)
+        }
+
+        if (value < 0)
             color = color.Fade(OwnBlows);
-        var reason = isWound || icon is not null ? "" : ReasonFor(type);
-        if ((value < 0 || target is Node) && Gathering(target, value, color, icon, isWound) is { } same)
+        var reason = icon is not null ? "" : ReasonFor(type);
+        if ((value < 0 || target is Node) && Gathering(target, value, color, icon) is { } same)
         {
             if (value < same.Amount)
                 same.Color.Value = color;
             same.Add(value);
-            same.Size.Value = MathF.Max(same.Size.Value, isWarded ? FaintSize : SizeOf(same.Amount, type));
+            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, type));
             if (same.Reason.Value == "")
                 same.Reason.Value = reason;
             return;
         }
 
-        if (isWound)
-            RemoveWounds();
-        else if (value < 0)
+        if (value < 0)
             value += TakeSlight(target, value, icon);
-        var entry = _shown.Add(isWarded ? FaintSize : SizeOf(value, type));
+        var entry = _shown.Add(SizeOf(value, type));
         entry.Reason.Value = reason;
-        (entry.IsWound.Value, entry.HoldsPlace, entry.IsUrgent) = (isWound, isWound, Is(type, InjuryType.Caught));
-        entry.Show(target, isWound ? default : _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
-        if (isWound)
-            PutBesideHero(entry);
+        entry.IsUrgent = Is(type, InjuryType.Caught);
+        entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
+    }
+
+    /// <summary>
+    /// One number tells the whole of what strikes the hero within a moment, whoever took it, in the colour of the worst. A shield stands beside it where armour
+    /// and shields took most.
+    /// </summary>
+    private void ShowWound(SceneObject target, float value, Color color, Sprite? ward, InjuryType type)
+    {
+        var entry = _shown.All.LastOrDefault(static shown => shown.IsWound && Clock.Time - shown.ShowTime < WoundTime);
+        var (lost, warded) = (entry is null ? 0 : entry.Amount - entry.Warded, ward is null ? 0 : value);
+        if (entry is null)
+        {
+            RemoveWounds();
+            entry = _shown.Add(FaintSize);
+            (entry.IsWound, entry.HoldsPlace) = (true, true);
+            entry.Show(target, default, value, _wardedColor, null);
+        }
+        else
+            entry.Add(value);
+
+        entry.Warded += warded;
+        entry.IsUrgent |= Is(type, InjuryType.Caught);
+        entry.Icon.Value = entry.Warded < entry.Amount / 2 ? _shieldIcon : null;
+        entry.HasHurt.Value |= ward is null;
+        if (ward is null && value < lost)
+            entry.Color.Value = color;
+        if (entry.HasHurt.Value)
+            entry.Size.Value = MathF.Max(entry.Size.Value, SizeOf(entry.Amount, type));
+        PutBesideHero(entry);
     }
 
     /// <summary>On the side where fewer others stand, which stays the same while he has other wounds there.</summary>
@@ -203,14 +228,14 @@ internal sealed class InjuriesView : BaseView
     {
         entry._place.Offset = _around.PlaceOf(entry.Target!);
         var beside = _follower.ToCanvas(_hero!.Object.Position + Vector3.UnitY * WoundHeight);
-        if (!_shown.All.Any(other => other != entry && other.IsWound.Value))
+        if (!_shown.All.Any(other => other != entry && other.IsWound))
         {
             var balance = _shown.BalanceBeside(beside, entry.Target!);
             var isAtRightEnd = beside.X > Screen.Size.X / Screen.Unit - WoundRoom;
             _controller.WoundSide = isAtRightEnd || (balance > 0 && beside.X > WoundRoom) ? -1 : 1;
         }
 
-        var away = BesideHero + HalfDigit * entry.Value.Value.Length * entry.Size.Value;
+        var away = BesideHero + (HalfDigit * entry.Value.Value.Length + (entry.Icon.Value is null ? 0 : InjuryView.IconRoom)) * entry.Size.Value;
         entry.Offset.Value = beside - entry._place.Offset + Vector2.UnitX * _controller.WoundSide * away;
     }
 
@@ -241,26 +266,25 @@ internal sealed class InjuriesView : BaseView
     private void RemoveWounds()
     {
         for (var i = _shown.All.Count - 1; i >= 0; i--)
-            if (_shown.All[i].IsWound.Value)
+            if (_shown.All[i].IsWound)
                 _shown.Remove(i);
     }
 
     /// <summary>
     /// The number that another one adds up with: one of the same moment, or else the greatest, if that is far greater. What a shield took is told apart, and so
-    /// are elements and critical blows, but not on the hero: his number has the colour of the worst.
+    /// are elements and critical blows.
     /// </summary>
-    private InjuryController? Gathering(SceneObject target, float value, Color color, Sprite? icon, bool isWound)
+    private InjuryController? Gathering(SceneObject target, float value, Color color, Sprite? icon)
     {
         InjuryController? greatest = null;
         for (var i = _shown.All.Count - 1; i >= 0; i--)
         {
             var entry = _shown.All[i];
-            var isAlike = isWound ? entry.Icon.Value is null == icon is null : entry.Icon.Value == icon;
-            if (entry.Target != target || !isAlike || entry.Amount * value <= 0)
+            if (entry.Target != target || entry.Icon.Value != icon || entry.Amount * value <= 0)
                 continue;
-            if ((isWound || entry.Color.Value == color) && Clock.Time - entry.ShowTime < (isWound ? WoundTime : VolleyTime))
+            if (entry.Color.Value == color && Clock.Time - entry.ShowTime < VolleyTime)
                 return entry;
-            if (!isWound && value < 0 && value >= Slight * entry.Amount && entry.Amount < (greatest?.Amount ?? 0))
+            if (value < 0 && value >= Slight * entry.Amount && entry.Amount < (greatest?.Amount ?? 0))
                 greatest = entry;
         }
 

@@ -19,7 +19,7 @@ internal sealed class InjuryController : BaseController
     /// <summary>How far the text has floated from that node by now.</summary>
     internal required Func<Vector2> _floated;
 
-    public ObservableProperty<string> Value { get; } = new();
+    public ObservableProperty<string> Value { get; } = new() { Value = "" };
 
     public ObservableProperty<Color> Color { get; } = new();
 
@@ -36,7 +36,10 @@ internal sealed class InjuryController : BaseController
     public ObservableProperty<float> Size { get; } = new();
 
     /// <summary>True when the one who was hurt is the hero.</summary>
-    public ObservableProperty<bool> IsWound { get; } = new();
+    public bool IsWound { get; set; }
+
+    /// <summary>It has cost him health, and not only armour and shields.</summary>
+    public ObservableProperty<bool> HasHurt { get; } = new();
 
     /// <summary>It stays clear whatever is behind it.</summary>
     public bool IsUrgent { get; set; }
@@ -62,6 +65,9 @@ internal sealed class InjuryController : BaseController
 
     /// <summary>The number it shows, before rounding; 0 for a word.</summary>
     public float Amount { get; private set; }
+
+    /// <summary>The part of it that armour and shields took in the hero's place.</summary>
+    public float Warded { get; set; }
 
     /// <summary>Lets it pop up and float away.</summary>
     public Action? ShowAction { get; set; }

@@ -4,6 +4,12 @@ namespace Quendal.UI;
 
 internal sealed class InjuryView : BaseView
 {
+    /// <summary>What the icon beside a wound takes up, in units.</summary>
+    public const float IconRoom = 44;
+
+    /// <summary>Half of a digit's width.</summary>
+    private const float HalfDigit = 15;
+
     internal required Label _value, _reason;
     internal required Font _font, _woundFont;
     internal required Image _icon;
@@ -20,23 +26,23 @@ internal sealed class InjuryView : BaseView
 
     protected override void Initialize()
     {
-        Bind(_controller.Value, value => _value.Text = value);
+        Bind(_controller.Value, value =>
+        {
+            _value.Text = value;
+            _icon.Node.Offset = -Vector2.UnitX * (HalfDigit * value.Length + IconRoom / 2);
+        });
         Bind(_controller.Reason, reason => _reason.Text = reason);
-        Bind(_controller.IsWound, _ => ChooseFont());
+        Bind(_controller.HasHurt, hasHurt => _value.Font = hasHurt ? _woundFont : _font);
         Bind(_controller.Color, color => _value.Color = _reason.Color = Shining(color));
         Bind(_controller.Icon, icon =>
         {
             _icon.Sprite = icon;
             _icon.Object.Active = icon is not null;
-            ChooseFont();
         });
         Bind(_controller.Offset, offset => _positionFeedback.To = offset);
         Bind(_controller.Size, size => _sized.LocalScale = new Vector3(size));
         _controller.ShowAction = _feedback.Play;
     }
-
-    /// <summary>What an armour or a shield took in the hero's place is no wound.</summary>
-    private void ChooseFont() => _value.Font = _controller.IsWound.Value && _controller.Icon.Value is null ? _woundFont : _font;
 
     /// <summary>The same hue at full brightness: the colours of poison and darkness would be unreadable over a dungeon.</summary>
     private static Color Shining(Color color)

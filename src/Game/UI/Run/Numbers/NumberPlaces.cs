@@ -17,7 +17,13 @@ internal sealed class NumberPlaces(float rise)
     /// <summary>Units that stay free between a text and the edge of the window.</summary>
     private const float Margin = 10;
 
+    /// <summary>What a text would hide: a fighter counts for one, the hero and the display for more than all.</summary>
+    private const int Crowd = 100;
+
     private static readonly Vector2 TextSize = new(104, 41);
+
+    /// <summary>Half of a fighter.</summary>
+    private static readonly Vector2 HalfFighter = new(36, 50);
 
     /// <summary>The width of each letter of a word, which may need more room than a number.</summary>
     private const float LetterWidth = 26;
@@ -97,6 +103,15 @@ internal sealed class NumberPlaces(float rise)
         }
 
         return text.Middle - start;
+    }
+
+    /// <summary>How much of a fight a text would hide there.</summary>
+    public int CountHidden(Box text, Box? hero)
+    {
+        var hidden = text.TouchesAny(Display) || (hero is { } body && body.Touches(text)) ? Crowd : 0;
+        foreach (var figure in Figures)
+            hidden += text.Touches(new(figure, HalfFighter)) ? 1 : 0;
+        return hidden;
     }
 
     /// <summary>Of two texts that lie on each other neither could be read: marks the lighter one, or else the older.</summary>

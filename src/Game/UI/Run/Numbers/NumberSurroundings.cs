@@ -15,22 +15,25 @@ internal sealed class NumberSurroundings(
     /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
     private const float WholePicture = 30;
 
-    /// <summary>Metres from the hero's feet to above his life bar, and units on the screen for the number over it.</summary>
-    private const float HeroHeight = 3.2f, HeroNumber = 24;
+    /// <summary>Metres from the hero's feet to above his life bar.</summary>
+    private const float HeroHeight = 3.2f;
 
     /// <summary>Half of a shot.</summary>
     private static readonly Vector2 HalfShot = new(22);
 
     private readonly List<Collider> _colliders = [];
 
-    /// <summary>With all above it: there a text would leave the window.</summary>
+    /// <summary>With the words below it, and all above it: there a text would leave the window.</summary>
     public NumberPlaces.Box? BossBar
     {
         get
         {
-            if (bars?.BossHpBarView is not { IsShowed: true, Object: Node { Corners: var corners } })
+            if (bars?.BossHpBarView is not { IsShowed: true, Object: Node { Corners: var corners } } view)
                 return null;
-            var (low, high) = (corners.LowerLeft / Screen.Unit, corners.UpperRight with { Y = 2 * Screen.Size.Y } / Screen.Unit);
+            var foot = corners.LowerLeft.Y;
+            if (view._bonusTypes is { Object.Active: true, Node.Corners: var words })
+                foot = Math.Min(foot, words.LowerLeft.Y);
+            var (low, high) = (corners.LowerLeft with { Y = foot } / Screen.Unit, corners.UpperRight with { Y = 2 * Screen.Size.Y } / Screen.Unit);
             return new((low + high) / 2, (high - low) / 2);
         }
     }
@@ -61,7 +64,7 @@ internal sealed class NumberSurroundings(
         {
             if (hero is not { IsAlive: true, Object.Position: var feet })
                 return null;
-            var (foot, top) = (follower.ToCanvas(feet), follower.ToCanvas(feet + Vector3.UnitY * HeroHeight) + Vector2.UnitY * HeroNumber);
+            var (foot, top) = (follower.ToCanvas(feet), follower.ToCanvas(feet + Vector3.UnitY * HeroHeight));
             var half = (top.Y - foot.Y) / 2;
             return new((foot + top) / 2, new Vector2(half / 2, half));
         }

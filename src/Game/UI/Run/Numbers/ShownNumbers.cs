@@ -30,6 +30,9 @@ internal sealed class ShownNumbers(
     /// <summary>Heavier than the size of any text. Words yield to the numbers of the hero's wounds.</summary>
     private const float WoundWeight = 10;
 
+    /// <summary>Where praise may stand, from its target: the first that hides nobody.</summary>
+    private static readonly Vector2[] Praising = [new(0, 64), new(0, 130), new(0, 200), new(-330, 0), new(330, 0), new(0, -230), new(-330, 130), new(330, 130)];
+
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
@@ -43,8 +46,9 @@ internal sealed class ShownNumbers(
     public InjuryController Add(float size)
     {
         var entry = pool.Get(content);
-        (entry.Size.Value, entry.IsWound.Value, entry.IsUrgent) = (size, false, false);
+        (entry.Size.Value, entry.IsWound, entry.IsUrgent) = (size, false, false);
         (entry.Weight, entry.HoldsPlace, entry.Longer, entry._veil.Opacity, entry.Reason.Value) = (default, false, 0, 1, "");
+        (entry.Warded, entry.HasHurt.Value) = (0, false);
         _active.Add(entry);
         return entry;
     }
@@ -96,7 +100,7 @@ internal sealed class ShownNumbers(
             _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from, size, length));
 
             // words and the hero's wounds are read together, and the one that was there first has climbed by then
-            if (other.Amount == 0 || other.IsWound.Value)
+            if (other.Amount == 0 || other.IsWound)
                 _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from + Vector2.UnitY * rise, size, length));
         }
 
@@ -105,6 +109,22 @@ internal sealed class ShownNumbers(
         return entry.HoldsPlace
             ? _places.FindBeside(around.Hero!.Value, around.SideOfBlows, entry._place.Offset, entry.Size.Value, letters)
             : _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
+    }
+
+    /// <summary>For a text in large letters, which everybody looks at: neither on a fighter nor under the display.</summary>
+    public Vector2 QuietOffset(InjuryController entry)
+    {
+        around.FindAll(_places.Figures, entry.Target!.Position);
+        around.FindDisplay(_places.Display);
+        var (owner, least, quiet) = (around.PlaceOf(entry.Target), int.MaxValue, default(Vector2));
+        foreach (var offset in Praising)
+        {
+            var text = NumberPlaces.Around(owner, offset + Vector2.UnitY * rise, entry.Size.Value, entry.Value.Value.Length);
+            if (_places.CountHidden(text, around.Hero) is var hidden && hidden < least)
+                (least, quiet) = (hidden, offset);
+        }
+
+        return quiet;
     }
 
     public void Follow()
@@ -175,11 +195,11 @@ internal sealed class ShownNumbers(
     private NumberPlaces.Box LettersOf(InjuryController entry) => new(
         entry._place.Offset + entry._floated(),
         LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
-        entry.Size.Value + (entry.IsWound.Value ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
+        entry.Size.Value + (entry.IsWound ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
 
     /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
     private bool IsUrgent(InjuryController entry) => (entry.Amount != 0 || entry.Weight != WordWeight.Announcement)
-        && (entry.IsWound.Value || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && around.IsHero(entry.Target)));
+        && (entry.IsWound || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && around.IsHero(entry.Target)));
 
     /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
     private void Uncover()

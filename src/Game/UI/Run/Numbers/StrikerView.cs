@@ -7,12 +7,12 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a heavy wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison
+/// Beside the number of a wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison
 /// that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
-    /// <summary>The share of his health that a heavy blow would take if nothing warded it off.</summary>
+    /// <summary>The share of his health that a heavy blow would take if nothing warded it off: whoever has struck it is marked, too.</summary>
     private const float Heavy = 0.1f;
 
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
@@ -50,21 +50,14 @@ internal sealed class StrikerView : BaseView
         Listen(Place, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
-    /// <summary>
-    /// A trap always says what it was: nobody looks at the floor in a fight. A lighter wound takes the place of a heavy one's number while its name still
-    /// stands there: then it has to say its own.
-    /// </summary>
     private void Name(Hit hit, EnemyCharacter? striker)
     {
         var strength = hit.damage + hit.Warded;
         if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && strength < _taken))
             return;
-        var isHeavy = strength >= Heavy * life.Hits.MaxValue;
-        if (!isHeavy && !_place.Active && hit.hitter is not BaseTrapCombatModule)
-            return;
         var name = _blows!.NameOfLastBlow;
         (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
-        if (isHeavy)
+        if (strength >= Heavy * life.Hits.MaxValue)
             Warnings.Blame(striker);
     }
 
