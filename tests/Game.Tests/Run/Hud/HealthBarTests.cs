@@ -7,21 +7,20 @@ namespace Game.Tests.Run;
 
 public class HealthBarTests
 {
+    /// <summary>The hero's is read in his corner: two would not agree.</summary>
     [Fact]
-    public void Only_the_hero_s_bar_has_a_number_until_the_player_wants_the_others()
+    public void No_bar_has_a_number_until_the_player_wants_those_of_creatures()
     {
         using var run = new RunStage();
         var bars = RunStage.Get<HPBarsManager>();
         bars.InstantiateHPBar(Hud.HeroBar, RunStage.Anchor()).SetNumber(49.6f);
         var creature = bars.InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor());
         creature.SetNumber(7);
-        Assert.Equal(["50"], run.Texts("Health bars"));
+        Assert.Empty(run.Texts("Health bars"));
         AppSettings.Instance.ShowEnemyHPNumber.Value = true;
-
-        // in the order in which they are drawn: his lies over theirs
-        Assert.Equal(["7", "50"], run.Texts("Health bars"));
+        Assert.Equal(["7"], run.Texts("Health bars"));
         creature.SetNumber(3);
-        Assert.Equal(["3", "50"], run.Texts("Health bars"));
+        Assert.Equal(["3"], run.Texts("Health bars"));
     }
 
     [Theory]
@@ -32,25 +31,11 @@ public class HealthBarTests
     public void The_number_is_the_next_whole_one_as_in_the_town_and_never_0_for_the_living(float health, string shown)
     {
         using var run = new RunStage();
-        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.HeroBar, RunStage.Anchor());
+        AppSettings.Instance.ShowEnemyHPNumber.Value = true;
+        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor());
         bar.SetNumber(100);
         bar.SetNumber(health);
         Assert.Equal([shown], run.Texts("Health bars"));
-    }
-
-    [Fact]
-    public void The_hero_s_number_is_seen_for_a_while_after_much_has_changed()
-    {
-        using var run = new RunStage();
-        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.HeroBar, RunStage.Anchor());
-        bar.SetProgress(BarType.Heath, 1, instant: true);
-        Assert.Equal([1, 0, 0, 1, 0], new[] { 0, 3, 0.1f, 0.1f, 3 }.Select((wait, i) =>
-        {
-            if (i is 2 or 3)
-                bar.SetProgress(BarType.Heath, i == 2 ? 0.97f : 0.9f, instant: false);
-            run.Wait(wait + 0.02f);
-            return bar.Object.Get<HPBarView>()!._numberFade!.Opacity;
-        }));
     }
 
     [Theory]

@@ -101,7 +101,7 @@ internal static partial class Hud
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 
-    /// <summary>Built from few nodes, since there may be eighty of these bars.</summary>
+    /// <summary>Built from few nodes, since there may be eighty of these bars. How much the hero has left is read in his corner.</summary>
     private static Node FollowingBar(Tone tone, float width, float height, bool isEnemy = true, float rise = 0, bool isSeenAtOnce = false)
     {
         const float edge = 4;
@@ -115,11 +115,11 @@ internal static partial class Hud
         var shieldBar = new ProgressBar { Bar = shield };
         armourBar.SetNow(0);
         shieldBar.SetNow(0);
-        var number = new Label { Font = Fonts.Outlined(26) with { Steady = true }, TakesInput = false };
-        var (fade, numberFade) = (new FadeGroup(), isEnemy ? null : new FadeGroup());
+        var number = isEnemy ? new Label { Font = Fonts.Outlined(26) with { Steady = true }, TakesInput = false } : null;
+        var fade = new FadeGroup();
         var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
             .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
-            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30).With(numberFade is null ? [] : [numberFade]));
+            .Holding(number?.At(Anchor.Top, 0, 32, width + 60, 30));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,
@@ -128,7 +128,6 @@ internal static partial class Hud
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
             _fade = isEnemy ? fade : null,
-            _numberFade = numberFade,
             _unseenWhileFull = isEnemy && !isSeenAtOnce,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));

@@ -12,9 +12,6 @@ internal sealed class HPBarView : BaseView
     /// <summary>What is left of one that is covered, and how fast it fades, a second.</summary>
     private const float Covered = 0.15f, Fading = 6;
 
-    /// <summary>The share of his health that is worth reading how much is left, and for how many seconds.</summary>
-    private const float Much = 0.05f, Readable = 2;
-
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
@@ -24,16 +21,13 @@ internal sealed class HPBarView : BaseView
     /// <summary>All of a bar that follows a creature.</summary>
     internal FadeGroup? _fade;
 
-    /// <summary>The number, where it is seen only after much has changed: whoever stands behind it matters more.</summary>
-    internal FadeGroup? _numberFade;
-
     /// <summary>It is hidden until something hurts its creature.</summary>
     internal bool _unseenWhileFull;
 
     [Controller(localTransform: true)] internal HPBarController _controller = null!;
 
     private WorldFollower? _follower;
-    private float _clearness = 1, _readShare, _readUntil;
+    private float _clearness = 1;
 
     /// <summary>The space that a following bar moves in.</summary>
     public Node? Canvas { set => _follower = value is null ? null : new WorldFollower(value); }
@@ -49,7 +43,7 @@ internal sealed class HPBarView : BaseView
 
     public float Weight => _controller.Weight;
 
-    private bool ShowsNumber => !_isEnemyHPBar || (AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value);
+    private static bool ShowsNumber => AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value;
 
     protected override void Initialize()
     {
@@ -77,8 +71,6 @@ internal sealed class HPBarView : BaseView
     {
         if (_follower is { } follower && Anchor.Exists())
             follower.Place((Node)Object, Anchor.Position);
-        if (_numberFade is { } number)
-            number.Opacity = Math.Clamp(Clock.Time < _readUntil ? 1 : 0, number.Opacity - Fading * Clock.Delta, 1);
         var aim = IsCovered ? Covered : 1;
         if (aim == _clearness)
             return;
@@ -120,8 +112,6 @@ internal sealed class HPBarView : BaseView
             Fade();
         }
 
-        if (type == BarType.Heath && MathF.Abs(progress - _readShare) >= Much)
-            (_readShare, _readUntil) = (progress, Clock.Time + Readable);
         var bar = type switch
         {
             BarType.Heath => _healthProgressBar,

@@ -40,7 +40,7 @@ internal sealed class HeroVitalsView : BaseView
     private static void ShowLayer(Vital layer, ProgressBar bar, Label text)
     {
         bar.Value = layer.Share;
-        text.Text = $"+{Vital.Whole(layer.Value)}"; // the number over his head has it added
+        text.Text = $"+{Vital.Whole(layer.Value)}";
         bar.Object.Active = layer.Max > 0;
     }
 }
