@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -12,6 +13,9 @@ internal sealed class LeaderStage : Component
 {
     /// <summary>Seconds for which his name stands out, by how much, and for which share of the time whole.</summary>
     private const float NameTime = 1.3f, Swollen = 0.4f, Stays = 0.6f;
+
+    /// <summary>Seconds until something else is read.</summary>
+    private const float Alone = 2;
 
     internal required SoundSource _voice;
 
@@ -32,6 +36,7 @@ internal sealed class LeaderStage : Component
             CameraShake.Instance.Shake(1);
         Workflow.Instance.DIContainer.Get<HitEffectFactory>()?.CreateAsync(HitEffects.BossWakes, leader.Object.Position, Quaternion.Identity, null);
         leader.Controller.GetModule<BossPaint>()?.KeepInPicture(leader.Object);
+        RunScreens.Get<CaptionController>()?.KeepQuiet(Alone);
         Call();
     }
 

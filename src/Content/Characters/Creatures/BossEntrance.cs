@@ -28,10 +28,10 @@ internal static class BossEntrance
     private const string Words = "Boss's words";
 
     /// <summary>Seconds for which his name is called.</summary>
-    public const float NameTime = 2.4f;
+    public const float NameTime = 1.9f;
 
-    /// <summary>Seconds from his waking until he begins: the camera is on its way back to the hero then, and sees his first sign on the floor.</summary>
-    public const float FirstMove = 1;
+    /// <summary>Seconds from his waking until he begins: his name has been read, and what to do stands in its place as his first mark lights up.</summary>
+    public const float FirstMove = NameTime;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>
     public static bool IsFirstMeeting =>

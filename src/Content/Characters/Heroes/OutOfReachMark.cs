@@ -75,7 +75,7 @@ internal sealed class OutOfReachMark : BaseModule
     public override void RoundStarted()
     {
         base.RoundStarted();
-        _nextWord = Clock.TotalTime + BossEntrance.NameTime;
+        _nextWord = Clock.TotalTime + BossEntrance.NameTime + Breath;
     }
 
     protected override void EachFrame()

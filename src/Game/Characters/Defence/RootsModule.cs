@@ -108,7 +108,7 @@ internal sealed class RootsModule : BaseModule
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
-        if (IsBeingWarned && HasTakenRoot && IsUp)
+        if (_warnedAt is not null && HasTakenRoot && IsUp)
             RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
     }
 

@@ -36,6 +36,42 @@ public sealed class CaptionTests : RealOuting
         Assert.Equal([Mender, Rooted, Mender, Fades], read);
     }
 
+    /// <summary>Whoever stands in the fire is not told how abilities work, not even if he knows the warning.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_warning_stays_for_as_long_as_there_is_a_danger_and_nothing_slight_comes_beside_it(bool isKnown)
+    {
+        EnterAlone(new Outing(5));
+        if (isKnown)
+        {
+            Captions.Tell(Rooted, CaptionWeight.Danger);
+            Wait(6);
+        }
+
+        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+        {
+            Captions.Tell(Rooted, CaptionWeight.Danger);
+            Captions.Tell(Fades, CaptionWeight.Aside);
+            Assert.NotEqual(Fades, Captions.Now?.Key);
+        }
+
+        Assert.Equal(isKnown ? null : Rooted, Captions.Now?.Key);
+        Captions.Tell(Fades, CaptionWeight.Aside, holds: 3);
+        Host.Until(() => Captions.Now?.Key == Fades, limit: 2);
+    }
+
+    [Fact]
+    public void A_boss_s_name_is_read_before_what_to_do_about_him()
+    {
+        Begin(new Outing(4, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var past = Localization.Get($"{Living.Single().Module<Quendal.Characters.HPBarModule>().Title}_description");
+        Host.Until(() => Shows(past), limit: 2);
+        Host.Until(() => Captions.Now is { Weight: CaptionWeight.Boss }, limit: 5);
+        Assert.False(Shows(past));
+    }
+
     [Fact]
     public void What_has_been_read_in_three_runs_comes_rarely()
     {
@@ -44,7 +80,7 @@ public sealed class CaptionTests : RealOuting
         for (var run = 1; run <= 12; run++)
         {
             GoOn(new Outing(5));
-            Captions.Tell(Mender, CaptionWeight.Danger, holds: 9);
+            Captions.Tell(Mender, CaptionWeight.Boss, holds: 9);
             Wait(4);
             if (GuaranteedRandom.WasNoted(Mender))
                 told.Add(run);

@@ -59,7 +59,7 @@ public class FightShapeTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() => (captain = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
         Assert.InRange(Living.Count, 3, 5);
-        Assert.True(Shows("Beat the captain"));
+        Host.Until(() => Shows("Beat the captain"), limit: 3); // first his name is read
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
         Wait(0.2f);

@@ -200,7 +200,7 @@ public sealed class TurningPointTests : RealOuting
                 Strike<PlayerRangedWeaponCombatModule>();
             return !abilities.IsTurning;
         }, limit: 3.1f);
-        Wait(0.1f);
+        Wait(0.3f);
         Assert.Equal((true, false), (wasTold, Shows(way)));
     }
 }

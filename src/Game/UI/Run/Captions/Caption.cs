@@ -18,5 +18,7 @@ internal sealed class Caption(string key, CaptionWeight weight)
     /// <summary>It has been read in this run, or often enough in others.</summary>
     public bool IsKnown { get; set; }
 
-    public bool Holds => !IsKnown && Clock.Time < HoldsUntil && (About is null || About.OrNull() is { IsAlive: true });
+    public bool IsTrue => Clock.Time < HoldsUntil;
+
+    public bool Holds => !IsKnown && IsTrue && (About is null || About.OrNull() is { IsAlive: true });
 }

@@ -6,7 +6,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read and once in a run. What has been read in
-/// a few runs comes rarely.
+/// a few runs comes rarely. What warns of a danger stays for as long as there is one.
 /// </summary>
 internal sealed class CaptionController : BaseController
 {
@@ -17,7 +17,7 @@ internal sealed class CaptionController : BaseController
     private const int Lessons = 3, Rarely = 8;
 
     private readonly List<Caption> _said = [];
-    private float _since, _until;
+    private float _since, _until, _quietUntil;
 
     [Inject] internal PlayerCharacter? _hero;
 
@@ -49,15 +49,23 @@ internal sealed class CaptionController : BaseController
             End();
     }
 
-    /// <summary>Something else is to be read first.</summary>
-    public void KeepQuiet(float seconds) => _until = Clock.Time + seconds;
+    /// <summary>Whether nothing is being read, nor kept back.</summary>
+    public bool IsFree => Now is null && Clock.Time >= _quietUntil;
+
+    /// <summary>Something else is to be read first, whatever it is that waits.</summary>
+    public void KeepQuiet(float seconds) => _quietUntil = Math.Max(_quietUntil, Clock.Time + seconds);
+
+    /// <summary>Something else is read now, and only what is urgent may come beside it.</summary>
+    public void HoldBack(float seconds) => _until = Math.Max(_until, Clock.Time + seconds);
 
     protected override void EachFrame()
     {
-        var isDown = _hero is { IsAlive: false };
-        if (Clock.Time >= _until || isDown)
+        var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
+        if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }))
             End();
-        if (isDown || FindNext() is not { } next || (Clock.Time < _until && (next.Weight < CaptionWeight.Boss || next.Weight <= Now?.Weight)))
+        if (isQuiet || FindNext() is not { } next)
+            return;
+        if ((Now is not null || Clock.Time < _until) && (next.Weight < CaptionWeight.Boss || next.Weight <= Now?.Weight))
             return;
         var interrupted = Now;
         End();
@@ -73,11 +81,13 @@ internal sealed class CaptionController : BaseController
         return null;
     }
 
+    /// <summary>Whoever is in danger is told nothing slight, not even if he knows the danger.</summary>
     private Caption? FindNext()
     {
         Caption? next = null;
+        var least = _said.Exists(static caption => caption is { Weight: CaptionWeight.Danger, IsTrue: true }) ? CaptionWeight.Somebody : CaptionWeight.Aside;
         foreach (var caption in _said)
-            if (caption != Now && caption.Holds && !(caption.Weight <= next?.Weight))
+            if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
                 next = caption;
         return next;
     }

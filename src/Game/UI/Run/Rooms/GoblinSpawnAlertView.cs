@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.UI;
@@ -5,6 +6,9 @@ namespace Quendal.UI;
 internal sealed class GoblinSpawnAlertView : BaseView
 {
     private const float SoundDelay = 0.5f;
+
+    /// <summary>Seconds for which it waits until nothing else is read, at most, and those to read it.</summary>
+    private const float Patience = 3, Reading = 2;
 
     internal required Feedback _feedback;
     internal required SoundSource _audioSource;
@@ -15,6 +19,9 @@ internal sealed class GoblinSpawnAlertView : BaseView
     internal float _scaleMobile = 1;
 
     [Controller(localTransform: true)] internal GoblinSpawnAlertController _controller = null!;
+    [Controller] internal CaptionController? _captions;
+
+    private Routine? _waiting;
 
     protected override void Initialize()
     {
@@ -25,12 +32,22 @@ internal sealed class GoblinSpawnAlertView : BaseView
 
     private void Alert()
     {
-        Tell("combat/pocketer_alert");
         _audioSource.PlayAfter(SoundDelay);
+        _waiting?.Stop();
+        _waiting = Run(TellInTurn());
+    }
+
+    private IEnumerator TellInTurn()
+    {
+        for (var end = Clock.Time + Patience; _captions is { IsFree: false } && Clock.Time < end;)
+            yield return null;
+        _captions?.HoldBack(Reading);
+        Tell("combat/pocketer_alert");
     }
 
     private void TellEnd(int? coins)
     {
+        _waiting?.Stop();
         _text.SetParam("value", TextFormat.Number(coins ?? 0));
         Tell(coins is null ? "combat/pocketer_caught" : "combat/pocketer_gone");
     }

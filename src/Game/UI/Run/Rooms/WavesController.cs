@@ -7,6 +7,9 @@ namespace Quendal.UI;
 /// <summary>How far a fight is: its waves, and when the next one comes; or who else ends it.</summary>
 internal sealed class WavesController : BaseController
 {
+    /// <summary>Seconds for which whoever leads the room is looked at, and not what to do about him.</summary>
+    private const float First = 3;
+
     private readonly After _wait = After.Seconds(1 / 30f);
 
     private WaveEnemySpawner? _spawner;
@@ -67,7 +70,7 @@ internal sealed class WavesController : BaseController
         Max.Value = spawner.WavesCount;
         UpdateCurrent();
         UpdateCountdown();
-        IsShowed.Value = true;
+        IsShowed.Value = !spawner.HasCaptain;
         _updateRoutine = Run(FollowCountdown(spawner));
     }
 
@@ -97,8 +100,10 @@ internal sealed class WavesController : BaseController
 
     private IEnumerator FollowCountdown(WaveEnemySpawner spawner)
     {
+        var start = Clock.Time;
         while (true)
         {
+            IsShowed.Value |= Clock.Time - start >= First;
             UpdateCountdown();
             IsLast.Value = IsInLast && !spawner.IsArriving;
             Left.Value = Math.Max(0, _enemies?.RemainingEnemyCount ?? 0);
