@@ -11,7 +11,7 @@ internal static partial class Hud
         var lastBlow = DeathWindow.LastBlow(Side);
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Label, Tones.Coins));
-        var price = DeathWindow.PriceOfRising();
+        var price = DeathWindow.PriceOfRising(width: 760);
         var card = new Node
         {
             Name = "Notice",
@@ -22,7 +22,9 @@ internal static partial class Hud
                 new FitContent(),
                 fade,
             },
-        }.Holding(Kit.Column(4, Align.Left, lastBlow, why), price);
+        };
+        var words = Kit.Column(4, Align.Left, lastBlow, why);
+        card.Holding(words).Shaped(isWide => (isWide ? card : words).Children.Add(price));
         var motion = Motions.Notice(card, fade, Stays, inGameTime: true);
         var view = new SecondLifeView { _lastBlow = lastBlow.Get<LastBlow>()!, _price = price.Get<PriceOfRising>()!, _feedback = motion };
         return Parts.Part("Second life", [view, motion], card.At(Anchor.Bottom, 0, Sizes.RunFoot).InWide(Anchor.Bottom, 0, 24));

@@ -10,16 +10,16 @@ namespace Quendal.Content;
 internal static class DeathWindow
 {
     /// <summary>The side of the lamp, that of whoever struck him down, and the width of what he reads.</summary>
-    private const float LampSide = 140, Face = 52, WordsWidth = 620;
+    private const float LampSide = 140, Face = 52, WordsWidth = 640;
 
     public static Node Build()
     {
-        const float Main = 300, Other = 220;
+        const float Main = 264, Other = 200;
         var isTimed = GuildNotices.BringClocks;
         var advert = Widgets.Price(null, Main, Sizes.Button, "ui/get_up");
         var gems = Widgets.Price(null, Other, Sizes.Button, isTimed ? "" : "ui/get_up");
         var skulls = Widgets.Price(null, isTimed ? Other : Main, Sizes.Button, isTimed ? "" : "ui/get_up");
-        var (lastBlow, toll) = (LastBlow(Face), PriceOfRising());
+        var (lastBlow, toll) = (LastBlow(Face, Fonts.Text), PriceOfRising(WordsWidth));
         Node forSkulls = isTimed
             ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Small).Sized(120, Sizes.Button), skulls)
             : skulls.AsMain(skulls.Controller.IsValid);
@@ -54,14 +54,15 @@ internal static class DeathWindow
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
         Node forGems = isTimed ? Kit.Box(gems).Sized(Other, Sizes.Button) : gems;
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
-        var words = Kit.Column(4, Align.Left, lastBlow, Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Sized(WordsWidth, 64), toll);
+        var words = Kit.Column(8, Align.Left, lastBlow, toll);
         var ways = Kit.Column(8, Align.Left,
             Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(OwnRow()),
             Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, price).Named("Last ways").With(OwnRow()));
         var frame = Kit.Footing("ui/revive",
             Lamp(timer, isTimed ? view.UI_Wait : null).Put(24, 36, LampSide, LampSide),
-            words.Put((184, 24, WordsWidth, 184), (184, 28, 800, 184)),
-            ways.Put((826, 10, 630, 192), (184, 232, 800, 192)));
+            words.Put((184, 28, WordsWidth, 212), (184, 32, 800, 220)),
+            ways.Put((846, 8, 610, 192), (184, 272, 800, 192)),
+            Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Put((846, 194, 610, 56), (184, 470, 800, 60)));
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };
@@ -71,12 +72,12 @@ internal static class DeathWindow
         Component[] OwnRow() => isTimed ? [] : [new ControlRow()];
     }
 
-    public static Node LastBlow(float side = 104)
+    public static Node LastBlow(float side = 104, Font? font = null)
     {
         var picture = Kit.Picture(null, side);
-        var words = Kit.Words("", Fonts.Label);
+        var words = Kit.Words("", font ?? Fonts.Label);
         var bossLeft = Kit.Words("", Fonts.Small, Tones.Coins);
-        return Kit.Row(16, picture, Kit.Column(4, words, bossLeft)).Named("Last blow").With(new LastBlow
+        return Kit.Row(16, picture, Kit.Column(4, Align.Left, words, bossLeft)).Named("Last blow").With(new LastBlow
         {
             _name = words.Label.Localized("ui/last_blow"),
             _bossLeft = bossLeft.Label.Localized(),
@@ -86,14 +87,22 @@ internal static class DeathWindow
         });
     }
 
-    public static Node PriceOfRising()
+    /// <param name="width">That a line may have.</param>
+    public static Node PriceOfRising(float width)
     {
-        var (wounds, cracks) = (Kit.Words("", Fonts.Small, Tones.Coins), Kit.Words("", Fonts.Small, Tones.Coins));
-        return Kit.Column(2, Align.Left, wounds, cracks).Named("Price").With(new PriceOfRising
+        var (wounds, cracks) = (Line(), Line());
+        return Kit.Column(6, Align.Left, wounds, cracks).Named("Price").With(new PriceOfRising
         {
             _words = wounds.Label.Localized(),
             _cracks = cracks.Label.Localized("ui/price_cracks"),
         });
+
+        TextNode Line()
+        {
+            var line = Kit.Words("", Fonts.Text, Tones.Coins, Align.Left).With(new EvenLines { Longest = width });
+            line.Label.Shrinks = false;
+            return line;
+        }
     }
 
     /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>
