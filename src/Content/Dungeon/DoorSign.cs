@@ -53,7 +53,8 @@ internal sealed class DoorSign : Component
     /// <summary>Whoever stands in the doorway is seen through the plaque.</summary>
     protected override void EachFrame()
     {
-        _light = Door.IsAvailableForBlock ? Math.Min(_light + (_isCleared ? Clock.Delta / LightingUp : 0), 1) : 1;
+        var waits = Door.IsAvailableForBlock || Plaque?.Sprite == DoorSigns.WayOutPlaque; // behind a boss's name it would only be in the way
+        _light = waits && !_isCleared ? 0 : Math.Min(_light + Clock.Delta / LightingUp, 1);
         Glow?.Enabled = _light > 0;
         _hero ??= World.First<PlayerCharacter>()?.Object;
         if (_hero is null)

@@ -60,8 +60,8 @@ internal static partial class Hud
     {
         const float intoMargin = -10; // for the floor's sake
         return Kit.Column(SideColumn.Gap, Align.TopLeft,
-            Hero().At(Anchor.TopLeft, -intoMargin),
-            CorruptionMeter().At(Anchor.TopLeft, 22),
+            SeeThrough.Corner(Hero()).At(Anchor.TopLeft, -intoMargin),
+            SeeThrough.Corner(CorruptionMeter()).At(Anchor.TopLeft, 22),
             Curses(),
             ActivityTime(),
             ActivityRewards(),
@@ -76,8 +76,8 @@ internal static partial class Hud
         var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), RunCounter(ProductID.Skull, Icons.Skull, Tones.Text));
         return Kit.Column(16, Align.TopRight,
             Kit.Row(16, Align.Top, finds, PauseButton()),
-            RoomCounter(),
-            Kit.Row(16, Align.Top, Waves(), GameSpeed()),
+            SeeThrough.Corner(RoomCounter()),
+            Kit.Row(16, Align.Top, SeeThrough.Corner(Waves()), GameSpeed()),
             found.Free().At(below, Edge, -16)).Named("Run's corner");
     }
 

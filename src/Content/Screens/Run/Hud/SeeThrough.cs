@@ -2,16 +2,22 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>What it stands on fades while the hero is behind it, or a boss or the leader of a room.</summary>
+/// <summary>What it stands on fades while the hero is behind it, or a boss or the leader of a room; a corner of the display, while anybody is.</summary>
 internal sealed class SeeThrough : Component
 {
     /// <summary>Seconds between two looks at who fights, and how fast it fades.</summary>
     private const float Look = 1, Speed = 6;
 
+    /// <summary>Units to either side of a fighter that his bar and his signs take up.</summary>
+    private const float Signs = 60;
+
     private readonly List<Character> _fighters = [];
     private double _next;
 
     internal required FadeGroup _fade;
+
+    /// <summary>Whether all who fight are to be seen.</summary>
+    internal bool _isForAll;
 
     /// <summary>How much is left.</summary>
     internal required float _veil;
@@ -31,13 +37,23 @@ internal sealed class SeeThrough : Component
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil });
     }
 
+    /// <summary>A corner of the display that lies over the floor.</summary>
+    public static Node Corner(Node node)
+    {
+        const float veil = 0.35f;
+        var fade = new FadeGroup();
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true });
+    }
+
     protected override void EachFrameLate()
     {
         if (Clock.TotalTime >= _next)
         {
             _next = Clock.TotalTime + Look;
             World.FindAll(_fighters);
-            _fighters.RemoveAll(static one => one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
+            _fighters.RemoveAll(one => _isForAll
+                ? !one.IsAlive
+                : one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
         }
 
         var change = Speed * Clock.RealDelta;
@@ -53,7 +69,7 @@ internal sealed class SeeThrough : Component
         var corners = (_place ?? (Node)Object).Corners;
         var place = Rect.Between(corners.LowerLeft, corners.UpperRight);
         foreach (var one in _fighters)
-            if (one.Exists() && Camera.Main is { } camera && Sight.Between(place, one.Object, camera, HeightOf(one)) <= 0)
+            if (one.Exists() && Camera.Main is { } camera && Sight.Between(place, one.Object, camera, HeightOf(one)) <= (_isForAll ? Signs * Screen.Unit : 0))
                 return true;
         return false;
     }
