@@ -29,12 +29,16 @@ internal static class DeathWindow
 
         // fills the place of the free button, so that nobody pays who presses there once more
         var notFree = Kit.Words("ui/revive_again", Fonts.Small, Tones.Text).Sized(Main, Sizes.Button);
+        // whoever reads no notices gets up for nothing, and must not pay for it by mistake
+        var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
+        var noSkulls = Kit.Box(price).Sized(Main, Sizes.Button);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
             _adsRevivePrice = advert.Controller,
             _extraRevivePrice = skulls.Controller,
             _extraReviveParent = forSkulls,
+            _withoutExtraRevive = noSkulls,
             _cancelButton = giveUp,
             _timer = timer,
             _lastBlow = lastBlow.Get<LastBlow>(),
@@ -50,19 +54,17 @@ internal static class DeathWindow
         if (!isTimed)
             gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
 
-        // whoever reads no notices gets up for nothing, and must not pay for it by mistake
-        var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
         Node forGems = isTimed ? Kit.Box(gems).Sized(Other, Sizes.Button) : gems;
         var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
         var words = Kit.Column(8, Align.Left, lastBlow, toll);
         var ways = Kit.Column(8, Align.Left,
             Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(OwnRow()),
-            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, price).Named("Last ways").With(OwnRow()));
+            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, noSkulls).Named("Last ways").With(OwnRow()));
         var frame = Kit.Footing("ui/revive",
             Lamp(timer, isTimed ? view.UI_Wait : null).Put(24, 36, LampSide, LampSide),
             words.Put((184, 28, WordsWidth, 212), (184, 32, 800, 220)),
             ways.Put((846, 8, 610, 192), (184, 272, 800, 192)),
-            Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Put((846, 194, 610, 56), (184, 470, 800, 60)));
+            Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Put((846, 194, 630, 66), (184, 470, 800, 66)));
         var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };

@@ -10,6 +10,9 @@ internal sealed class GameDeathView : BaseView
     internal required SceneObject _extraReviveParent, _cancelButton;
     internal required TimerController _timer;
 
+    /// <summary>Stands where the offer for skulls would.</summary>
+    internal required SceneObject _withoutExtraRevive;
+
     /// <summary>Tells that getting up costs something, where it once was free.</summary>
     internal SceneObject? _notFree;
 
@@ -41,7 +44,7 @@ internal sealed class GameDeathView : BaseView
         Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseAdButton, can => _adsRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
-        Bind(_controller.ExtraReviveVisible, visible => _extraReviveParent.Active = visible);
+        Bind(_controller.ExtraReviveVisible, visible => (_extraReviveParent.Active, _withoutExtraRevive.Active) = (visible, !visible));
         Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
         Bind(_controller.CoundownTime, remaining => _timer.RemainingTime.Value = remaining);
     }
