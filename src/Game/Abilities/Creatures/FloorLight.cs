@@ -70,12 +70,13 @@ internal sealed class FloorLight : Component
         return [];
     }
 
-    /// <summary>There is no time to go round a pond.</summary>
+    /// <summary>There is no time to go round a pond, and nobody is sent into a trap.</summary>
     private static bool IsFree(Vector3 place, Vector3 hero)
     {
         const float tolerance = 0.1f, room = 0.5f;
         return Ground.Nearest(place, tolerance, out var floor) && Ground.RoomAt(floor) >= room
-            && Ground.NextCorner(hero, place, out var corner) && ((corner - place) with { Y = 0 }).Length() < tolerance;
+            && Ground.NextCorner(hero, place, out var corner) && ((corner - place) with { Y = 0 }).Length() < tolerance
+            && !World.All<Hazard>().Exists(trap => ((trap.Object.Position - place) with { Y = 0 }).Length() < trap.Radius);
     }
 
     private static Vector3 Turned(Vector3 way, float degrees) => Vector3.Transform(way, Turn.ByYaw(degrees));
