@@ -18,21 +18,25 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _life;
     private RestModule? _rest;
+    private EnemyCharacter? _self;
     private float _left, _unmet;
     private bool _isHard;
 
     /// <summary>After everything that changes the blow.</summary>
     public int Priority => int.MinValue;
 
-    public bool IsSafeFromLuck => _unmet > 0;
-
     public override void Initialize()
     {
         base.Initialize();
         (_life, _rest) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<RestModule>());
+        _self = Controller.Object.Get<EnemyCharacter>();
     }
 
-    public void BringName() => _unmet = Meeting;
+    public void BringName()
+    {
+        _unmet = Meeting;
+        _self?.IsUnmet = true;
+    }
 
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
@@ -53,5 +57,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
             return;
         _left = Math.Max(0, _left - Clock.Delta);
         _unmet = Math.Max(0, _unmet - Clock.Delta);
+        _self?.IsUnmet = _unmet > 0;
     }
 }

@@ -18,6 +18,9 @@ internal sealed class EnemyCharacter : Character
     /// <summary>The elite who comes last of all to a room. With him the fight ends.</summary>
     public bool LeadsTheRoom { get; set; }
 
+    /// <summary>It has a name that the player has not had the time to learn: it does not fall to luck.</summary>
+    public bool IsUnmet { get; set; }
+
     public bool Boss => Quality == CreatureQuality.Boss;
 
     /// <summary>
@@ -33,6 +36,5 @@ internal sealed class EnemyCharacter : Character
         return Object.Get<GroundAgent>() is not { } feet || feet.CanRunTo(other.Object.Position, feet.Radius + other.HitableRadius + arm);
     }
 
-    public override bool CanGetHeadshot =>
-        Quality < CreatureQuality.Elite && !IsTreasureGoblin && Controller.GetModule<NewcomerModule>() is not { IsSafeFromLuck: true };
+    public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin && !IsUnmet;
 }
