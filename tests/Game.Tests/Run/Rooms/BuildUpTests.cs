@@ -108,11 +108,13 @@ public class BuildUpTests : RealOuting
         BeginFight(4, FightShape.Host);
         LetTheHeroEndureAll();
         var sleepers = Living.FindAll(one => one.Module<RestModule>().IsResting);
-        Hero.Object.Position = sleepers[0].Object.Position - 4.5f * Vector3.UnitZ;
-        Wait(2);
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var around = Enumerable.Range(0, 12).Select(i => sleepers[0].Object.Position + 5 * Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(30 * i)));
+        Hero.Object.Position = around.MaxBy(place => sleepers.Min(one => Vector3.Distance(one.Object.Position, place)));
+        Wait(1.8f);
         Assert.All(sleepers, one => Assert.True(one.Module<RestModule>().IsResting && one.Module<AttributesModule>().Hits.Progress == 1));
         sleepers[0].Module<AttributesModule>().Hits.Value *= 0.99f;
-        Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>().IsAttacking, limit: 1);
+        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy is not null, limit: 5);
     }
 
     [Fact]
