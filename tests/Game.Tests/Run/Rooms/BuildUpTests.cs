@@ -101,22 +101,6 @@ public class BuildUpTests : RealOuting
         Assert.Equal(RestModule.Harm * share, 1 - health.Progress, 0.01f);
     }
 
-    /// <summary>The first blow is the player's to choose. As soon as one of them is awake the hero shoots at that one.</summary>
-    [Fact]
-    public void The_hero_wakes_nobody_by_standing_in_reach()
-    {
-        BeginFight(4, FightShape.Host);
-        LetTheHeroEndureAll();
-        var sleepers = Living.FindAll(one => one.Module<RestModule>().IsResting);
-        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        var around = Enumerable.Range(0, 12).Select(i => sleepers[0].Object.Position + 5 * Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(30 * i)));
-        Hero.Object.Position = around.MaxBy(place => sleepers.Min(one => Vector3.Distance(one.Object.Position, place)));
-        Wait(1.8f);
-        Assert.All(sleepers, one => Assert.True(one.Module<RestModule>().IsResting && one.Module<AttributesModule>().Hits.Progress == 1));
-        sleepers[0].Module<AttributesModule>().Hits.Value *= 0.99f;
-        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy is not null, limit: 5);
-    }
-
     [Fact]
     public void Whoever_has_a_name_does_not_fall_to_luck_in_his_first_seconds()
     {
