@@ -72,8 +72,8 @@ public sealed class RhythmTests : RealOuting
             free.Add(all.Where(one => one != elite).Min(one => Picture.Between(one.Object.Position, elite.Object.Position)));
         }
 
-        Assert.InRange(apart.Average(), 0.9, 5);
-        Assert.InRange(free.Average(), 1.2, 8);
+        Assert.InRange(apart.Average(), 1.2, 5);
+        Assert.InRange(free.Average(), 1.8, 8);
     }
 
     private static void Tough(EnemyCharacter one)
