@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// As the last creature falls a ring of warm light runs from the hero to the door, which opens as it arrives, and every lamp that it passes flares up. Where the
-/// leader of the room ends the fight, it runs from him as he bursts, and whoever is left falls as it reaches him.
+/// As the last creature falls a ring of warm light runs from the hero to the door, which opens as it arrives, and every lamp that it passes flares up. Where
+/// the leader of the room ends the fight, it runs from him as he bursts, and whoever is left falls as it reaches him.
 /// </summary>
 internal sealed class RoomCheer : Component
 {

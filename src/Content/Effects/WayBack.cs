@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Shows that a shot comes back: it sparks where it turns round, and if it can meet the hero on its way home, a line leads to who catches it.</summary>
+/// <summary>Shows that a shot comes back: it sparks where it turns round, and if it can meet the hero then, a line leads to who catches it.</summary>
 internal sealed class WayBack : Component
 {
     internal required Polyline _line;

@@ -175,7 +175,8 @@ internal sealed class LanesAbility : StrikingAbility
             else
                 _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look, DamageMultiplier);
             if (Turning != 0 && i < _marks.Count)
-                _attackAreaModule?.LeadLine(_marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Math.Clamp(Turning * Burns, -Foreseen, Foreseen))));
+                _attackAreaModule?.LeadLine(
+                    _marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Math.Clamp(Turning * Burns, -Foreseen, Foreseen))));
         }
     }
 

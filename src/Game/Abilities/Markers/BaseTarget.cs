@@ -89,8 +89,8 @@ internal abstract class BaseTarget : Component
     public bool IsNext { get; private set; } = true;
 
     /// <summary>
-    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one fills and has a bright edge, and the
-    /// others are faint outlines. What one creature strikes there is one shape and has one turn.
+    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one fills and has a bright edge, and
+    /// the others are faint outlines. What one creature strikes there is one shape and has one turn.
     /// </summary>
     public float Due { get; private set; } = 1;
 

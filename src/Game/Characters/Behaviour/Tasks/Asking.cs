@@ -138,7 +138,7 @@ internal sealed class IsTurn : BehaviourTask
     /// </summary>
     private const int MostMarks = 2, MostBesideBlow = 1;
 
-    /// <summary>So many creatures at a time may have announced something that can meet the hero on Easy, and one more on each harder difficulty up to Hard.</summary>
+    /// <summary>So many creatures at a time may have announced something that can meet the hero on Easy; on Medium one more, on Hard two.</summary>
     private const int MostStrikers = 2;
 
     /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
