@@ -71,6 +71,7 @@ internal sealed class HeroTemplate
             _sparkStrength = [0, 1, 2, 3.2f],
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
+            _mostInFull = [1000, 3, 2],
         });
         _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule
@@ -184,7 +185,7 @@ internal sealed class HeroTemplate
         {
             _mostAtOnce = [0.18f, 0.22f, 0.26f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
-            _byTurningLight = [0.26f, 0.34f, 0.42f],
+            _byTurningLight = [0.2f, 0.26f, 0.32f],
             _leastOfRooted = [0, 0.3f, 0.34f],
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
@@ -239,7 +240,7 @@ internal sealed class HeroTemplate
     private static SceneObject Sparks()
     {
         var voice = FighterParts.Source();
-        return Part("Sparks", voice, new SparksModule(), new SparkLights { _voice = voice });
+        return Part("Sparks", voice, new SparksModule { _cooling = [0.9f, 1.1f, 1.4f] }, new SparkLights { _voice = voice });
     }
 
     private static SceneObject Roots()

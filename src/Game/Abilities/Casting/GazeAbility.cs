@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Looks for whoever moves. The hero stands still until it is over, and may shoot: a shield is lowered meanwhile. Nobody who is pushed, or has to get out of
-/// another's way, is struck for that.
+/// Looks for whoever moves, over carts and tables as well. The hero stands still until it is over, and may shoot: a shield is lowered meanwhile. Nobody who is
+/// pushed, or has to get out of another's way, is struck for that.
 /// </summary>
 internal sealed class GazeAbility : BiddingAbility
 {
@@ -43,7 +43,7 @@ internal sealed class GazeAbility : BiddingAbility
     {
         var (eye, way) = (Caster.Object.Position, (hero.Object.Position - Caster.Object.Position) with { Y = 0 });
         return Rim.DepthIn(hero.Object.Position, eye, Caster.Object.Forward, Range, Angle) > 0
-            && !Physics.Ray(eye with { Y = 1 }, Turn.Unit(way), way.Length(), GameLayers.Walls, out _);
+            && !Physics.Ray(eye with { Y = 1 }, Turn.Unit(way), way.Length(), GameLayers.HighWalls, out _);
     }
 
     protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero);
@@ -76,10 +76,12 @@ internal sealed class GazeAbility : BiddingAbility
         EndIn(Duration);
         Light?.BeDue();
         var feet = hero.Controller.GetModule<MovementModule>();
-        var (start, walked) = (Clock.Time, 0f);
-        while (Clock.Time - start < Duration && hero.IsAlive && !HasToWalk(hero))
+        var (end, countsFrom, walked) = (Clock.Time + Duration, Clock.Time + Grace, 0f);
+        while (Clock.Time < end && hero.IsAlive)
         {
-            if (Clock.Time - start > Grace && feet is { InMovement: true } && Sees(hero) && !IsCarried(hero))
+            if (HasToWalk(hero))
+                countsFrom = Clock.Time + Grace;
+            if (Clock.Time > countsFrom && feet is { InMovement: true } && Sees(hero) && !IsCarried(hero))
                 walked += feet.Velocity.Length() * Clock.Delta;
             if (walked > Slip)
             {
@@ -107,7 +109,8 @@ internal sealed class GazeAbility : BiddingAbility
 
     /// <summary>Something is about to strike where he stands.</summary>
     private static bool HasToWalk(PlayerCharacter hero) => Warnings.CountBelow(hero) > 0 || Warnings.IsTrap(hero.Object.Position, hero.HitableRadius)
-        || ProjectileFactory.Instance.Flying.Exists(shot => shot is { Owner: EnemyCharacter, IsDestroyed: false } and not LandingProjectile);
+        || ProjectileFactory.Instance.Flying.Exists(shot => shot is { Owner: EnemyCharacter, IsDestroyed: false } and not LandingProjectile
+            && HerosWay.Crosses(shot));
 
     /// <summary>He is pushed, or rushes: those are not his steps.</summary>
     private static bool IsCarried(PlayerCharacter hero)

@@ -14,6 +14,9 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Seconds in which nobody is struck again.</summary>
     private const float Mercy = 0.8f;
 
+    /// <summary>The same after the light that a boss turns: it is dear, and one mistake is paid once.</summary>
+    private const float MercyOfTurningLight = 4;
+
     /// <summary>So many seconds of their turn belong to the warning: one sees which way they will go.</summary>
     private const float Lead = 0.35f;
 
@@ -80,6 +83,9 @@ internal sealed class LanesAbility : StrikingAbility
 
     /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
+
+    /// <summary>Nothing is feared more.</summary>
+    public bool IsTurningLight => Turning > 0 && Caster is EnemyCharacter { Boss: true };
 
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _floorIsFreeAt;
 
@@ -222,7 +228,7 @@ internal sealed class LanesAbility : StrikingAbility
         {
             if (Rim.DepthIn(enemy.Object.Position, from, to, Width) < Rim.Width)
                 continue;
-            (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(to - from));
+            (_sparedUntil, DamageDirection) = (Clock.Time + (IsTurningLight ? MercyOfTurningLight : Mercy), Turn.Unit(to - from));
             ComputeDamage(this, out var damage, out var isCritical, DamageType);
             HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
             return;

@@ -58,6 +58,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>As long as so many others stand around a captain, no shot reaches him. A blade does.</summary>
     private const int Cover = 2;
 
+    /// <summary>Seconds for which a charged shot is still kept from him once they have fallen: the one that fells his guard does not go on to him.</summary>
+    private const float LastService = 0.5f;
+
     /// <summary>Of a plain blow that loses more than this share he hardly feels anything.</summary>
     private const float Wasted = 0.5f;
 
@@ -79,7 +82,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
-    private float _coveredAt;
+    private float _coveredAt, _guardedUntil;
     private bool _isFree, _hasToldTough;
 
     public event Action? OnBrokeFree;
@@ -137,7 +140,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return;
         }
 
-        if (IsCovered && hit.hitter is RangedWeaponCombatModule)
+        if (hit.hitter is RangedWeaponCombatModule && (IsCovered || hit.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time < _guardedUntil))
         {
             (hit.damage, hit.dotCount) = (0, 0);
             if (Clock.Time - _coveredAt < VolleyTime)
@@ -169,6 +172,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return;
         hit.dotCount = 0;
         OnUnhurt?.Invoke();
+    }
+
+    protected override void EachFrame()
+    {
+        if (IsCovered)
+            _guardedUntil = Clock.Time + LastService;
     }
 
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever is neither an elite nor a boss.</summary>

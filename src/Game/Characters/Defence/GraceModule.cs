@@ -151,7 +151,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float[]? OwnShare(Hit hit) => hit.hitter switch
     {
         RefugeAbility => ByWholeFloor,
-        LanesAbility { Turning: > 0, Owner: EnemyCharacter { Boss: true } } => _byTurningLight,
+        LanesAbility { IsTurningLight: true } => _byTurningLight,
         _ => null,
     };
 

@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whoever has just come out of the floor does not fall to a single blow: a charge that is aimed at the signs does not end a wave. Where its shell is hard,
-/// shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to luck before he has been met.
+/// Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave.
+/// Where its shell is hard, shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to luck before he has been met.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
@@ -15,6 +15,9 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     /// <summary>Seconds awake in which nobody with a name dies of a headshot.</summary>
     private const float Meeting = 6;
+
+    /// <summary>The share that is left to it by all that a charged shot does.</summary>
+    private const float Spared = 0.15f;
 
     private AttributesModule? _life;
     private RestModule? _rest;
@@ -49,6 +52,8 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
             and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
         hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule)
+            hit.damage = Math.Clamp(_life.Hits.Value - Spared * _life.Hits.MaxValue, 0, hit.damage);
     }
 
     protected override void EachFrame()

@@ -16,6 +16,11 @@ internal sealed class StrideModule : BaseModule
     /// <summary>He goes straight on if that share of his pace has led him the same way of late.</summary>
     private const float Straight = 0.75f;
 
+    /// <summary>
+    /// On Hard the first wave learns how he moves. For all that follow this share will do: neither a zigzag nor a circle deceives them for long.
+    /// </summary>
+    private const float Roughly = 0.4f;
+
     /// <summary>Nobody sees farther into the future, in seconds, nor closer to a wall, in metres.</summary>
     private const float Foresight = 1.8f, Wall = 0.5f;
 
@@ -23,6 +28,7 @@ internal sealed class StrideModule : BaseModule
     private const int Turns = 3;
 
     [Inject] internal MapDataModule? _map;
+    [Inject] internal MapEnemiesModule? _room;
 
     private MovementModule? _feet;
     private int _attacks;
@@ -30,8 +36,11 @@ internal sealed class StrideModule : BaseModule
     /// <summary>The metres that he has walked a second of late.</summary>
     public Vector3 Way { get; private set; }
 
-    private bool GoesStraight =>
-        _feet is { InMovement: true, Velocity: var now } && Vector3.Dot(Way, now with { Y = 0 }) > Straight * now.LengthSquared();
+    private bool GoesStraight => _feet is { Velocity: var now } && IsOnHisWay && Vector3.Dot(Way, now with { Y = 0 }) > Straight * now.LengthSquared();
+
+    private bool IsOnHisWay => _feet is { InMovement: true, Velocity: var now } && Way.Length() > Roughly * now.Length();
+
+    private bool IsKnown => _map?.CurrentDifficulty >= (int)GameDifficulty.Hard && _room?.WaveEnemySpawner is { WavesBegun: > 1 };
 
     public override void Initialize()
     {
@@ -68,6 +77,6 @@ internal sealed class StrideModule : BaseModule
     private bool TakeTurn()
     {
         var difficulty = (GameDifficulty)(_map?.CurrentDifficulty ?? 0);
-        return difficulty > GameDifficulty.Easy && GoesStraight && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
+        return difficulty > GameDifficulty.Easy && (GoesStraight || IsKnown && IsOnHisWay) && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
     }
 }

@@ -667,6 +667,30 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(words, World.All<InjuryController>().Find(text => text.Object.ActiveInScene && text.Value.Value.Contains("blow"))?.Value.Value);
     }
 
+    /// <summary>It opens a gap in a fresh pack of five, and the rest has to be fought. Whoever has been struck before falls all the same.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 1, 5)]
+    [InlineData(GameDifficulty.Medium, 1, 3)]
+    [InlineData(GameDifficulty.Hard, 1, 2)]
+    [InlineData(GameDifficulty.Hard, 2, 2)]
+    [InlineData(GameDifficulty.Hard, 3, 2)]
+    [InlineData(GameDifficulty.Hard, 1, 5, 0.4f)]
+    public void One_shot_fells_two_or_three_of_a_pack_from_Medium_on(GameDifficulty difficulty, int hero, int felled, float health = 1)
+    {
+        EnterAlone(new Outing(2, difficulty, hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var (way, bow) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var pack = Enumerable.Range(0, 5).Select(i => Dummy(Hero.Object.Position + way * (3 + 0.5f * i))).ToList();
+        foreach (var hits in pack.Select(one => one.Module<AttributesModule>().Hits))
+            (hits.MaxValue, hits.Value) = (bow.Foresee(SparksModule.Most) / 30, bow.Foresee(SparksModule.Most) / 30 * health);
+        bow.GiveSparks(SparksModule.Most);
+        bow.ShotTo(default);
+        Wait(0.6f);
+        Assert.Equal(felled, pack.Count(one => !one.IsAlive));
+    }
+
     /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
     [Theory]
     [InlineData(0.65f, 1)]

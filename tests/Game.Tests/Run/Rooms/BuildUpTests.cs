@@ -10,6 +10,8 @@ namespace Game.Tests.Run;
 /// <summary>A room begins with what can be learnt, and ends on its hardest fight.</summary>
 public class BuildUpTests : RealOuting
 {
+    private const int Tries = 9;
+
     [Theory]
     [InlineData(2, GameDifficulty.Easy)]
     [InlineData(4, GameDifficulty.Hard)]
@@ -37,12 +39,13 @@ public class BuildUpTests : RealOuting
     }
 
     /// <summary>
-    /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave. On Hard shots that fly by themselves do less.
+    /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave, and from Medium on it fells none, however often he does.
+    /// On Hard shots that fly by themselves do less.
     /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 1, 1)]
-    [InlineData(GameDifficulty.Medium, 2, 2)]
-    [InlineData(GameDifficulty.Hard, 2, 4)]
+    [InlineData(GameDifficulty.Medium, Tries, 2)]
+    [InlineData(GameDifficulty.Hard, Tries, 4)]
     public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged, int plain)
     {
         Begin(new Outing(4, difficulty));
@@ -57,7 +60,7 @@ public class BuildUpTests : RealOuting
         static int Blows(EnemyCharacter one, IHitter weapon)
         {
             var count = 0;
-            for (; one.IsAlive && count < 9; count++)
+            for (; one.IsAlive && count < Tries; count++)
                 one.GetHit(new Hit(weapon, one.Object.Position, Vector3.UnitY, 1e6f), out _);
             return count;
         }

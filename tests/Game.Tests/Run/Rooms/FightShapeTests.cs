@@ -61,12 +61,18 @@ public class FightShapeTests : RealOuting
         Assert.InRange(Living.Count, 3, 5);
         Host.Until(() => Shows("Beat the captain"), limit: 3); // first his name is read
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
+        var great = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
         Wait(0.2f);
         Assert.Equal(Living.Count - 1, CountLines());
         Living.Where(one => one != captain).Skip(1).ToList().ForEach(Kill);
         Wait(0.1f);
         Assert.Equal((0, true), (CountLines(), IsHurtBy(bow)));
+
+        // the one that has felled his guard does not go on to him, and the next one does
+        Assert.False(IsHurtBy(great));
+        Wait(1);
+        Assert.True(IsHurtBy(great));
 
         Assert.True(waves.WavesBegun < waves.WavesCount);
         Kill(captain!);

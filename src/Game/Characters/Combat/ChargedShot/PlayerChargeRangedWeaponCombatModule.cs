@@ -17,6 +17,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>How strong each shot of a fan is, a tolling one where it strikes, and what it does around that, as a share of the strength there.</summary>
     private const float ShareOfFan = 0.46f, ShareOfToll = 0.68f, ShareAround = 0.8f;
 
+    /// <summary>The share of his full health that it takes at most of whoever stands behind those whom it strikes in full.</summary>
+    private const float MostOfOthers = 0.5f;
+
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
     /// <summary>From so many on that one shot fells, they are counted aloud.</summary>
@@ -37,6 +40,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// </summary>
     internal float[] _left = [1];
 
+    /// <summary>
+    /// How many it strikes with all of that, by difficulty in the same way. Nobody behind them loses more than a share of his full health: it opens a gap in
+    /// a crowd, and the rest has to be fought.
+    /// </summary>
+    internal int[] _mostInFull = [Everybody];
+
     /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
 
@@ -44,6 +53,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     private readonly AOEData _aroundToll;
     private readonly List<IHitable> _struck = [];
+    private readonly Dictionary<Character, float> _mayTake = [];
     private GraplingHookModule? _puller;
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
@@ -69,7 +79,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public IReadOnlyList<float> Ways => Kind == ChargedShotKind.Fan ? Fan : Straight;
 
     /// <summary>The shots of a fan are weak ones, and lose less.</summary>
-    private float Left => MathF.Pow(_left[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _left.Length - 1)], Kind == ChargedShotKind.Fan ? 0.5f : 1);
+    private float Left => MathF.Pow(OnDifficulty(_left), Kind == ChargedShotKind.Fan ? 0.5f : 1);
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -128,6 +138,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             {
                 _felled = 0;
                 _struck.Clear();
+                _mayTake.Clear();
             }
 
             _hasStruck &= _flying++ > 0;
@@ -174,10 +185,25 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public override void HandleHit(IHitable target, Hit hit)
     {
         hit.damage *= MathF.Pow(Left, Math.Max(0, _struck.IndexOf(target)));
+        if (target is Character one)
+            hit.damage = Limit(one, hit.damage);
         base.HandleHit(target, hit);
         if (Kind == ChargedShotKind.Toll && hit.damageSource is null && target is Character near)
             near.Controller.GetModule<DazeModule>()?.Interrupt(near.Object.Position - hit.point);
     }
+
+    /// <summary>Its flames and all shots of a fan count together.</summary>
+    private float Limit(Character struck, float damage)
+    {
+        if (!_mayTake.TryGetValue(struck, out var most))
+            most = _mayTake.Count < OnDifficulty(_mostInFull) ? float.MaxValue
+                : MostOfOthers * (struck.Controller.GetModule<AttributesModule>()?.Hits.MaxValue ?? 0);
+        damage = Math.Min(damage, most);
+        _mayTake[struck] = most - damage;
+        return damage;
+    }
+
+    private T OnDifficulty<T>(T[] values) => values[Math.Min(_adventureService?.Data?.Difficulty ?? 0, values.Length - 1)];
 
     public void HandleChargeHit(BaseProjectile projectile, IHitable target)
     {
