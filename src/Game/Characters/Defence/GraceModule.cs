@@ -31,7 +31,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// On Medium and Hard a run begins as it goes on: blows on a hero who comes fresh from town are harder in its first two fights, and milder in all that
     /// follow.
     /// </summary>
-    private static readonly float[] ByFight = [1.6f, 1.5f, 0.85f];
+    private static readonly float[] ByFight = [1.36f, 1.28f, 0.72f];
 
     /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
     internal required float[] _mostAtOnce;

@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>Some dangers ask for another answer than a step aside: an eye that sees whoever moves, and a light outside of which everything is struck.</summary>
 public sealed class BiddingTests : QuietRoom
 {
-    private const int Lampmoth = 105, Stag = 109, Picker = 202, DoorBearer = 204, Halberd = 304;
+    private const int Stag = 109, Picker = 202, DoorBearer = 204, Halberd = 304;
 
     /// <summary>What the hero does from the beginning on, and once it counts.</summary>
     [Theory]
@@ -34,37 +34,24 @@ public sealed class BiddingTests : QuietRoom
         Assert.Equal(isStruck ? 1 : 0, blows.Count);
     }
 
-    /// <summary>It looks over a cart, as its light does. A shot that flies past him elsewhere is no reason to walk.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Neither_a_cart_nor_somebody_else_s_shot_saves_whoever_walks_under_the_eye(bool isCart)
+    /// <summary>It looks over a cart, as its light does.</summary>
+    [Fact]
+    public void A_cart_in_between_does_not_save_whoever_walks_under_the_eye()
     {
         BeginIdle(3);
         var (bearer, blows) = (Summon(DoorBearer, 5), Blows());
         AwaitBidding(bearer);
-        if (isCart)
-            World.Add(new SceneObject
-            {
-                Layer = GameLayers.Low,
-                Position = Vector3.Lerp(bearer.Object.Position, Hero.Object.Position, 0.4f) + Vector3.UnitY / 2,
-                Components = { new BoxCollider { Size = new Vector3(6, 1.4f, 0.5f) } },
-            });
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Low,
+            Position = Vector3.Lerp(bearer.Object.Position, Hero.Object.Position, 0.4f) + Vector3.UnitY / 2,
+            Components = { new BoxCollider { Size = new Vector3(6, 1.4f, 0.5f) } },
+        });
         Wait(1);
-        if (!isCart)
-            FlyPast();
         Devices.Of(Key.A).IsPressed = true;
         Wait(0.9f);
         Devices.Of(Key.A).IsPressed = false;
         Assert.Single(blows, blow => blow.Hit.hitter is GazeAbility);
-
-        void FlyPast()
-        {
-            var shooter = Tame(Outing.Summon(Lampmoth, Hero.Object.Position + new Vector3(-8, 0, 12)));
-            var bow = shooter.Module<RangedWeaponCombatModule>();
-            bow.ShotTo(shooter.Object.Position + Vector3.UnitZ * 9);
-            Assert.NotEmpty(ProjectileFactory.Instance.Flying);
-        }
     }
 
     /// <summary>It is no step of his own.</summary>

@@ -574,11 +574,15 @@ public sealed class BossFightTests : RealOuting
         Hero.At(start.X, start.Z);
         Assert.InRange(Stand(0), 1, 2);
 
-        // between both beams as they begin
-        int Stand(float pace)
+        // nor does it strike again and again whoever walks on in it
+        Hero.At(start.X, start.Z);
+        Assert.InRange(Stand(Pace, from: 90), 1, 2);
+
+        // between both beams as they begin, or so many degrees aside
+        int Stand(float pace, float from = 0)
         {
             Host.Until(() => light.InCastingState, limit: 25);
-            var (middle, yaw, before, turns) = (boss.Object.Position, 0f, blows.Count, Clock.Time + 1.2f);
+            var (middle, yaw, before, turns) = (boss.Object.Position, from, blows.Count, Clock.Time + 1.2f);
             var way = Turn.Unit((Hero.Object.Position - middle) with { Y = 0 });
             for (; light.InCastingState; Host.Step())
             {

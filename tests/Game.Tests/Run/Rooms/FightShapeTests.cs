@@ -70,6 +70,7 @@ public class FightShapeTests : RealOuting
         Assert.Equal((0, true), (CountLines(), IsHurtBy(bow)));
 
         // the one that has felled his guard does not go on to him, and the next one does
+        Wait(0.2f);
         Assert.False(IsHurtBy(great));
         Wait(1);
         Assert.True(IsHurtBy(great));
