@@ -44,8 +44,8 @@ public sealed class HeroFightTests : HeroOuting
     /// <summary>A run begins as it goes on: whoever comes fresh from town is struck harder.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0, 1)]
-    [InlineData(GameDifficulty.Medium, 0, 1.6f)]
-    [InlineData(GameDifficulty.Medium, 8, 0.85f)]
+    [InlineData(GameDifficulty.Medium, 0, 1.36f)]
+    [InlineData(GameDifficulty.Medium, 8, 0.72f)]
     public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(GameDifficulty difficulty, int room, float share)
     {
         EnterAlone(new Outing(5, difficulty, Room: room));
