@@ -77,6 +77,7 @@ internal sealed class StrideModule : BaseModule
     private bool TakeTurn()
     {
         var difficulty = (GameDifficulty)(_map?.CurrentDifficulty ?? 0);
-        return difficulty > GameDifficulty.Easy && (GoesStraight || IsKnown && IsOnHisWay) && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
+        return difficulty > GameDifficulty.Easy && (GoesStraight || (IsKnown && IsOnHisWay))
+            && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
     }
 }
