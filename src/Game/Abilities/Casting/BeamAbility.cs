@@ -19,14 +19,10 @@ internal sealed class BeamAbility : AskingAbility
     /// <summary>Metres above the floor at which a wall is in its way.</summary>
     private const float Height = 1;
 
-    private static readonly List<BeamAbility> Kin = [];
-
     private ReactionModule? _reaction;
     private DazeModule? _daze;
     private BeamAbility? _other;
     private int? _line;
-
-    static BeamAbility() => Statics.OnReset(Kin.Clear);
 
     /// <summary>The marker that shows it.</summary>
     public int Look { get; set; }
@@ -49,8 +45,6 @@ internal sealed class BeamAbility : AskingAbility
     {
         base.Initialize();
         (_reaction, _daze) = (Caster.Controller.GetModule<ReactionModule>(), Caster.Controller.GetModule<DazeModule>());
-        Kin.RemoveAll(static one => !one.Caster.Exists());
-        Kin.Add(this);
     }
 
     /// <summary>Whoever is asked for takes hold.</summary>
@@ -115,10 +109,13 @@ internal sealed class BeamAbility : AskingAbility
         }
     }
 
+    private static BeamAbility? BeamOf(EnemyCharacter creature) =>
+        creature.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(static slot => slot.Ability is BeamAbility)?.Ability as BeamAbility;
+
     private BeamAbility? FindOther()
     {
-        foreach (var one in Kin)
-            if (one != this && one.CanHold && one._other is null && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
+        foreach (var creature in World.All<EnemyCharacter>())
+            if (creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
                 return one;
         return null;
     }

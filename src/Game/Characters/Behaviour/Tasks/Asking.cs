@@ -146,7 +146,9 @@ internal sealed class IsTurn : BehaviourTask
 
     private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
 
-    private static readonly List<(EnemyCharacter Who, double At)> Begun = [];
+    /// <summary>They keep no room in memory that the hero has left.</summary>
+    private static readonly List<(WeakReference<EnemyCharacter> Who, double At)> Begun = [];
+
     private static readonly List<EnemyCharacter> Strikers = [];
 
     static IsTurn()
@@ -176,7 +178,7 @@ internal sealed class IsTurn : BehaviourTask
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
         if (who.Get<EnemyCharacter>() is { } striker)
-            Begun.Add((striker, Clock.TotalTime));
+            Begun.Add((new(striker), Clock.TotalTime));
         return true;
     }
 
@@ -189,13 +191,15 @@ internal sealed class IsTurn : BehaviourTask
 
     private static int CountStrikers()
     {
-        Begun.RemoveAll(static one => !one.Who.Exists() || !one.Who.IsAlive || (Clock.TotalTime - one.At > Opening && !IsStillToStrike(one.Who)));
-        Strikers.Clear();
+        Begun.RemoveAll(static one => !one.Who.TryGetTarget(out var who) || !who.Exists() || !who.IsAlive
+            || (Clock.TotalTime - one.At > Opening && !IsStillToStrike(who)));
         Warnings.FindStrikers(Strikers);
-        foreach (var (who, _) in Begun)
-            if (!Strikers.Contains(who))
+        foreach (var (one, _) in Begun)
+            if (one.TryGetTarget(out var who) && !Strikers.Contains(who))
                 Strikers.Add(who);
-        return Strikers.Count;
+        var count = Strikers.Count;
+        Strikers.Clear();
+        return count;
     }
 
     private static bool IsStillToStrike(EnemyCharacter who) =>
@@ -205,6 +209,5 @@ internal sealed class IsTurn : BehaviourTask
     {
         Array.Fill(LastTimes, double.NegativeInfinity);
         Begun.Clear();
-        Strikers.Clear();
     }
 }
