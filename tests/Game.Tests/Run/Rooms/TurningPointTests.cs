@@ -92,6 +92,7 @@ public sealed class TurningPointTests : RealOuting
         LetTheHeroEndureAll();
         var (life, abilities, light) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<FloorLightModule>());
         var mark = 1 - 1f / abilities.Parts;
+        Host.Until(() => abilities.IsCasting, limit: 12); // until then his name is read
         life.Value = mark * life.MaxValue;
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Wait(0.6f);
