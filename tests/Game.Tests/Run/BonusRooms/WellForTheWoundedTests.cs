@@ -80,12 +80,17 @@ public sealed class WellForTheWoundedTests : RealOuting
         }
     }
 
-    private void WinWith(float health) => Host.Until(() =>
+    /// <summary>So little health would not outlast a blow of those who are still to come.</summary>
+    private void WinWith(float health)
     {
-        Win();
-        SetHealth(health);
-        return Get<MapEventsModule>().IsRoomCleared;
-    }, limit: 60);
+        Hero.Harden();
+        Host.Until(() =>
+        {
+            Win();
+            SetHealth(health);
+            return Get<MapEventsModule>().IsRoomCleared;
+        }, limit: 60);
+    }
 
     private static void SetHealth(float share)
     {
