@@ -160,7 +160,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
 
         var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
-        if (!_hasToldTough && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
+        if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
             _hasToldTough = true;
             OnEndured?.Invoke();

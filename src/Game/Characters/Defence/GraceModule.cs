@@ -51,11 +51,17 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that the light takes which the last of all bosses turns: nothing is feared more. Null if it is like any other blow.</summary>
     internal float[]? _byTurningLight;
 
+    /// <summary>The same for whoever has not found the free seat in time.</summary>
+    internal float[]? _byServedTable;
+
     /// <summary>
     /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs. Null if it
     /// may take less.
     /// </summary>
     internal float[]? _leastOfRooted;
+
+    /// <summary>The same for what creatures announce: no ordinary fight is won by standing in it either.</summary>
+    internal float[]? _leastOfRootedByOthers;
 
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
@@ -124,7 +130,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             hit.damage *= _danger;
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
-        if (weight > 1 && _leastOfRooted is { } least && IsFeared(hit))
+        if (weight > 1 && (IsFeared(hit) ? _leastOfRooted : (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
     }
 
@@ -152,6 +158,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         RefugeAbility => ByWholeFloor,
         LanesAbility { IsTurningLight: true } => _byTurningLight,
+        SeatsAbility => _byServedTable,
         _ => null,
     };
 

@@ -13,7 +13,7 @@ namespace Quendal.Characters;
 internal sealed class CracksModule : BaseModule
 {
     /// <summary>Of what is still whole, a fall cracks this share, by difficulty; the last one also stands for those above.</summary>
-    private static readonly float[] Tolls = [0, 0.2f, 0.3f];
+    private static readonly float[] Tolls = [0, 0.3f, 0.4f];
 
     /// <summary>Seconds, so that both are heard.</summary>
     private const float AfterCheer = 0.9f;

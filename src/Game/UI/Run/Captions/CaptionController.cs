@@ -58,6 +58,10 @@ internal sealed class CaptionController : BaseController
     /// <summary>Something else is read now, and only what is urgent may come beside it.</summary>
     public void HoldBack(float seconds) => _until = Math.Max(_until, Clock.Time + seconds);
 
+    /// <summary>What was told of a fight is over with it.</summary>
+    protected override void Initialize() =>
+        Listen(EndAll, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+
     protected override void EachFrame()
     {
         var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
@@ -71,6 +75,12 @@ internal sealed class CaptionController : BaseController
         End();
         (Now, _since, _until) = (next, Clock.Time, Clock.Time + Glance + PerLetter * Localization.Get(next.Key).Length);
         interrupted?.HoldsUntil = _until + 2 * Pause;
+    }
+
+    private void EndAll()
+    {
+        _said.ForEach(static caption => caption.HoldsUntil = 0);
+        End();
     }
 
     private Caption? Find(string key)
