@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Playing;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -11,12 +12,21 @@ public sealed class LeftoverTests : RealOuting
     public void Neither_a_run_nor_the_town_stays_in_memory_once_it_is_left()
     {
         Begin(new Outing(1));
+        CallAllKinds();
         var run = Present();
         LoseRun();
         Assert.Equal("", Left(run));
         var town = Present();
         GoOn(new Outing(2));
         Assert.Equal("", Left(town));
+    }
+
+    /// <summary>Each kind of creature knows others, and some know the hero.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void CallAllKinds()
+    {
+        foreach (var (i, kind) in Get<GameDesignDatabase>().Creatures.Values.Where(static kind => !kind.Boss).Index())
+            Outing.Summon(kind.ID, Hero.Object.Position + new Vector3(i % 6 - 2.5f, 0, 3 + i / 6));
     }
 
     /// <summary>With the buttons that lead back to town. Nobody remembers the player afterwards, who has seen it all.</summary>
