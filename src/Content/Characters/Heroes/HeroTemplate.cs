@@ -129,7 +129,7 @@ internal sealed class HeroTemplate
             ChargeLine(_sight.Get<LineOfSight>()!),
             Sparks(),
             Roots(),
-            Ailments.On(new Vector3(0, 0.8f, 0)),
+            Ailments.Make(),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule(), new BladeInputModule(), new AttackAreaModule(),
                 new AttackBoostModule(), new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
@@ -305,7 +305,7 @@ internal sealed class HeroTemplate
     [
         new PlayerGraphicsModule { _graphicsParent = _graphics },
         new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
-        new ReactionModule { _graphicsParent = _graphics, _flash = "#fff3dc40", _flashTime = 0.1f },
+        new ReactionModule { _graphicsParent = _graphics, _flash = "#fff3dc24", _flashTime = 0.07f },
         new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new ConditionSigns(_top, rise: -0.6f),
