@@ -375,6 +375,14 @@ internal static class Bursts
     /// <summary>A pillar of light that grows thin, made of upright particle streaks.</summary>
     public static Particles[] Column(Color colour) => [Pillar(colour, 1.7f), Pillar(Color.White, 0.6f)];
 
+    /// <summary>They move with whoever bears them.</summary>
+    public static Particles[] Carried(Particles[] all)
+    {
+        foreach (var particles in all)
+            particles.Local = true;
+        return all;
+    }
+
     private static Particles Pillar(Color colour, float width) => new()
     {
         Burst = 1,
@@ -382,6 +390,7 @@ internal static class Bursts
         Spread = 0,
         Speed = (0.01f, 0.01f),
         Streak = 900,
+        SoftHead = 1.6f,
         Life = (1.1f, 1.1f),
         Size = (width, width),
         EndSize = 0.2f,

@@ -109,7 +109,7 @@ internal static class HitEffects
         [SweepLands] = Hit("Sweep lands", () => [Bursts.Wave("#ffcf7a", 2.9f), Bursts.Wave("#fff0c8", 2.2f)]),
         [HammerLands] = Hit("Hammer lands", () =>
             [Bursts.DustRing(), Bursts.Wave("#ffb04a", 2.4f), .. Bursts.Splinter("#c9b8d8"), Bursts.Flash("#fff0c8", 1.3f, 0.12f)]),
-        [Recovers] = Hit("Recovers", () => [.. Bursts.Column("#6dff8a"), .. Bursts.Rising("#8dffa4"), Bursts.Wave("#6dff8a", 1.6f)]),
+        [Recovers] = Hit("Recovers", () => Bursts.Carried([.. Bursts.Column("#6dff8a"), .. Bursts.Rising("#8dffa4"), Bursts.Wave("#6dff8a", 1.6f)])),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

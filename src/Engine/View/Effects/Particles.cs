@@ -75,11 +75,11 @@ public sealed class Particles : SceneEffect
     /// <summary>Draws each particle as a streak over this many seconds of its path.</summary>
     public float Streak { get; set; }
 
+    /// <summary>Metres over which a streak fades towards its head too, as light does that stands on the floor.</summary>
+    public float SoftHead { get; set; }
+
     /// <summary>Drawn on the floor below them: a wave that runs outwards.</summary>
     public bool Flat { get; set; }
-
-    /// <summary>No body hides them, as if they burnt on this side of whoever carries them.</summary>
-    public bool OverBodies { get; set; }
 
     public bool IsPlaying => _emits || _count > 0;
 
@@ -152,18 +152,20 @@ public sealed class Particles : SceneEffect
             var colour = Mix.Between(first, last, share);
             var place = Local ? at + Vector3.Transform(particle.Position * scale, turn) : particle.Position;
             if (Streak > 0)
-                batch.Streak(place - particle.Velocity * Streak, place, size, colour, Add);
+                DrawStreak(batch, place - particle.Velocity * Streak, place, size, colour);
             else if (Flat)
                 batch.Ground(Shape, place with { Y = 0.05f }, size, size, colour, Add, particle.Turn);
             else
-                DrawFace(batch, batch.AboveFloor(place, size), size, colour, particle.Turn);
+                batch.Face(Shape, batch.AboveFloor(place, size), size, colour, Add, particle.Turn);
         }
     }
 
-    private void DrawFace(EffectBatch batch, Vector3 at, float size, Color colour, float spin)
+    private void DrawStreak(EffectBatch batch, Vector3 tail, Vector3 head, float size, Color colour)
     {
-        var near = OverBodies ? EffectBatch.Near : 1;
-        batch.Face(Shape, Vector3.Lerp(batch.Eye, at, near), near * size, colour, Add, spin);
+        var brightest = head + Turn.Unit(tail - head) * SoftHead;
+        batch.Streak(tail, brightest, size, colour, Add);
+        if (SoftHead > 0)
+            batch.Streak(head, brightest, size, colour, Add);
     }
 
     private void Emit()

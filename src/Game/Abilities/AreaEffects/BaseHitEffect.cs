@@ -9,9 +9,12 @@ internal sealed class BaseHitEffect : Component
 
     public Action? ReturnToPoolAction { get; set; }
 
+    /// <summary>Whom it stays with while it plays; null for a place.</summary>
+    public SceneObject? Bearer { get; set; }
+
     public void PlayAnimation()
     {
-        _begins = true;
+        (_begins, Bearer) = (true, null);
         foreach (var particles in _particleSystems)
             if (!particles.IsPlaying)
                 particles.Play();
@@ -24,6 +27,8 @@ internal sealed class BaseHitEffect : Component
         if (!_begins && !IsPlaying())
             OnAnimationFinish();
         _begins = false;
+        if (Bearer.OrNull() is { } bearer)
+            Object.Position = bearer.Position;
     }
 
     private bool IsPlaying()

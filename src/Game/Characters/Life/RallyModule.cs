@@ -61,7 +61,8 @@ internal sealed class RallyModule : BaseModule
     {
         var (health, gain) = (one.Controller.GetModule<AttributesModule>()!.Hits, GainOf(one));
         health.Value += gain;
-        _effects?.CreateAsync(_effect, one.Object.Position, Quaternion.Identity, null);
+        // the hero throws them back as he gets up
+        _effects?.CreateAsync(_effect, one.Object.Position, Quaternion.Identity, light => light.Get<BaseHitEffect>()?.Bearer = one.Object);
         RunScreens.Get<InjuriesController>()?.ShowHeal(AnchorOf(one.Controller), gain);
     }
 
