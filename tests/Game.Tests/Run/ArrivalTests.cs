@@ -183,6 +183,37 @@ public sealed class ArrivalTests : RealOuting
         Assert.InRange(inLane.Average(), 0.2f, 0.5f);
     }
 
+    /// <summary>Wherever he stands, and however many come at once.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    [InlineData(5, 2)]
+    public void Nobody_comes_out_of_the_floor_at_the_hero_s_feet(int dungeon, int room)
+    {
+        const int helpers = 4;
+        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+        var (enemies, waves) = (Get<MapEnemiesModule>(), World.First<WaveEnemySpawner>()!);
+        enemies.StopSpawning();
+        Living.ForEach(Kill);
+        var wave = waves.GetWave(1)!;
+        foreach (var stands in wave.Spawners.ConvertAll(static place => place.Object.Position))
+        {
+            Hero.Object.Position = stands;
+            var before = World.All<EnemySpawner>();
+            enemies.CallHelp(stands, helpers);
+            var signs = World.All<EnemySpawner>().Except(before).ToList();
+            Assert.Equal(helpers, signs.Count);
+            foreach (var spawn in wave.PreparedSpawns)
+            {
+                signs.Add(spawn.Spawner = waves.Places.PlaceFor(spawn, wave));
+                spawn.Spawn(static _ => { });
+            }
+
+            Assert.All(signs, sign => Assert.InRange(Vector3.Distance(sign.Object.Position, stands), 3, 99));
+            signs.ForEach(static sign => sign.StopSpawn());
+        }
+    }
+
     /// <summary>Nobody strolls up to a hero who waits for him.</summary>
     [Theory]
     [InlineData(GameDifficulty.Medium, 1.3f)]

@@ -154,9 +154,8 @@ internal sealed class MapEnemiesModule : BaseModule
     {
         if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest)
             return;
-        var free = World.All<EnemySpawner>().Where(one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false })
-            .OrderBy(one => !waves.Places.IsClear(one)).ThenBy(one => Vector3.DistanceSquared(one.Object.Position, place));
-        foreach (var near in ArrivalPlaces.Apart(free, count))
+        var free = World.All<EnemySpawner>().FindAll(static one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false });
+        foreach (var near in waves.Places.Around(place, free, count))
         {
             var spawner = near.MakeAnother("Help", waves.Object);
             (spawner.CreatureData, spawner.CreatureLevel, spawner.Difficulty) = (weakest.CreatureData, weakest.CreatureLevel, weakest.Difficulty);

@@ -39,6 +39,15 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         return [.. apart.Concat(close).Take(count)];
     }
 
+    /// <summary>Those nearest to somebody who calls for help. If the hero leaves too few of them clear they are the farthest from him.</summary>
+    public List<EnemySpawner> Around(Vector3 caller, List<EnemySpawner> free, int count)
+    {
+        var clear = free.FindAll(IsClear);
+        return clear.Count >= count
+            ? Apart(clear.OrderBy(place => Vector3.DistanceSquared(place.Object.Position, caller)), count)
+            : [.. free.OrderByDescending(RoomAt).Take(count)];
+    }
+
     /// <summary>
     /// The place that it was given, or the next one where somebody can appear; where a wave spreads, the one that suits it best. If the hero is near all of
     /// them it is the farthest.
@@ -56,8 +65,14 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
                 : hasName ? OffStage(place.Object.Position - hero.Object.Position)
                 : spreads ? Detour(spawn, place.Object.Position, hero, others, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position))
-            ?? free.MaxBy(RoomAt) ?? own;
+            ?? Farthest(free, wave) ?? own;
     }
+
+    /// <summary>Whoever would come out of the floor at the hero's feet takes a place of another kind.</summary>
+    private EnemySpawner? Farthest(List<EnemySpawner> free, Wave wave) =>
+        free.MaxBy(RoomAt) is { } place && (RoomAt(place) > Near || place.CreatureType == CreatureType.Boss)
+            ? place
+            : wave.Spawners.FindAll(static other => other is { StayOnPosition: false, IsTaken: false, CreatureType: not CreatureType.Boss }).MaxBy(RoomAt);
 
     private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
 
