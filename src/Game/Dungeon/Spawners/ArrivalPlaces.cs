@@ -65,14 +65,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
                 : hasName ? OffStage(place.Object.Position - hero.Object.Position)
                 : spreads ? Detour(spawn, place.Object.Position, hero, others, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position))
-            ?? Farthest(free, wave) ?? own;
+            ?? free.MaxBy(RoomAt) ?? own;
     }
-
-    /// <summary>Whoever would come out of the floor at the hero's feet takes a place of another kind.</summary>
-    private EnemySpawner? Farthest(List<EnemySpawner> free, Wave wave) =>
-        free.MaxBy(RoomAt) is { } place && (RoomAt(place) > Near || place.CreatureType == CreatureType.Boss)
-            ? place
-            : wave.Spawners.FindAll(static other => other is { StayOnPosition: false, IsTaken: false, CreatureType: not CreatureType.Boss }).MaxBy(RoomAt);
 
     private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
 

@@ -85,13 +85,17 @@ public sealed class FightTests : RealOuting
         const int rootboar = 102;
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.Grant(BonusType.SecondLife, 1);
-        var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality).Module<AttributesModule>().Hits;
-        killer.Value = 0.2f * killer.MaxValue;
+        var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality);
+        var wounds = killer.Module<AttributesModule>().Hits;
+        wounds.Value = 0.2f * wounds.MaxValue;
         Kill(Hero);
         Wait(0.5f);
         Assert.True(Shows($"The price: {price} wounds"));
         Host.Until(() => Hero.IsAlive, limit: 5);
-        Assert.Equal(health, killer.Progress, 0.01f);
+        Assert.Equal(health, wounds.Progress, 0.01f);
+
+        Wait(0.5f); // thrown back, he still stands in the light
+        Assert.InRange(Vector3.Distance(World.ByName("Recovers")!.Position, killer.Object.Position), 0, 0.3f);
     }
 
     [Theory]
