@@ -115,7 +115,8 @@ internal sealed class BeamAbility : AskingAbility
     private BeamAbility? FindOther()
     {
         foreach (var creature in World.All<EnemyCharacter>())
-            if (creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
+            if (creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null
+                && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
                 return one;
         return null;
     }

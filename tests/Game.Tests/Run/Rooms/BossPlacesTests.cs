@@ -119,7 +119,7 @@ public sealed class BossPlacesTests : RealOuting
     [InlineData(GameDifficulty.Easy, 0.17f, 0.23f)]
     [InlineData(GameDifficulty.Medium, 0.23f, 0.29f)]
     [InlineData(GameDifficulty.Hard, 0.29f, 0.35f)]
-    public void The_light_that_the_last_lamp_turns_takes_a_fifth_of_the_hero_on_Easy_and_nearly_a_third_on_Hard(GameDifficulty difficulty, float least, float most)
+    public void The_light_that_the_last_lamp_turns_takes_a_fifth_of_the_hero_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(LowestLamp, difficulty, Room: Outing.Arena));
         Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
