@@ -33,7 +33,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private static readonly float[] ByFight = [1.36f, 1.28f, 0.72f];
 
-    /// <summary>The share of the full health that goes at once at most, by difficulty; the last one also stands for those above.</summary>
+    /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;
 
     /// <summary>From Hard on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
@@ -162,7 +162,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         _ => null,
     };
 
-    private float OnDifficulty(float[] shares) => shares[Math.Min(Difficulty, shares.Length - 1)];
+    private float OnDifficulty(float[] shares) => shares.On(Difficulty);
 
     private float MostBy(Hit hit)
     {

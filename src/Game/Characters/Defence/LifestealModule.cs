@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Characters;
@@ -7,7 +8,7 @@ namespace Quendal.Characters;
 /// <summary>Heals its character for kills, unless he has taken root. In a room with many creatures he is not to leave healthier than he came.</summary>
 internal sealed class LifestealModule : BaseModule
 {
-    /// <summary>So many kills heal him in a room, by difficulty; the last one also stands for those above. A long night has a measure of its own.</summary>
+    /// <summary>So many kills heal him in a room, by difficulty. A long night has a measure of its own.</summary>
     private static readonly int[] MostInRoom = [10, 5, 3];
 
     [Inject] internal MapEnemiesModule? _mapEnemiesModule;
@@ -16,8 +17,6 @@ internal sealed class LifestealModule : BaseModule
     private BonusesModule? _bonusesModule;
     private HealModule? _healModule;
     private int _kills;
-
-    private int Most => MostInRoom[Math.Min(_adventureService?.Data?.Difficulty ?? 0, MostInRoom.Length - 1)];
 
     public override void Initialize()
     {
@@ -37,7 +36,7 @@ internal sealed class LifestealModule : BaseModule
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
         var waves = _mapEnemiesModule?.WaveEnemySpawner;
-        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true } || waves?.Night is null && ++_kills > Most)
+        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true } || waves?.Night is null && ++_kills > MostInRoom.On(_adventureService?.Data?.Difficulty))
             return;
         var share = waves?.HealingByKills ?? 1;
         if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)

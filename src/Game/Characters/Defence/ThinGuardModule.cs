@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Characters;
@@ -7,7 +8,7 @@ namespace Quendal.Characters;
 /// <summary>From Medium on a part of each blow passes the hero's armour and holy shield: they soften the first blows of a run, not swallow them.</summary>
 internal sealed class ThinGuardModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>That part, by difficulty; the last one also stands for those above.</summary>
+    /// <summary>That part, by difficulty.</summary>
     internal required float[] _through;
 
     [Inject] internal AdventureService? _adventureService;
@@ -20,7 +21,7 @@ internal sealed class ThinGuardModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var through = _through[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _through.Length - 1)];
+        var through = _through.On(_adventureService?.Data?.Difficulty);
         (hit.ArmorIgnore, hit.HolyShieldIgnore) = (Math.Max(hit.ArmorIgnore, through), Math.Max(hit.HolyShieldIgnore, through));
     }
 }

@@ -12,7 +12,7 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class CracksModule : BaseModule
 {
-    /// <summary>Of what is still whole, a fall cracks this share, by difficulty; the last one also stands for those above.</summary>
+    /// <summary>Of what is still whole, a fall cracks this share, by difficulty.</summary>
     private static readonly float[] Tolls = [0, 0.3f, 0.4f];
 
     /// <summary>Seconds, so that both are heard.</summary>
@@ -25,7 +25,7 @@ internal sealed class CracksModule : BaseModule
 
     /// <summary>How many parts of his health it costs to get up now.</summary>
     public int Price => _map is { } map && _attributes is { } life
-        ? (int)MathF.Round(Tolls[Math.Min(map.CurrentDifficulty, Tolls.Length - 1)] * (AttributesModule.Parts - life.Cracks), MidpointRounding.AwayFromZero)
+        ? (int)MathF.Round(Tolls.On(map.CurrentDifficulty) * (AttributesModule.Parts - life.Cracks), MidpointRounding.AwayFromZero)
         : 0;
 
     public override void Initialize()

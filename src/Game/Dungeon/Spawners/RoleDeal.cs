@@ -19,7 +19,7 @@ internal static class RoleDeal
     private const int Guests = 2;
 
     /// <summary>
-    /// The percentages of waves that have one, from Easy on. It is the last one for all higher difficulties, too. A room's last wave has one in any case, or an
+    /// The percentages of waves that have one, from Easy on. A room's last wave has one in any case, or an
     /// elite.
     /// </summary>
     private static readonly int[] Chances = [35, 75, 90];
@@ -28,7 +28,7 @@ internal static class RoleDeal
     {
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
-        var (chance, last) = (Chances[Math.Min(map.CurrentDifficulty, Chances.Length - 1)], CreatureRole.None);
+        var (chance, last) = (Chances.On(map.CurrentDifficulty), CreatureRole.None);
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
         var ending = waves.Count > 1 && !waves[^1].PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) ? waves[^1] : null;
         foreach (var (wave, pack) in (waves.Count > 1 ? waves.Skip(1) : waves)

@@ -35,14 +35,13 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     internal bool _pierces;
 
     /// <summary>
-    /// What is left of its strength behind each one whom it has struck, by difficulty; the last one also stands for those above. So it hurts a fresh group, and
-    /// fells one that he has shot at before.
+    /// What is left of its strength behind each one whom it has struck, by difficulty. So it hurts a fresh group, and fells one that he has shot at before.
     /// </summary>
     internal float[] _left = [1];
 
     /// <summary>
-    /// How many it strikes with all of that, by difficulty in the same way. Nobody behind them loses more than a share of his full health: it opens a gap in
-    /// a crowd, and the rest has to be fought.
+    /// How many it strikes with all of that, by difficulty. Nobody behind them loses more than a share of his full health: it opens a gap in a crowd, and the
+    /// rest has to be fought.
     /// </summary>
     internal int[] _mostInFull = [Everybody];
 
@@ -79,7 +78,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public IReadOnlyList<float> Ways => Kind == ChargedShotKind.Fan ? Fan : Straight;
 
     /// <summary>The shots of a fan are weak ones, and lose less.</summary>
-    private float Left => MathF.Pow(OnDifficulty(_left), Kind == ChargedShotKind.Fan ? 0.5f : 1);
+    private float Left => MathF.Pow(_left.On(Difficulty), Kind == ChargedShotKind.Fan ? 0.5f : 1);
 
     /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
@@ -196,14 +195,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private float Limit(Character struck, float damage)
     {
         if (!_mayTake.TryGetValue(struck, out var most))
-            most = _mayTake.Count < OnDifficulty(_mostInFull) ? float.MaxValue
+            most = _mayTake.Count < _mostInFull.On(Difficulty) ? float.MaxValue
                 : MostOfOthers * (struck.Controller.GetModule<AttributesModule>()?.Hits.MaxValue ?? 0);
         damage = Math.Min(damage, most);
         _mayTake[struck] = most - damage;
         return damage;
     }
 
-    private T OnDifficulty<T>(T[] values) => values[Math.Min(_adventureService?.Data?.Difficulty ?? 0, values.Length - 1)];
+    private int? Difficulty => _adventureService?.Data?.Difficulty;
 
     public void HandleChargeHit(BaseProjectile projectile, IHitable target)
     {

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Characters;
@@ -16,9 +17,7 @@ internal sealed class SparksModule : BaseModule
     /// <summary>Seconds in which all that strikes is one volley, and lights one spark.</summary>
     private const float VolleyTime = 0.25f;
 
-    /// <summary>
-    /// Seconds for which the weapon is hot after a shot, for each spark that this took along, by difficulty; the last one also stands for those above.
-    /// </summary>
+    /// <summary>Seconds for which the weapon is hot after a shot, for each spark that this took along, by difficulty.</summary>
     internal float[] _cooling = [0.9f];
 
     [Inject] internal AdventureService? _adventureService;
@@ -35,7 +34,7 @@ internal sealed class SparksModule : BaseModule
     /// <summary>From 1 after a great shot to 0, when blows light sparks again.</summary>
     public float Heat => Math.Clamp((_coolAt - Clock.Time) / (Cooling * Most), 0, 1);
 
-    private float Cooling => _cooling[Math.Min(_adventureService?.Data?.Difficulty ?? 0, _cooling.Length - 1)];
+    private float Cooling => _cooling.On(_adventureService?.Data?.Difficulty);
 
     public override void Initialize()
     {
