@@ -25,9 +25,9 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.8f)]
-    [InlineData(GameDifficulty.Hard, 0.7f)]
-    [InlineData(GameDifficulty.Nightmare1, 0.7f)]
+    [InlineData(GameDifficulty.Medium, 0.7f)]
+    [InlineData(GameDifficulty.Hard, 0.6f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.6f)]
     public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -55,16 +55,16 @@ public sealed class CracksTests : RealOuting
             Wait(2);
         }
 
-        Assert.Equal([0.7f, 0.5f, 0.3f], left);
+        Assert.Equal([0.6f, 0.4f, 0.2f], left);
         Resume(isKilled: true);
-        Assert.Equal((0.3f, 1), Left);
+        Assert.Equal((0.2f, 1), Left);
         ClearRoom();
-        Assert.Equal(0.4f, Left.Most);
+        Assert.Equal(0.3f, Left.Most);
         LeaveRoom();
         Resume(isKilled: true);
-        Assert.Equal(0.4f, Left.Most);
+        Assert.Equal(0.3f, Left.Most);
         ClearRoom();
-        Assert.Equal(0.5f, Left.Most);
+        Assert.Equal(0.4f, Left.Most);
     }
 
     private void Enter(GameDifficulty difficulty)

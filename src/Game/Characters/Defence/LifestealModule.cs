@@ -36,7 +36,8 @@ internal sealed class LifestealModule : BaseModule
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
         var waves = _mapEnemiesModule?.WaveEnemySpawner;
-        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true } || waves?.Night is null && ++_kills > MostInRoom.On(_adventureService?.Data?.Difficulty))
+        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true }
+            || (waves?.Night is null && ++_kills > MostInRoom.On(_adventureService?.Data?.Difficulty)))
             return;
         var share = waves?.HealingByKills ?? 1;
         if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)

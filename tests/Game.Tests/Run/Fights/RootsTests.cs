@@ -181,10 +181,10 @@ public sealed class RootsTests : QuietRoom
         Assert.False(name._place.Active);
     }
 
-    /// <summary>In each room he is told by a blow that costs no more than any other. A light and a heavy one grow by the same share.</summary>
+    /// <summary>In each room he is told by a blow that costs no more than any other. Later ones cost half as much again, light ones a tenth of all.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, false)]
-    [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 1.55f, true)]
+    [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
