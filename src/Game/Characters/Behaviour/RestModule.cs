@@ -33,6 +33,9 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public bool IsResting { get; private set; }
 
+    /// <summary>The hero does not wake it by himself.</summary>
+    public bool IsLeftToPlayer { get; set; }
+
     public bool Dozes { get; private set; }
 
     /// <summary>Also those stay who drift about otherwise.</summary>

@@ -29,6 +29,9 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds after which it comes by itself.</summary>
     public float Patience { get; set; } = float.PositiveInfinity;
 
+    /// <summary>The hero strikes nobody there before the player has chosen whom.</summary>
+    public bool IsLeftToPlayer { get; init; }
+
     /// <summary>They have heard of him, and keep a watch: whoever aims a charge at them for long is seen by its gleam.</summary>
     public bool SeesCharge { get; set; }
 
@@ -56,6 +59,7 @@ internal sealed class Camp(float hearing)
         while (!IsAwake)
         {
             rest.Rest();
+            rest.IsLeftToPlayer = IsLeftToPlayer;
             yield return null;
             if (one == _members[0] && rest.MayWake)
             {

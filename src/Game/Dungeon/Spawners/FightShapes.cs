@@ -143,6 +143,7 @@ internal static class FightShapes
         places.RemoveAll(near.Contains);
         var rest = new Camp(Hearing)
         {
+            IsLeftToPlayer = true,
             Middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count),
         };
         foreach (var (spawn, place) in camp.Zip(near))
