@@ -40,17 +40,20 @@ public sealed class HardFightTests : QuietRoom
     }
 
     /// <summary>Or whoever stands about in a large room would leave it healthier than he came.</summary>
-    [Fact]
-    public void Ten_kills_heal_in_a_room_and_no_more()
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 10)]
+    [InlineData(GameDifficulty.Medium, 5)]
+    [InlineData(GameDifficulty.Hard, 3)]
+    public void Few_kills_heal_in_a_room(GameDifficulty difficulty, int most)
     {
         const int healingBandage = 2006;
-        BeginAlone(new Outing(4, GameDifficulty.Hard));
+        BeginAlone(new Outing(4, difficulty));
         Get<PowerUpModule>().AddPowerUp(new PowerUpID(healingBandage, 0), ignoreAnalytics: true);
         var (prey, healing) = (Tame(Outing.Summon(Grit, new Vector3(0, 0, 9))), 0);
         Hero.Module<HealModule>().OnHealed += _ => healing++;
         for (var kill = 0; kill < 14; kill++)
             Hero.Module<LifestealModule>().Lifesteal(prey, null, 1);
-        Assert.Equal(10, healing);
+        Assert.Equal(most, healing);
     }
 
     [Fact]
