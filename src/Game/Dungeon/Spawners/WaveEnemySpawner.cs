@@ -66,6 +66,7 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Those who throw what bursts on the floor.</summary>
     private readonly List<EnemyCharacter> _bombers = [];
+    private readonly WavePace _pace = new();
 
     /// <summary>When the time of the wave that came last is up.</summary>
     private float _due;
@@ -186,7 +187,7 @@ internal class WaveEnemySpawner : Component
         (!MayLeaveSome ? 0 : MayLeaveOnlyOne ? 1 : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2)) || IsFallingFast;
 
     /// <summary>The last of them will fall by the time the next are there.</summary>
-    private bool IsFallingFast => IsOrdinary && MayLeaveSome && !IsArriving && WavePace.Rest(_lastCount, Clock.Time - _cameAt) < Warning;
+    private bool IsFallingFast => IsOrdinary && MayLeaveSome && !IsArriving && _pace.Rest(_lastCount, Clock.Time - _cameAt) < Warning;
 
     private int Together => (int)MathF.Ceiling(Math.Min(Limits.MostTogether, Limits.MostAtOnce) * Press);
 

@@ -2,16 +2,31 @@ using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-/// <summary>How fast the hero beats a wave.</summary>
-internal static class WavePace
+/// <summary>How fast the hero beats a wave. It looks a few times a second.</summary>
+internal sealed class WavePace
 {
+    private const float Interval = 0.25f;
+
+    private readonly List<EnemyCharacter> _creatures = [];
+    private float _looksAt = float.NegativeInfinity, _left;
+
     /// <summary>Seconds until nobody stands there, if he goes on like this.</summary>
     /// <param name="came">How many they were.</param>
-    /// <param name="since">Seconds since then.</param>
-    public static float Rest(int came, float since)
+    /// <param name="since">Seconds since then. Of those who have just come nothing is known yet.</param>
+    public float Rest(int came, float since)
     {
-        var left = World.All<EnemyCharacter>().Where(static one => one is { IsAlive: true, IgnoreSpawnCount: false })
-            .Sum(static one => one.Controller.GetModule<AttributesModule>()?.Hits.Progress ?? 0);
-        return left < came ? left * since / (came - left) : float.PositiveInfinity;
+        if (Clock.Time >= _looksAt || since < Interval)
+            Look();
+        return _left < came ? _left * since / (came - _left) : float.PositiveInfinity;
+    }
+
+    private void Look()
+    {
+        (_looksAt, _left) = (Clock.Time + Interval, 0);
+        World.FindAll(_creatures);
+        foreach (var one in _creatures)
+            if (one is { IsAlive: true, IgnoreSpawnCount: false })
+                _left += one.Controller.GetModule<AttributesModule>()?.Hits.Progress ?? 0;
+        _creatures.Clear();
     }
 }

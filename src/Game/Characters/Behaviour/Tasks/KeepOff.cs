@@ -135,17 +135,16 @@ internal sealed class KeepOff : BehaviourTask
     private bool IsNext(Character enemy)
     {
         Next.TryGetTarget(out var next);
-        var hasRoom = HasRoom(Object, enemy);
         if (next == this)
         {
-            if (IsOnTheWay && hasRoom)
+            if (IsOnTheWay && HasRoom(Object, enemy))
                 return true;
             Next.SetTarget(next = null);
             _restsUntil = Clock.Time + Rest;
         }
 
-        if (!hasRoom || (Clock.Time < _restsUntil && !RootsModule.Hold(enemy))
-            || (!IsElite && next is { IsOnTheWay: true } && next._distance <= _distance + Clearly))
+        if ((Clock.Time < _restsUntil && !RootsModule.Hold(enemy)) || (!IsElite && next is { IsOnTheWay: true } && next._distance <= _distance + Clearly)
+            || !HasRoom(Object, enemy))
             return false;
         Next.SetTarget(this);
         _wentAt = Clock.Time;
