@@ -4,14 +4,15 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn. The vignette is there in every frame and wide,
-/// so it has a shader without the drops and the smoke of the others.
+/// Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn. Each has a shader of its own: they cover
+/// much of the window, and seldom show together.
 /// </summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
     private const int Sides = 32;
 
-    private readonly Layer _vignette = new(new Shader("overlay", ("VIGNETTE", 1))), _stains = new(new Shader("overlay"));
+    private readonly Layer _vignette = new(new Shader("overlay", ("VIGNETTE", 1))), _blood = new(new Shader("overlay", ("BLOOD", 1)));
+    private readonly Layer _curse = new(new Shader("overlay"));
     private readonly int _corners;
     private readonly uint _array, _buffer;
 
@@ -38,9 +39,9 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         Rlgl.EnableVertexArray(_array);
         Draw(_vignette, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0), new Vector4(effects.VignetteSoftness, 0, 0, 0));
 
-        // without blood and curse it covers no pixel, but so that shader is at work long before the first wound: its first use takes time
-        var (blood, curse) = (effects.Blood ? effects.BloodAmount : 0, effects.Curse ? effects.CurseAmount : 0);
-        Draw(_stains, default, new Vector4(0, blood, curse, (float)(Clock.RealTime % 1000)));
+        // of an amount of 0 no pixel is covered, but so these shaders are at work long before the first wound: their first use takes time
+        Draw(_curse, default, new Vector4(0, 0, effects.Curse ? effects.CurseAmount : 0, (float)(Clock.RealTime % 1000)));
+        Draw(_blood, default, new Vector4(0, effects.Blood ? effects.BloodAmount : 0, 0, 0));
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -51,7 +52,8 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         Rlgl.UnloadVertexArray(_array);
         Rlgl.UnloadVertexBuffer(_buffer);
         _vignette.Shader.Dispose();
-        _stains.Shader.Dispose();
+        _blood.Shader.Dispose();
+        _curse.Shader.Dispose();
     }
 
     private void Draw(Layer layer, Vector4 vignette, Vector4 amounts)

@@ -16,17 +16,14 @@ float wave(float x)
 void main()
 {
     float rim = length(vPlace);
-#ifdef VIGNETTE
-    oColour = vec4(uVignette.rgb, 1.0) * (uVignette.a * smoothstep(mix(1.0, 0.72, uAmounts.x), 1.4, rim));
-#else
     vec2 p = vPlace * 6.0;
-
-    // drops and runs for blood, slow smoke for the curse
+#if defined(VIGNETTE)
+    oColour = vec4(uVignette.rgb, 1.0) * (uVignette.a * smoothstep(mix(1.0, 0.72, uAmounts.x), 1.4, rim));
+#elif defined(BLOOD)
     float drops = 0.5 + 0.25 * wave(p.x * 2.1 + wave(p.y * 1.7) * 2.0) + 0.25 * wave(p.y * 2.6 + wave(p.x * 2.3) * 1.6);
+    oColour = vec4(0.42, 0.02, 0.06, 0.78) * (uAmounts.y * smoothstep(1.2 - 0.2 * uAmounts.y, 1.62, rim + drops * 0.26));
+#else
     float smoke = 0.5 + 0.25 * wave(p.x * 1.1 + wave(p.y * 0.9 + uAmounts.w) * 2.2) + 0.25 * wave(p.y * 1.3 - uAmounts.w * 0.7 + wave(p.x * 1.2) * 2.0);
-
-    float blood = uAmounts.y * smoothstep(1.2 - 0.2 * uAmounts.y, 1.62, rim + drops * 0.26);
-    float curse = uAmounts.z * smoothstep(1.2 - 0.2 * uAmounts.z, 1.66, rim + smoke * 0.3);
-    oColour = vec4(0.22, 0.05, 0.4, 0.72) * curse * (1.0 - 0.78 * blood) + vec4(0.42, 0.02, 0.06, 0.78) * blood;
+    oColour = vec4(0.22, 0.05, 0.4, 0.72) * (uAmounts.z * smoothstep(1.2 - 0.2 * uAmounts.z, 1.66, rim + smoke * 0.3));
 #endif
 }

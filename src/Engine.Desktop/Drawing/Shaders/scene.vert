@@ -20,6 +20,18 @@ out vec3 vKey;
 out vec4 vShadow;                       // w: glow
 out vec4 vWorld;                        // w: fog
 
+// x to the 18th and the 22nd: without a graphics card pow would cost more than all other light together
+float shine18(float x)
+{
+    float x2 = x * x, x4 = x2 * x2, x8 = x4 * x4;
+    return x8 * x8 * x2;
+}
+
+float shine22(float x)
+{
+    return shine18(x) * x * x * x * x;
+}
+
 void main()
 {
     int part = int(aPart.x) * 3;
@@ -46,9 +58,9 @@ void main()
         vec3 to = way * inversesqrt(far + 0.01);
         soft += uPointColours[i] * (reach * reach * max(dot(normal, to) * 0.75 + 0.25, 0.0) / (0.6 + far * 0.12));
         if (gloss > 0.0)
-            shine += uPointColours[i] * (reach * reach * pow(max(dot(normal, normalize(to + view)), 0.0), 18.0));
+            shine += uPointColours[i] * (reach * reach * shine18(max(dot(normal, normalize(to + view)), 0.0)));
     }
-    float spark = gloss > 0.0 ? pow(max(dot(normal, normalize(uKey + view)), 0.0), 22.0) * gloss : 0.0;
+    float spark = gloss > 0.0 ? shine22(max(dot(normal, normalize(uKey + view)), 0.0)) * gloss : 0.0;
 
     vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * edge * 1.5 * (1.0 - uCoat.a));
     vKey = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
