@@ -27,6 +27,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>The game itself chooses the first room, as it does for a player.</summary>
     public bool IsFresh { get; init; }
 
+    /// <summary>Chance decides which rooms the first run through a dungeon shows, as it does for a player; tests always begin with the same.</summary>
+    public bool IsByChance { get; init; }
+
     /// <summary>One that the hero has from the start.</summary>
     public int? PowerUp { get; init; }
 
@@ -56,6 +59,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         if (dungeons.GetDungeonsInMenu().Contains(dungeon))
             dungeons.SelectDungeon(dungeon);
 
+        if (!IsByChance)
+            GuaranteedRandom.GetCounterValue($"Rooms of {Dungeon}");
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
         runs.Data!.Seed = Run ?? runs.Data.Seed;

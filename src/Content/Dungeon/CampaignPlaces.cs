@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The places of the campaign. The main pieces of each are its arena, the ground with its landmark, and then those that every run meets in an order of its
-/// own, either as planned or mirrored.
+/// own, either as planned or as its <see cref="Twin"/>.
 /// </summary>
 internal static class CampaignPlaces
 {
@@ -109,20 +109,22 @@ internal static class CampaignPlaces
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
-        var place = pieces.With([last, Ground("Landmark", halfWay, turn: 0, colours: 1)]);
+        var place = pieces.With([]);
         return place with
         {
             Chunks = place.Chunks with
             {
-                Grounds = [.. grounds.Select((plan, i) => new[] { Turn(i, plan, Colours(i)), Turn(i, plan.Mirrored(), Colours(i) + 2) })],
+                MainChunks = [[last], Faces("Landmark", halfWay, turn: 0, colours: 1)],
+                Grounds = [.. grounds.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
 
-        AssetRef<Template> Turn(int turn, Plan plan, int colours) => Ground($"Ground {turn}", plan, turn, colours);
+        AssetRef<Template>[] Faces(string name, Plan plan, int turn, int colours) =>
+            [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + 2, stones: 60 + turn)];
 
-        AssetRef<Template> Ground(string name, Plan plan, int turn, int colours) => new PlannedChunk(
-            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], 20 + turn)
+        AssetRef<Template> Ground(string name, Plan plan, int turn, int colours, int stones) => new PlannedChunk(
+            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], stones)
         {
             Things = chunk =>
             [

@@ -62,7 +62,9 @@ public class ChunkTests
     [InlineData(4)]
     public void Whoever_goes_round_traps_still_gets_to_the_entrance(int place)
     {
-        foreach (var main in CampaignPlaces.All[place].Chunks.GetMainChunks())
+        const int mirrored = 2;
+        var chunks = CampaignPlaces.All[place].Chunks;
+        foreach (var main in chunks.GetMainChunks().Concat(chunks.GetMainChunks(mirrored)))
         {
             using var host = new TestHost();
             World.Add(new SceneObject { Components = { new Workflow() } });
@@ -80,6 +82,27 @@ public class ChunkTests
             host.Step(900);
             Assert.All(walkers, walker => Assert.True(walker.Object.Position.Z < 5, $"{main.Chunk.Asset!.Name}: stuck at {walker.Object.Position}"));
         }
+    }
+
+    /// <summary>Whoever knows a ground by heart still has to look where he treads.</summary>
+    [Fact]
+    public void When_a_ground_comes_again_its_traps_are_where_there_were_none()
+    {
+        char[] traps =
+        [
+            Signs.Thorns, Signs.LooseRoof, Signs.SteamVent, Signs.Spikes, Signs.Blade, Signs.Trunk, Signs.Cart, Signs.SteamPipe, Signs.SpikeRow, Signs.Darts,
+        ];
+        var changed = 0;
+        foreach (var faces in CampaignPlaces.All.SelectMany(place => place.Chunks.MainChunks.Skip(1).Concat(place.Chunks.Grounds)))
+        {
+            var plans = Array.ConvertAll(faces, face => ((PlannedTemplate)face.Asset!).Design.Plan);
+            var (first, second) = (traps.SelectMany(plans[0].Find).ToList(), traps.SelectMany(plans[1].Mirrored().Find).ToList());
+            Assert.Equal(first.Count > 0, second.Count > 0);
+            Assert.True(!first.Intersect(second).Any(), $"{faces[0].Asset!.Name} has a trap in the same place");
+            changed += second.Count;
+        }
+
+        Assert.True(changed > 100);
     }
 
     /// <summary>Rooms may turn into any kind, by chance or by a curse.</summary>

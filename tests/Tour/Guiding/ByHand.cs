@@ -23,7 +23,6 @@ internal sealed class ByHand : Stop
     private List<DeviceControl> _kept = [];
     private int _pictures;
     private (int Width, int Height) _size = (1280, 720);
-    private int _draws;
 
     public override bool IsOnTheTour => false;
 
@@ -169,6 +168,7 @@ internal sealed class ByHand : Stop
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0"))
                 {
                     Piece = words.Length > 5 ? string.Join(' ', words[5..]) : null,
+                    IsByChance = true,
                 };
                 if (_last is { } last && last.Dungeon == outing.Dungeon && last.Room < outing.Room)
                     outing = outing with { Run = last.Run };
@@ -409,7 +409,7 @@ internal sealed class ByHand : Stop
     /// <summary>As the executable does: without the guilds' notices, and with dice that fall differently for each player and at each start.</summary>
     private void StartGame()
     {
-        Dice.Chance = () => (ulong)(_port * 1000 + _draws++) * 0x9E3779B97F4A7C15;
+        Dice.Chance = () => (ulong)Random.Shared.NextInt64();
         _player = new Player();
         Quendal.Content.GuildNotices.MakeOptional();
         Past.StartGame();

@@ -49,25 +49,21 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
 
     /// <summary>Left and right swapped.</summary>
-    public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far)
+    public Plan Mirrored() => With((column, row) => this[-column, row],
+        [.. Landmarks.Select(landmark => landmark with { At = landmark.At with { X = -landmark.At.X }, Yaw = -landmark.Yaw })]);
+
+    /// <summary>The same piece with other things in its cells.</summary>
+    public Plan With(Func<int, int, char> sign, Landmark[]? landmarks = null)
     {
-        Landmarks = [.. Landmarks.Select(landmark => landmark with { At = landmark.At with { X = -landmark.At.X }, Yaw = -landmark.Yaw })],
-    };
+        var rows = Enumerable.Range(1, Rows).Select(row => string.Concat(Enumerable.Range(-Side, 2 * Side + 1).Select(column => sign(column, Rows - row))));
+        return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks };
+    }
 
     /// <summary>With a place's own traps instead of those that the plan names.</summary>
     /// <param name="spot">Strikes where it lies.</param>
     /// <param name="row">Strikes along its row.</param>
-    public Plan WithTraps(char spot, char row)
-    {
-        return new Plan(string.Join('\n', _rows.Reverse().Select(signs => string.Concat(signs.Select(Own)))), near, far) { Landmarks = Landmarks };
-
-        char Own(char sign) => sign switch
-        {
-            Signs.Spikes or Signs.SteamVent or Signs.Blade => spot,
-            Signs.Darts or Signs.Trunk => row,
-            _ => sign,
-        };
-    }
+    public Plan WithTraps(char spot, char row) =>
+        With((column, z) => this[column, z] is var sign && Signs.IsSpot(sign) ? spot : Signs.IsRow(sign) ? row : sign);
 
     /// <summary>The cells along which the trap at a wall strikes, up to whatever stands in its way.</summary>
     public IEnumerable<Vector2> Lane(Vector2 wall)

@@ -39,6 +39,12 @@ internal static class Signs
     /// <summary>Traps that strike along their row, away from the wall at which they stand.</summary>
     public const char Trunk = '%', Cart = '$', SteamPipe = '|', SpikeRow = '+', Darts = '>';
 
+    /// <summary>Whether a plan for several places means any trap that strikes where it lies.</summary>
+    public static bool IsSpot(char sign) => sign is Spikes or SteamVent or Blade;
+
+    /// <summary>The same for one that strikes along its row.</summary>
+    public static bool IsRow(char sign) => sign is Darts or Trunk;
+
     /// <summary>Crosses the room along its row and back for as long as the fight lasts.</summary>
     public const char Mill = 'W';
 

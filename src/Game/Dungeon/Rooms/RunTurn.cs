@@ -11,6 +11,10 @@ internal static class RunTurn
     /// <summary>The one of several faces that the run shows.</summary>
     public static T Face<T>(IReadOnlyList<T> faces, int seed) => faces[(seed & (Count - 1)) * faces.Count / Count];
 
-    /// <summary>The seed, changed so that the run takes the next turn of its dungeon.</summary>
-    public static int Take(int seed, int dungeon) => (seed & -Count) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Count);
+    /// <summary>
+    /// The seed, changed so that the run takes the next turn of its dungeon. With which of them a player begins is chance, but for the first dungeon, which
+    /// teaches.
+    /// </summary>
+    public static int Take(int seed, int dungeon) =>
+        (seed & -Count) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Count, dungeon == DungeonService.FirstDungeonID ? 0 : seed & (Count - 1));
 }

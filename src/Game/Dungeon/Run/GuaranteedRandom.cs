@@ -59,9 +59,11 @@ internal static class GuaranteedRandom
         return left <= 0;
     }
 
-    /// <summary>For what shall change each time, without chance: counts from 0 up to <paramref name="count"/>, a power of two, and begins again.</summary>
-    public static int NextTurn(string id, int count)
+    /// <summary>For what shall change each time, without chance: counts up to <paramref name="count"/>, a power of two, and begins again at 0.</summary>
+    /// <param name="first">With which it begins for a new player.</param>
+    public static int NextTurn(string id, int count, int first = 0)
     {
+        Counters.TryAdd(id, Max - (float)first / count);
         var turn = (int)((Max - GetCounterValue(id)) * count);
         Consume(id, Max / count);
         return turn;
