@@ -21,6 +21,9 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
 
+    /// <summary>The way forks at a lamp, and each door lies at an end of its own.</summary>
+    private readonly AssetRef<Template> _fork = End(palette, RoomEnd.DoorsApart, "#.........#\n#....L....#\n###.....###");
+
     // whoever is to meet a boss can heal first, for a price
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, LastWell);
     private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", LastWell);
@@ -61,7 +64,7 @@ internal sealed class CommonPieces(
             ChallengeChunks = Challenges,
             ChallengeCustomChunks = chosenChallenges ?? [],
             OneDoorChunks = [_oneDoor],
-            TwoDoorsChunks = [_twoDoors],
+            TwoDoorsChunks = [_twoDoors, _twoDoors, _fork],
             BossDoorChunks = [_bossDoor],
             CustomDoorChunks = [_avenue, _wayside],
             Backgrounds = palette.Background is { } background ? [background] : [],

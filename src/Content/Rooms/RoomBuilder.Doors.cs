@@ -7,27 +7,31 @@ internal sealed partial class RoomBuilder
     {
         RoomEnd.OneDoor or RoomEnd.BossDoor => [0],
         RoomEnd.TwoDoors => [-2.45f, 2.45f],
+        RoomEnd.DoorsApart => [-5.6f, 5.6f],
         _ => [],
     };
 
     /// <summary>The size of a door against a plain one.</summary>
     public static float DoorScale(RoomEnd end) => end == RoomEnd.BossDoor ? 1.3f : 1;
 
-    /// <summary>The wall that the doors stand in, 9.6 m wide, with pillars, torches and banners.</summary>
+    /// <summary>From the middle of the wall that the doors stand in to its ends.</summary>
+    public static float HalfWall(RoomEnd end) => end == RoomEnd.DoorsApart ? 8 : 4.8f;
+
+    /// <summary>The wall that the doors stand in, with pillars, torches and banners.</summary>
     public RoomBuilder FarWall(float z, RoomEnd end)
     {
-        const float HalfWidth = 4.8f, Height = 2.5f;
-        var doors = DoorPlaces(end);
+        const float Height = 2.5f;
+        var (doors, half) = (DoorPlaces(end), HalfWall(end));
         var halfDoor = 1.35f * DoorScale(end);
-        (float, float)[] openings = [.. doors.Select(x => (HalfWidth + x - halfDoor, HalfWidth + x + halfDoor))];
-        Wall(new Vector2(-HalfWidth, z), new Vector2(HalfWidth, z), Height, 1, openings);
+        (float, float)[] openings = [.. doors.Select(x => (half + x - halfDoor, half + x + halfDoor))];
+        Wall(new Vector2(-half, z), new Vector2(half, z), Height, 1, openings);
         foreach (var side in (float[])[-1, 1])
         {
-            Pillar(side * 5, z + 0.2f, 2.8f, 1.15f);
-            Banner(side * (doors.Length == 2 ? 4.25f : halfDoor + 2), 2.2f, z - 0.1f, 180);
+            Pillar(side * (half + 0.2f), z + 0.2f, 2.8f, 1.15f);
+            Banner(side * (end == RoomEnd.TwoDoors ? 4.25f : end == RoomEnd.DoorsApart ? 1.4f : halfDoor + 2), 2.2f, z - 0.1f, 180);
         }
 
-        float[] torches = doors.Length == 2 ? [0] : [-halfDoor - 0.5f, halfDoor + 0.5f];
+        float[] torches = end == RoomEnd.TwoDoors ? [0] : end == RoomEnd.DoorsApart ? [-3.2f, 0, 3.2f] : [-halfDoor - 0.5f, halfDoor + 0.5f];
         foreach (var x in torches)
             Pillar(x, z + 0.1f, 2.7f, 0.8f).Torch(x, 0.65f, z - 0.28f, 180);
         return this;

@@ -10,11 +10,15 @@ internal static class CastlePlans
         ###.m.m...#
         #ro.....o.#
         #....!....#
+        #.m.....m.#
+        #.o.....o.#
+        #r...m...r#
+        #.o.....o.#
         #.........#
         #x.......x#
         """)
     {
-        Landmarks = [CastleLandmarks.Hearth(-7.9f, 9.2f)],
+        Landmarks = [CastleLandmarks.Hearth(-7.9f, 15.6f)],
     };
 
     public static readonly Plan Nave = new("""
@@ -167,11 +171,15 @@ internal static class CastlePlans
         #r...m...r#
         #.TT...TT.#
         #..H.m.H..#
+        #.TT...TT.#
+        #m...r...m#
+        #.TT...TT.#
+        #....H....#
         #.........#
         #x.......x#
         """)
     {
-        Landmarks = [CastleLandmarks.Rose(7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Rose(7.6f, 15.8f)],
     };
 
     public static readonly Plan Loggia = new("""

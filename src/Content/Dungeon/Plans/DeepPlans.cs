@@ -9,12 +9,16 @@ internal static class DeepPlans
         ###.......>
         ###..m..#r.
         >..........
-        xr#..m..#.x
+        .r#..m..#..
         #.~~...~~.#
+        #.m.....m.#
+        ###.....###
+        r....m....r
+        x.........x
         #.........#
         """)
     {
-        Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
+        Landmarks = [DeepLandmarks.Drill(-7.4f, 15.7f)],
     };
 
     public static readonly Plan Collars = new("""
@@ -168,11 +172,15 @@ internal static class DeepPlans
         .~~..m.....
         ....oo..~~.
         .m.!....~~.
-        x......!...
+        .......!...
+        ~~~~....m.r
+        ~~~~...o...
+        .r...m.....
+        x..........
         #x......x##
         """)
     {
-        Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
+        Landmarks = [DeepLandmarks.Fan(-7.4f, 15.7f)],
     };
 
     public static readonly Plan Strongroom = new("""

@@ -50,7 +50,7 @@ internal static class ForestPlans
         ..rm...mr..
         .r..###..r.
         .oo..#..oo.
-        ..m.....m..
+        .Pm.....mP.
         %..........
         ..........x
         #x.......##
@@ -65,12 +65,16 @@ internal static class ForestPlans
         ~~r.^.^.r~~
         ~~~.m.m.~~~
         #~~..o..~~#
+        ..m.....m..
+        .r...x...r.
+        ~~~.m.m.~~~
+        ~~~..^..~~~
+        #~~.....~~#
         ..x.....x..
         ...........
-        #x.......##
         """)
     {
-        Landmarks = [ForestLandmarks.Hives(-9.4f, 11.2f)],
+        Landmarks = [ForestLandmarks.Hives(-9.4f, 17.6f)],
     };
 
     public static readonly Plan Stones = new("""
@@ -108,6 +112,10 @@ internal static class ForestPlans
         #####..NN..
         ..r..m..m.x
         ..NN..#####
+        ..m.....r..
+        x....m.....
+        #####..NN..
+        ..r.....m..
         ...........
         #x.......##
         """)

@@ -38,11 +38,15 @@ internal static class LampPlans
         ~..o...o..~
         r...@.@...r
         .m.......m.
+        ~~~.....~~~
+        ~~~..m..~~~
+        .r.......r.
+        .m..@....m.
         x.........x
         ##.......##
         """)
     {
-        Landmarks = [LampLandmarks.GoldenHand(-7.7f, 9.6f)],
+        Landmarks = [LampLandmarks.GoldenHand(-7.7f, 16)],
     };
 
     public static readonly Plan Lattice = new("""
@@ -108,11 +112,15 @@ internal static class LampPlans
         ~~~.....~~~
         ~~~.....~~~
         ~....o....~
+        .m.......m.
+        r..~~~~~..r
+        ...~~~~~...
+        .m.......m.
         ..........x
         #........##
         """)
     {
-        Landmarks = [LampLandmarks.Gong(7, 5)],
+        Landmarks = [LampLandmarks.Gong(7, 11.4f)],
     };
 
     /// <summary>Three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>

@@ -36,7 +36,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         get
         {
             if (row < 0 || row >= Rows)
-                return Math.Abs(column) <= Neck && (row < 0 ? near : far) != RoomEnd.Closed ? Signs.Floor : Signs.Wall;
+                return Math.Abs(column) <= (row > 0 && far == RoomEnd.DoorsApart ? Side - 1 : Neck) && (row < 0 ? near : far) != RoomEnd.Closed
+                    ? Signs.Floor : Signs.Wall;
             var sign = _rows[row][Math.Clamp(column, -Side, Side) + Side];
             return Math.Abs(column) <= Side || sign == Signs.Pit ? sign : Signs.Wall;
         }

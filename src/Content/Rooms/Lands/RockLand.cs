@@ -68,7 +68,8 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
             foreach (var side in ((int[])[-1, 1]).Where(side => x * side >= 0))
                 Lantern(new Vector3(x + side * 1.8f * scale, 2, Plan.Length + 0.05f));
         }
-        foreach (var x in doors.Length == 0 ? [] : (float[])[-3.9f, -2.5f, 0, 2.5f, 3.9f])
+        float[] between = Plan.Far == RoomEnd.DoorsApart ? [-8.2f, -3.2f, -1.6f, 0, 1.6f, 3.2f, 8.2f] : [-3.9f, -2.5f, 0, 2.5f, 3.9f];
+        foreach (var x in doors.Length == 0 ? [] : between)
             if (doors.All(door => MathF.Abs(door - x) > 2 * scale))
                 Rock(new Vector2(x, Plan.Length + 0.85f), 0.95f, Between(2, 2.6f));
     }
