@@ -179,6 +179,7 @@ internal sealed class HeroTemplate
         new LifestealModule(),
         new DodgingModule { _dodgeTransform = _overhead },
         new SidestepModule(),
+        new ParryModule { _effect = HitEffects.Caught },
         new ReflectDamageModule(),
         new InjuryReductionModule(),
         new GraceModule

@@ -20,7 +20,7 @@ public sealed class Bead : SceneEffect
     private const float Rimless = 0.4f;
 
     /// <summary>Where the ring begins that closes in on it, against the ball.</summary>
-    private const float WidestRing = 3.6f;
+    private const float WidestRing = 3;
 
     /// <summary>The radius of its body, without the rim.</summary>
     public float Radius { get; set; } = 0.2f;
@@ -42,7 +42,7 @@ public sealed class Bead : SceneEffect
     /// <summary>Whoever stands before it covers it, or it would seem to strike him from behind.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>0 to 1: a light ring closes in on it, and meets it at 1. At 0 there is none.</summary>
+    /// <summary>0 to 1: a thin light ring closes in on it, and meets it at 1. At 0 there is none.</summary>
     public float Closing { get; set; }
 
     /// <summary>0 to 1: how much is seen of it. Its dark rim goes first.</summary>
@@ -59,8 +59,8 @@ public sealed class Bead : SceneEffect
         if (Closing > 0)
         {
             var ring = near * Radius * float.Lerp(WidestRing, BladeLength, Closing);
-            batch.Face(EffectShape.Ring, at, ring * 1.06f, Rim, 0);
-            batch.Face(EffectShape.Ring, at, ring, Core, 0);
+            batch.Face(EffectShape.Hoop, at, ring * 1.04f, Rim, 0);
+            batch.Face(EffectShape.Hoop, at, ring, Core, 0);
         }
         if (Strength > Rimless)
         {

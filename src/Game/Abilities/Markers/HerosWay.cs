@@ -11,6 +11,12 @@ internal static class HerosWay
     /// <summary>How much is left of what cannot meet him.</summary>
     public const float Aside = 0.3f;
 
+    /// <summary>So many seconds before a shot strikes him it is about to.</summary>
+    public const float Moment = 0.5f;
+
+    /// <summary>How near to his middle its way must lead then, and the seconds between two places that are looked at on it.</summary>
+    private const float AtHim = 0.9f, Blink = 0.01f;
+
     /// <summary>How fast it turns faint or clear, a second.</summary>
     private const float Haste = 8;
 
@@ -66,6 +72,24 @@ internal static class HerosWay
 
         static bool IsNear(Vector3 shot, Vector3 hero) =>
             Vector2.DistanceSquared(new(shot.X, shot.Z), new(hero.X, hero.Z)) < BesideShots * BesideShots;
+    }
+
+    /// <summary>
+    /// Seconds until the shot strikes the hero there, if it does so in a <see cref="Moment"/>; infinity else. One that weaves may fly past him on one side, and
+    /// comes back to strike him: what counts is whether it comes nearer once more.
+    /// </summary>
+    public static float SecondsUntil(BaseProjectile shot, Vector3 hero)
+    {
+        var (last, comes) = (float.PositiveInfinity, false);
+        for (var seconds = 0f; seconds < Moment; seconds += Blink)
+        {
+            var distance = ((shot.PlaceIn(seconds) - hero) with { Y = 0 }).Length();
+            if (comes && distance > last && last < AtHim)
+                return seconds;
+            (last, comes) = (distance, seconds > 0 && distance < last);
+        }
+
+        return float.PositiveInfinity;
     }
 
     /// <summary>How much is seen next of something of which so much was seen.</summary>

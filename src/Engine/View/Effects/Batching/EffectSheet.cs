@@ -4,7 +4,10 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
-public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip, Stripes, StripedDisc, Rim }
+public enum EffectShape
+{
+    Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip, Stripes, StripedDisc, Rim, Hoop,
+}
 
 /// <summary>All effect shapes in one texture, painted when the program starts, with room below them for signs and words that stand in the world.</summary>
 internal sealed class EffectSheet : IDisposable
@@ -110,6 +113,9 @@ internal sealed class EffectSheet : IDisposable
                 Stroke(5, Edge - 4, 255);
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
                 Stroke(10, Edge - 8, 150);
+                break;
+            case EffectShape.Hoop:
+                Stroke(3, Edge - 3, 255);
                 break;
             case EffectShape.Zone:
                 paint.Shader = Round((0, 10), (0.7f, 20), (0.88f, 50), (1, 130));

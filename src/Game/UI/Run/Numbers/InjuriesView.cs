@@ -135,7 +135,7 @@ internal sealed class InjuriesView : BaseView
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze", WordWeight.Aside);
 
     private void ShowRemark(SceneObject target, string key) =>
-        ShowWord(target, key, key == "combat/unawares" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
+        ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
 
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)

@@ -1,0 +1,67 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// The blade strikes shots out of the air. While a ring closes in on one that is about to strike the hero, a press of the charge button draws it, and whatever
+/// flies at him in the next moment ends there. Then it rests: the right moment counts, and not how often one taps.
+/// </summary>
+internal sealed class ParryModule : BaseModule
+{
+    /// <summary>Seconds until the blade can do so again.</summary>
+    private const float Rest = 1.5f;
+
+    /// <summary>How far from him it meets them, in metres.</summary>
+    private const float Arm = 1.9f;
+
+    internal int _effect;
+
+    [Inject] internal HitEffectFactory? _effects;
+
+    private AttributesModule? _life;
+    private ChargeAttackModule? _charge;
+    private PlayerMeleeWeaponCombatModule? _blade;
+    private float _readyAt, _drawnUntil;
+
+    /// <summary>Whether a press would draw it now.</summary>
+    public bool IsReady => Clock.Time >= _readyAt && _life is { IsAlive: true } && _charge is { IsAiming: false };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _life = Controller.GetModule<AttributesModule>();
+        _charge = Controller.GetModule<ChargeAttackModule>();
+        _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        Listen(Controller.GetModule<ChargeControllerModule>(), Draw, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
+    }
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time >= _drawnUntil)
+            return;
+        foreach (var shot in World.All<BaseProjectile>())
+            if (IsComing(shot) && ((shot.Object.Position - Controller.Object.Position) with { Y = 0 }).Length() < Arm)
+                Strike(shot);
+    }
+
+    private void Draw(bool isPressed)
+    {
+        if (!isPressed || !IsReady || !World.All<BaseProjectile>().Exists(IsComing))
+            return;
+        (_readyAt, _drawnUntil) = (Clock.Time + Rest, Clock.Time + HerosWay.Moment);
+        _blade?.Flourish();
+    }
+
+    /// <summary>What comes down from above strikes the floor, and is no business of a blade.</summary>
+    private bool IsComing(BaseProjectile shot) => shot is { Owner: EnemyCharacter, IsDestroyed: false, Speed: > 0 } and not LandingProjectile
+        && HerosWay.SecondsUntil(shot, Controller.Object.Position) < HerosWay.Moment;
+
+    private void Strike(BaseProjectile shot)
+    {
+        _effects?.CreateAsync(_effect, shot.Object.Position, Quaternion.Identity, null);
+        shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/parried");
+    }
+}
