@@ -131,6 +131,16 @@ internal static class Warnings
         return !hasMarked;
     }
 
+    /// <summary>Seconds until something strikes there that he has marked; <see cref="float.MaxValue"/> if nothing does.</summary>
+    public static float SecondsUntil(Character striker, Vector3 place, float body)
+    {
+        var least = float.MaxValue;
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.IsShowed && mark.Striker == striker && mark.Covers(place, mark.OnlyAnnounces ? body : 0))
+                least = Math.Min(least, mark.Remaining);
+        return least;
+    }
+
     /// <summary>Adds all creatures that have marked something near the hero, or where he walks to. All that one of them marks is one attack.</summary>
     public static void FindStrikers(List<EnemyCharacter> strikers)
     {

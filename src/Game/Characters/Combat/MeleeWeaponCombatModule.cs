@@ -32,6 +32,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     private WhirldwindModule? _whirlwindModule;
     private Routine? _channelling, _attack, _blow, _slashing;
     private bool _hasLanded;
+    private float _landsAt;
 
     /// <summary>Degrees.</summary>
     public float AttackArea { get; set; } = 120;
@@ -56,6 +57,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     public bool IsGreat => IsHeavy && Owner is EnemyCharacter { Boss: false };
 
     public override bool Threatens => base.Threatens && !_hasLanded && _blow is { IsRunning: true };
+
+    /// <summary>Seconds until the blow lands that has begun.</summary>
+    public float Remaining => _landsAt - Clock.Time;
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
@@ -97,7 +101,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
                 Run(IE_Targeting());
         }
 
-        _hasLanded = false;
+        (_hasLanded, _landsAt) = (false, Clock.Time + delay + _hitDelay);
         _attack = Run(IE_Attack(delay));
         _blow = Run(IE_Hit(delay));
         _slashing?.Stop();

@@ -7,7 +7,8 @@ namespace Quendal.Characters;
 /// The hero draws his blade when somebody beside him is too close to shoot at or stands round a corner, when told to, and in the whirlwind. He faces whom he
 /// strikes until the blow has landed, wherever he walks. A blow that was asked for begins at once: it takes the place of a shot, also of one that has just
 /// left, and of a blow that he strikes by himself. Whoever asks again before he has recovered has a weaker one. He stands still until it lands; it throws small
-/// creatures back, and breaks off what they announce. What else it does differs from hero to hero.
+/// creatures back, and breaks off what they announce. It opens a gap in a crowd: two feel all of it, whoever else stands there half. What else it does differs
+/// from hero to hero.
 /// </summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
@@ -20,8 +21,17 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>So many metres a thrust reaches farther than his arm, and how near it carries him.</summary>
     private const float Leap = 1, LeapsTo = 1.3f;
 
-    /// <summary>The Delver steps up to whom his arm does not reach. So many metres nearer than that he stops, after so many seconds.</summary>
-    private const float Step = 0.7f, Near = 0.2f, StepTime = 0.1f;
+    /// <summary>The Delver steps up to whom his arm does not reach. So many metres nearer than that he stops.</summary>
+    private const float Step = 0.7f, Near = 0.2f;
+
+    /// <summary>Seconds that a step takes, or else metres a second: he is there before the blow lands.</summary>
+    private const float StepTime = 0.1f, Fastest = 20;
+
+    /// <summary>Whom he leaps at has stepped back by so many metres at most, and is struck all the same.</summary>
+    private const float Follow = 1;
+
+    /// <summary>How much those feel of a blow that was asked for who stand beside the first two.</summary>
+    private const float ShareOfCrowd = 0.5f;
 
     /// <summary>How hard a sweep and a hammer strike: what else they do is worth something, too.</summary>
     private const float ShareOfOthers = 0.85f;
@@ -47,7 +57,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private bool _attackRequested;
     private IHitable? _aim;
     private float _askedAt = float.MinValue, _begunAt = float.MinValue, _force = 1;
-    private bool _isTimely;
+    private bool _isTimely, _hasMetAim;
+    private int _others;
 
     /// <summary>A blow that was asked for comes down, whether it strikes anybody or not.</summary>
     public event Action? OnLanded;
@@ -95,34 +106,42 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public void ForgetInput() => _attackRequested = false;
 
     /// <summary>Whether a blow that is asked for now strikes him, or would if he came so many metres nearer. Who is large is struck at his edge.</summary>
-    public bool Reaches(Character one, float nearer = 0) => one.IsAlive && one.CanBeHit(this) && !IsHidden(one.HitableTransform.Position)
-        && Vector3.Distance(CachedTransform.Position, one.HitableTransform.Position) - Math.Max(0, one.HitableRadius - BodySize.Common) <= Reach + nearer;
+    public bool Reaches(Character one, float nearer = 0) => one.IsAlive && one.CanBeHit(this)
+        && Vector3.Distance(CachedTransform.Position, one.HitableTransform.Position) - Math.Max(0, one.HitableRadius - BodySize.Common) <= Reach + nearer
+        && !IsHidden(one.HitableTransform.Position) && CanStepTo(one);
 
     /// <summary>The blow that was asked for, if he may strike now: he does not finish anything else first, nor turn slowly.</summary>
     public void Answer(Character enemy)
     {
-        if (!MayFollowRequest || !MayFight || IsCharging || IsWhirling)
+        var guard = enemy.Controller.GetModule<GuardModule>();
+        var isOpen = guard is { IsOpen: true };
+
+        // his blow does not wait until the last one of the hero has been seen
+        if (!(isOpen ? _attackRequested : MayFollowRequest) || !MayFight || IsCharging || IsWhirling)
             return;
         DropAttack();
         _movementModule?.LookTo(enemy.HitableTransform.Position, instant: true);
         Attack(enemy);
-        if (enemy.Controller.GetModule<GuardModule>() is { IsOpen: true } guard)
+        if (isOpen)
         {
             // however short ago the last one was
             (_isTimely, _force) = (true, 1);
-            guard.Catch();
+            guard!.Catch();
             if (enemy is EnemyCharacter { Boss: false })
                 _attributesModule?.Spare(Breath);
         }
 
-        StepTo(enemy, Kind == BladeKind.Thrust ? LeapsTo : GetAttackRange - Near);
+        var left = StepTo(enemy);
+        if (left > 0)
+            Controller.GetModule<KnockbackModule>()?.Knockback(enemy.Object.Position - CachedTransform.Position, left, Math.Max(StepTime, left / Fastest));
     }
 
     /// <summary>A blow at nobody, which is seen and heard, and costs him nothing.</summary>
     public void Flourish()
     {
-        if (IsAttacking || IsWhirling)
+        if (IsAttacking || IsWhirling || Clock.Time < _begunAt + Shortest)
             return;
+        _begunAt = Clock.Time;
         Controller.GetModule<CharacterAnimator>()?.MeleeAttack();
         Swing();
     }
@@ -132,6 +151,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public override void Attack(IHitable? hitable)
     {
         (IsAsked, _attackRequested, _aim, _force, _isTimely, _begunAt) = (_attackRequested, false, hitable, 1, false, Clock.Time);
+        (_hasMetAim, _others) = (false, 0);
         if (!IsAsked)
         {
             base.Attack(hitable);
@@ -151,6 +171,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         var isRound = FullCircleArea;
         FullCircleArea |= IsAsked && Kind == BladeKind.Sweep;
         base.Hit();
+        if (IsAsked && !IsWhirling && !_hasMetAim && _aim is Character aim && Reaches(aim, Follow))
+            TryHit(this, aim);
         FullCircleArea = isRound;
         if (IsAsked && !IsWhirling)
             OnLanded?.Invoke();
@@ -165,15 +187,19 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void HandleHit(IHitable target, Hit hit)
     {
+        var isCaught = _isTimely && target == _aim;
+        _hasMetAim |= target == _aim;
         if (!IsAsked)
             _roots?.Blunt(hit, target);
+        else if (!IsWhirling && target is Character && target != _aim && _others++ > 0)
+            hit.damage *= ShareOfCrowd;
         base.HandleHit(target, hit);
         if (!IsWhirling)
-            _sparks?.Light(target);
+            _sparks?.Light(target, isCaught);
         if (!IsAsked || target is not EnemyCharacter { Boss: false } struck)
             return;
         var (way, daze) = (struck.Object.Position - Controller.Object.Position, struck.Controller.GetModule<DazeModule>());
-        if (_isTimely && struck == _aim)
+        if (isCaught)
         {
             daze?.Interrupt(way);
             Triumph();
@@ -202,19 +228,24 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             _movementModule?.LookTo(_aim.HitableTransform.Position, instant: true);
     }
 
-    /// <param name="distance">So near he comes, from middle to middle.</param>
-    private void StepTo(Character enemy, float distance)
+    /// <summary>How many metres he comes nearer to strike him.</summary>
+    private float StepTo(Character enemy) => ((enemy.Object.Position - CachedTransform.Position) with { Y = 0 }).Length()
+        - (Kind == BladeKind.Thrust ? LeapsTo : GetAttackRange - Near) - Math.Max(0, enemy.HitableRadius - BodySize.Common);
+
+    /// <summary>Neither water nor a rock would hold him before his arm is long enough.</summary>
+    private bool CanStepTo(Character enemy)
     {
-        var way = (enemy.Object.Position - CachedTransform.Position) with { Y = 0 };
-        var left = way.Length() - distance - Math.Max(0, enemy.HitableRadius - BodySize.Common);
-        if (left > 0)
-            Controller.GetModule<KnockbackModule>()?.Knockback(way, left, StepTime);
+        const float stride = 0.35f;
+        var (here, way) = (CachedTransform.Position, (enemy.Object.Position - CachedTransform.Position) with { Y = 0 });
+        var left = way.Length() - Math.Max(0, enemy.HitableRadius - BodySize.Common) - GetAttackRange;
+        for (var at = Math.Min(stride, left); at > 0 && at <= left; at += stride)
+            if (Ground.RoomAt(here + Turn.Unit(way) * at) < 0)
+                return false;
+        return true;
     }
 
-    /// <summary>All sparks are lit: the next charged shot is a great one.</summary>
     private void Triumph()
     {
-        _sparks?.LightAll();
         Controller.GetModule<ReactionModule>()?.Hold(Jolt);
         OnCaught?.Invoke();
     }

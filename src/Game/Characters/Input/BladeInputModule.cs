@@ -5,9 +5,9 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, but whoever winds up for
-/// a blow of his own comes first, the heaviest before others, and is struck from farther away. If nobody is near, a tap lets the hero swing it, and meets
-/// whoever comes close a moment later.
+/// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, and whoever winds up
+/// counts as if he stood a step nearer. Only who is told to strike somebody first strikes that one, also from farther away, and as soon as he presses: until he
+/// let go the blow would have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -17,11 +17,14 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Seconds for which a tap waits for somebody.</summary>
     private const float Patience = 0.25f;
 
-    /// <summary>Whoever has been in reach is still struck so many metres farther away: what a tap does would change all the time else.</summary>
-    private const float Slack = 0.5f;
-
-    /// <summary>Whoever winds up often reaches farther than the hero: so many metres more are a leap. Not to a boss, whose blow comes all the same.</summary>
+    /// <summary>
+    /// So many metres more are a leap: to whoever has just been in reach, since what a tap does would change all the time else, and to whoever winds up, who
+    /// often reaches farther than the hero. Not to a boss, whose blow comes all the same.
+    /// </summary>
     private const float Leap = 1.3f;
+
+    /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
+    private const float Sooner = 1;
 
     /// <summary>For so many seconds after a blow that a tap would have stopped one is told that it comes too late; and then not for a while.</summary>
     private const float Regret = 0.5f, Silence = 4;
@@ -32,13 +35,17 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Seconds from one invitation to the next: what is said all the time nobody hears.</summary>
     private const float Between = 5;
 
+    /// <summary>So many seconds before his blow the invitation ends, and for so many after that a press still counts as the answer to it.</summary>
+    private const float Margin = 0.12f, Grace = 0.25f;
+
     private readonly List<Character> _near = [];
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private Character? _lastOpen;
-    private bool _hasAsked;
-    private float _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
+    private EnemyCharacter? _told;
+    private bool _hasAsked, _hasAnswered;
+    private float _toldUntil, _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
 
     /// <summary>Whom a tap strikes now.</summary>
     public Character? Target { get; private set; }
@@ -61,6 +68,7 @@ internal sealed class BladeInputModule : BaseModule
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        Listen(Controller.GetModule<ChargeControllerModule>(), Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
@@ -68,7 +76,6 @@ internal sealed class BladeInputModule : BaseModule
     protected override void EachFrame()
     {
         Choose();
-        Invite();
         if (CanStrike)
         {
             if (Clock.Time < _waitsUntil)
@@ -84,8 +91,19 @@ internal sealed class BladeInputModule : BaseModule
         }
     }
 
+    private void Press(bool isPressed)
+    {
+        if (!isPressed)
+            return;
+        _hasAnswered = Open is not null && Open == _told && Clock.Time < _toldUntil;
+        if (_hasAnswered)
+            Strike();
+    }
+
     private void Ask(float charge)
     {
+        if (_hasAnswered)
+            return;
         if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil && !StopsSomebody)
         {
             _silentUntil = Clock.Time + Silence;
@@ -115,42 +133,53 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Choose()
     {
-        var slack = CanStrike ? Slack : 0;
+        var (last, least, feared) = (Target, float.MaxValue, default(EnemyCharacter));
         (Target, Open) = (null, null);
-        if (_blade is null || _enemyModule is not { RoundIsActive: true })
-            return;
-        var (least, most) = (float.MaxValue, 0);
-        _enemyModule.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + slack + Leap, 360);
+        _near.Clear();
+        if (_blade is not null && _enemyModule is { RoundIsActive: true } eyes)
+            eyes.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + Leap, 360);
         foreach (var one in _near)
         {
-            var isOpen = one.Controller.GetModule<GuardModule>() is { IsOpen: true };
-            var leap = isOpen && one is EnemyCharacter { Boss: false } ? Leap : 0;
-            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius;
-            var rank = !isOpen ? 0 : one == Invited ? 3 : IsFeared(one) ? 2 : 1;
-            if (rank < most || (distance >= least && rank == most) || !_blade.Reaches(one, slack + leap))
+            var isOpen = IsOpen(one);
+            if (!_blade!.Reaches(one, one == last || (isOpen && one is EnemyCharacter { Boss: false }) ? Leap : 0))
                 continue;
-            (Target, Open, least, most) = (one, isOpen ? one : null, distance, rank);
+            if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
+                feared = creature;
+            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius - (isOpen ? Sooner : 0);
+            if (distance < least)
+                (Target, least) = (one, distance);
         }
 
-        if (Open is null)
-            return;
-        (_lastOpen, _wasOpenUntil) = (Open, Clock.Time + Regret);
-        if (Warnings.MayReach(Open, Controller.Object.Position, BodySize.Common))
-            _pressesUntil = Clock.Time + Doubt;
+        Target = feared ?? Target;
+        if (Target is not null && IsOpen(Target))
+            (Open, _lastOpen, _wasOpenUntil) = (Target, Target, Clock.Time + Regret);
+        if (Invited is not null && feared is null)
+            _invitesAgain = Clock.Time + Between;
+        Invited = feared;
+        if (Invited is not null)
+            (_told, _toldUntil) = (Invited, Clock.Time + Grace);
     }
 
-    private void Invite()
+    private static bool IsOpen(Character one) => one.Controller.GetModule<GuardModule>() is { IsOpen: true };
+
+    /// <summary>One at a time, and as long as that keeps his blow from the hero.</summary>
+    private bool IsToBeStruckFirst(EnemyCharacter one)
     {
-        var isPressing = Open is not null && Clock.Time < _pressesUntil;
-        if (Invited is not null && !(isPressing && Open == Invited))
-            (Invited, _invitesAgain) = (null, Clock.Time + Between);
-        if (isPressing && Clock.Time >= _invitesAgain && IsFeared(Open!))
-            Invited = Open as EnemyCharacter;
+        if ((one != Invited && (Invited is not null || Clock.Time < _invitesAgain)) || !IsFeared(one) || !IsInTime(one))
+            return false;
+        if (Warnings.MayReach(one, Controller.Object.Position, BodySize.Common))
+            _pressesUntil = Clock.Time + Doubt;
+        return Clock.Time < _pressesUntil;
     }
 
-    private bool IsFeared(Character one) => one is EnemyCharacter creature
-        && (creature.Quality >= CreatureQuality.Elite || (!creature.IsSmall && Warnings.IsGreat(one)))
-        && creature.Controller.GetModule<AttributesModule>()?.Hits.Value > (_bow?.Foresee(0) ?? 0);
+    private bool IsFeared(EnemyCharacter one) => !one.Boss
+        && (one.Quality >= CreatureQuality.Elite || (!one.IsSmall && Warnings.IsGreat(one)))
+        && one.Controller.GetModule<AttributesModule>()?.Hits.Value > (_bow?.Foresee(0) ?? 0);
+
+    /// <summary>A shot cannot be taken back once it has left.</summary>
+    private bool IsInTime(Character one) => one.Controller.GetModule<MeleeWeaponCombatModule>() is { Threatens: true } weapon
+        ? weapon.Remaining > Margin
+        : one.Controller.GetModule<ReactionModule>() is { WindsUp: true } && Warnings.SecondsUntil(one, Controller.Object.Position, BodySize.Common) > Margin;
 
     private void Regrets(Hit hit)
     {

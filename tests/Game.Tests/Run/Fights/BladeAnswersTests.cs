@@ -151,19 +151,175 @@ public sealed class BladeAnswersTests : QuietRoom
     [InlineData(0.1f, CreatureQuality.Elite)]
     [InlineData(0.95f, CreatureQuality.Common)]
     [InlineData(0.95f, CreatureQuality.Elite)]
-    public void Whoever_strikes_somebody_in_his_wind_up_is_not_struck_and_has_all_his_sparks(float share, CreatureQuality quality)
+    public void Whoever_strikes_somebody_in_his_wind_up_is_not_struck_and_has_one_spark_however_hot_his_weapon_is(float share, CreatureQuality quality)
     {
         var creature = Face(1, 2, quality);
         Wait(2.5f);
-        var (weapon, blows, breaks) = (creature.Module<MeleeWeaponCombatModule>(), Blows(), 0);
+        var (weapon, blows, breaks, sparks) = (creature.Module<MeleeWeaponCombatModule>(), Blows(), 0, Hero.Module<SparksModule>());
         creature.Module<DazeModule>().OnInterrupted += () => breaks++;
         weapon.Attack(Hero);
         Wait(share * (weapon.ChannellingTime + weapon.ChannellingOffset + 0.2f));
+        sparks.LightAll();
+        sparks.Take();
         Host.Press(Key.Space);
         Wait(0.3f);
-        Assert.Equal((1, true), (breaks, Hero.Module<SparksModule>().AreFull));
+        Assert.Equal((1, 1), (breaks, sparks.Lit.Value));
         Wait(2);
         Assert.Empty(blows);
+    }
+
+    /// <summary>Its blows are none that the blade breaks off at other times. He taps as people do, and may have struck a moment ago.</summary>
+    /// <param name="before">Seconds until the sign goes out.</param>
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.2f, false)]
+    [InlineData(0.02f, false)]
+    [InlineData(0.02f, true)]
+    [InlineData(-0.05f, false)]
+    public void Whoever_taps_while_a_tough_creature_bears_the_sign_is_not_struck_by_it(float before, bool hasJustStruck)
+    {
+        const int bonewhelp = 210;
+        const float tap = 0.12f;
+        BeginAlone(new Outing(4, GameDifficulty.Medium, 2, 1));
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        LetTheHeroEndureAll();
+        Hero.Module<RootsModule>().Enabled = false;
+        Hero.At(0, 6);
+        var whelp = Tame(Outing.Summon(bonewhelp, Hero.Object.Position + Vector3.UnitZ * 1.2f, CreatureQuality.Elite));
+        Wait(2.5f);
+        var (blows, start) = (Blows(), Attack());
+        Host.Until(IsTold, limit: 1);
+        Host.Until(() => !IsTold(), limit: 2);
+        var isOut = Clock.Time - start;
+        Host.Until(() => blows.Count > 0, limit: 1);
+        Assert.InRange(Clock.Time - start - isOut, 0.1f, 0.16f);
+
+        Wait(6);
+        blows.Clear();
+        for (start = Attack(); Clock.Time < start + isOut - before - 0.15f;)
+            Host.Step();
+        if (hasJustStruck)
+            Host.Press(Key.Space);
+        while (Clock.Time < start + isOut - before)
+            Host.Step();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(tap);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Empty(blows);
+
+        float Attack()
+        {
+            whelp.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.2f;
+            whelp.Module<MovementModule>().LookTo(Hero.Object.Position, instant: true);
+            whelp.Module<MeleeWeaponCombatModule>().Attack(Hero);
+            return Clock.Time;
+        }
+    }
+
+    /// <summary>It steps back as he taps.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_button_shows_the_blade_where_a_tap_strikes_somebody_and_nowhere_else(int hero)
+    {
+        var creature = Face(hero, 2);
+        var (button, place, strikes) = (World.First<ChargeAttackController>()!, Hero.Object.Position, new List<bool>());
+        creature.Object.Get<GroundAgent>()!.Enabled = false;
+        Wait(2.5f);
+        for (var distance = 1.9f; distance < 5.5f; distance += 0.4f)
+        {
+            creature.Object.Position = place + Vector3.UnitZ * 9;
+            Wait(1.5f);
+            Hero.At(place.X, place.Z);
+            creature.Object.Position = place + Vector3.UnitZ * distance;
+            Host.Step(2);
+            var (shows, hits) = (button.MeansBlade, HitsOn(creature));
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Step(3);
+            Devices.Of(Key.Space).IsPressed = false;
+            for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
+                creature.Object.Position += Vector3.UnitZ * 3 * Clock.Delta;
+            strikes.Add(hits.Exists(hit => hit.hitter is PlayerMeleeWeaponCombatModule));
+            Assert.Equal(shows, strikes[^1]);
+        }
+
+        Assert.Equal([true, false], strikes.Distinct());
+    }
+
+    [Fact]
+    public void A_blow_into_a_crowd_strikes_two_in_full_and_the_others_half_as_hard()
+    {
+        var crowd = Enumerable.Range(0, 5).Select(i => i == 0 ? Face(2, 1.5f) : Tame(Outing.Summon(Stump, Hero.Object.Position))).ToList();
+        crowd.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        Wait(2.5f);
+        crowd.ForEach(one => one.Module<ArmorModule>().Hits.Value = 0);
+        var lost = Strike();
+        Assert.Equal([0.5f, 0.5f, 0.5f, 1, 1], lost.Select(one => one / lost.Max()).Order(), (one, other) => MathF.Abs(one - other) < 0.02f);
+
+        List<float> Strike()
+        {
+            foreach (var (i, one) in crowd.Index())
+                one.Object.Position = Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * (1.6f + 0.05f * i), Turn.ByYaw(72 * i));
+            var before = crowd.ConvertAll(one => one.Health());
+            Host.Press(Key.Space);
+            Wait(0.25f);
+            return [.. crowd.Zip(before, (one, health) => health - one.Health())];
+        }
+    }
+
+    /// <summary>Somebody else winds up at the end of his reach.</summary>
+    [Fact]
+    public void A_tap_does_not_carry_him_away_from_whom_he_touches()
+    {
+        var (near, far) = (Face(1, 1.1f), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        Wait(2.5f);
+        near.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
+        far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 3;
+        far.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Wait(0.1f);
+        var (place, struck) = (Hero.Object.Position, HitsOn(near));
+        Host.Press(Key.Space);
+        Wait(0.25f);
+        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
+        Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.5f);
+    }
+
+    /// <summary>And no other one soon after that: the right moment counts, and not how often he taps. There is no ring where no tap helps.</summary>
+    [Fact]
+    public void A_tap_strikes_a_shot_out_of_the_air_while_a_ring_closes_in_on_it()
+    {
+        const int gloomwing = 205;
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
+        Wait(2);
+        var (shot, blows) = (Shoot(), Blows());
+        Host.Until(() => HasRing(shot), limit: 3);
+        Host.Press(Key.Space);
+        Host.Until(() => shot.IsDestroyed && Shows("Parried!"), limit: 0.6f);
+        Assert.Empty(blows);
+
+        thrower.Controller.Object.Position = Hero.Object.Position + Vector3.UnitZ * 3.5f;
+        var next = Shoot();
+        for (var isPressed = true; !next.IsDestroyed; isPressed = !isPressed)
+        {
+            Devices.Of(Key.Space).IsPressed = isPressed;
+            Host.Step();
+            Assert.False(HasRing(next));
+        }
+
+        Host.Until(() => blows.Count > 0, limit: 0.1f);
+
+        BaseProjectile Shoot()
+        {
+            thrower.ShotTo(Hero.Object.Position);
+            return World.All<ZigZagProjectile>().Single(one => !one.IsDestroyed);
+        }
+
+        static bool HasRing(BaseProjectile shot) => shot.Object.Get<ClosingRing>()!._bead.Closing > 0;
     }
 
     /// <summary>A common blow is not worth a word, nor is who falls by the next shot; and then there is silence for a while, whoever winds up.</summary>
@@ -207,11 +363,11 @@ public sealed class BladeAnswersTests : QuietRoom
     {
         var creature = Face(1, 2, CreatureQuality.Elite);
         Wait(2.5f);
-        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
-        Host.Until(() => IsTold() && Shines(), limit: 0.4f);
         Devices.Of(Key.Space).IsPressed = true;
-        Host.Step(3);
-        Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Open, IsTold(), Shines()));
+        Wait(0.1f);
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Wait(0.3f);
+        Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Invited, IsTold(), Shines()));
 
         static bool Shines() => Hero.Module<BladeReach>()._invitation.Active;
     }

@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// Each plain blow that strikes a creature lights a spark, up to three. They burn until a charged shot takes them along, or he falls, and go with him from room
 /// to room. The shot that takes them leaves the weapon hot, and no plain blow lights another one until it has cooled: when to let a great one go is a choice.
-/// Whoever dodges or catches a blow does not have to wait.
+/// Whoever dodges a blow, or strikes into one, does not have to wait.
 /// </summary>
 internal sealed class SparksModule : BaseModule
 {
@@ -42,9 +42,10 @@ internal sealed class SparksModule : BaseModule
         Listen(Controller.GetModule<AttributesModule>(), GoOut, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
-    public void Light(IHitable struck)
+    /// <param name="isFeat">The heat does not keep it from him.</param>
+    public void Light(IHitable struck, bool isFeat = false)
     {
-        if (AreFull || Clock.Time < Math.Max(_nextTime, _coolAt) || struck is not Character)
+        if (AreFull || Clock.Time < (isFeat ? _nextTime : Math.Max(_nextTime, _coolAt)) || struck is not Character)
             return;
         _nextTime = Clock.Time + VolleyTime;
         LightOne(struck.HitableTransform.Position);

@@ -10,11 +10,7 @@ internal sealed class ChargeAttackController : BaseController
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
     [Inject(DIConstants.Player)] internal SparksModule? _sparksModule;
 
-    /// <summary>Seconds for which the sign stays a blade when nobody is near any more: in a fight somebody else soon is.</summary>
-    private const float Steadiness = 0.6f;
-
     private BladeInputModule? _blade;
-    private float _bladeUntil;
 
     /// <summary>0 to 1; the module's own value, so that the ring follows it directly.</summary>
     public ObservableProperty<float> Progress { get; private set; } = new();
@@ -31,18 +27,12 @@ internal sealed class ChargeAttackController : BaseController
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 
     /// <summary>Whether a tap now is a blow with the blade.</summary>
-    public bool MeansBlade => Progress.Value <= BladeInputModule.Tap && Clock.Time < _bladeUntil;
+    public bool MeansBlade => Progress.Value <= BladeInputModule.Tap && _blade is { CanStrike: true };
 
     protected override void Initialize()
     {
         (Progress, Sparks) = (_chargeAttackModule?.Progress ?? Progress, _sparksModule?.Lit ?? Sparks);
         _blade = _chargeAttackModule?.Controller?.GetModule<BladeInputModule>();
         Kind = _chargeAttackModule?.Controller?.GetModule<PlayerChargeRangedWeaponCombatModule>()?.Kind ?? default;
-    }
-
-    protected override void EachFrame()
-    {
-        if (_blade is { CanStrike: true })
-            _bladeUntil = Clock.Time + Steadiness;
     }
 }

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// The key that strikes first, over whoever is to be struck: a word goes with it until the player has done so a few times. Whoever holds that key already sees
-/// nothing, and no boss loses his blow by it.
+/// nothing.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
@@ -44,7 +44,7 @@ internal sealed class OpeningView : BaseView
 
     protected override void EachFrameLate()
     {
-        var open = _charge is { IsAiming: false } && _blade is { Invited: { Boss: false } one } ? one : null;
+        var open = _charge is { IsAiming: false } && _blade is { Invited: { } one } ? one : null;
         var isNew = open is not null && !_card.Active;
         _card.Active = open is not null;
         if (open is null)
