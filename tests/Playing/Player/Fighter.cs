@@ -97,8 +97,9 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private static Vector2 Answer(Vector2 here, BiddingAbility bidding)
     {
         const float within = 0.6f;
-        var there = Sight.Flat(bidding.Caster.Object.Position);
-        return bidding is RefugeAbility && Vector2.Distance(here, there) > bidding.Range - within ? WayTo(here, there) : default;
+        return bidding is RefugeAbility { Place: var light } && Sight.Flat(light) is var there && Vector2.Distance(here, there) > bidding.Range - within
+            ? WayTo(here, there)
+            : default;
     }
 
     /// <summary>The nearest thing on which the light of a boss hangs. A novice takes it for scenery.</summary>

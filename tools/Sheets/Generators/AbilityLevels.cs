@@ -21,18 +21,18 @@ internal static class AbilityLevels
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
 
-        // Mother Drill bores through whatever stands before her, and her way stays open and glows
-        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }),
+        // Mother Drill bores through whatever stands before her, and her way stays open and glows. Once she is wounded a second way crosses it
+        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }).Grows(1),
         level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
         level => Charge(8, level, Rest(6, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .8f + .002f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
         }),
 
-        // the Steward lays a table before his guest, serves along it, and lays the next one
+        // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
         level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 2, Waves = (2, .8f), AimsAgain = true, Reach = 12, Rests = .8f,
+            Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
         }),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
@@ -75,6 +75,12 @@ internal static class AbilityLevels
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
         }),
+
+        // that is also how she becomes another: she looks for the hero three times, and the ore to which he leads her is too hard for her
+        level => Leap(97, level, 1, new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
+        {
+            Metres = 14, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = .8f, Reach = 40,
+        }).With(("Leaps", 3)),
 
         // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
         level => Lanes(18, level, Rest(4.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
@@ -129,6 +135,10 @@ internal static class AbilityLevels
         level => Gaze(130, level, 6, new(Seconds: 1.2f, Aims: .8f, Damage: 1)),
         level => Refuge(131, level, 6, new(Effect: 9, Radius: 2.3f, Aims: level < 10 ? 2.4f : 2, Damage: 1.2f)),
         level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
+
+        // how the Steward becomes another: the lights go out, and it is safe at his tables only
+        level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)),
+
         // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
             ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
@@ -192,10 +202,10 @@ internal static class AbilityLevels
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
         }),
-        level => Lanes(94, level, Rest(9, level), new(Crack, 5, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
+        level => Lanes(94, level, Rest(9, level), new(Crack, 3, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
         {
-            Strikes = 16, Spread = 72, Waves = (2, .2f), Rests = 1,
-        }).With(("AtHome", true)),
+            Strikes = 16, Spread = 120, Waves = (2, .2f), Growth = 3, Rests = 1,
+        }).With(("AtHome", true)).Grows(1),
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .9f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
@@ -234,11 +244,11 @@ internal static class AbilityLevels
         }),
         level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
-            Nearest = 3, Bursts = (3 + level / 40, 1.9f), Turn = 30, AimsAgain = true, Rests = 1,
+            Nearest = 3, Bursts = (2 + level / 40, 1.9f), Turn = 30, AimsAgain = true, Rests = 1,
         }),
-        level => Lanes(55, level, Rest(5.5f, level), new(Table, 3, Width: 2, Aims: 1.2f, Damage: 1.4f)
+        level => Lanes(55, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: 1.2f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Reach = 12, Rests = 1,
+            Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
         }),
         level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
@@ -272,6 +282,9 @@ internal static class AbilityLevels
 
     /// <summary>Only at whoever stays in one corner.</summary>
     private static SheetRow IfStays(this SheetRow row) => row.With(("IfStays", true));
+
+    /// <summary>Once a boss is wounded there are so many rushes or waves more of it.</summary>
+    private static SheetRow Grows(this SheetRow row, int later) => row.With(("Later", later));
 
     /// <summary>Or cannot be run at.</summary>
     private static SheetRow IfHoldsOut(this SheetRow row) => row.IfStays().With(("IfCutOff", true));
@@ -309,7 +322,7 @@ internal static class AbilityLevels
         Row(id, level, "Lanes", cooldown, w.Reach).With(
             ("Look", w.Look), ("AreaEffectID", w.Strikes), ("Count", w.Count), ("Spread", w.Spread), ("Apart", w.Apart), ("Length", w.Metres),
             ("Width", w.Width), ("Waves", w.Waves.Count), ("Interval", w.Waves.Seconds), ("AimsAgain", w.AimsAgain), ("Burns", w.Burns),
-            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("Most", w.Most), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims),
+            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("Most", w.Most), ("Growth", w.Growth), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims),
             ("RestDuration", w.Rests));
 
     private static SheetRow Gaze(int id, int level, float cooldown, Look l) =>
@@ -483,6 +496,9 @@ internal static class AbilityLevels
 
         /// <summary>One more with each cast, up to so many; 0 for always as many.</summary>
         public int Most { get; init; }
+
+        /// <summary>So many more with each wave.</summary>
+        public int Growth { get; init; }
 
         public float Reach { get; init; } = 9;
         public float Rests { get; init; }

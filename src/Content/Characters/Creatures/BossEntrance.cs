@@ -123,10 +123,12 @@ internal static class BossEntrance
     /// <summary>Tells what he does from now on. Most of them speak of what their arena does for them, and say nothing elsewhere.</summary>
     /// <param name="name">The key of his name.</param>
     /// <param name="what">Of the texts about him.</param>
-    public static void Warn(string name, string what)
+    /// <param name="holds">Seconds for which it is still true.</param>
+    public static void Warn(string name, string what, float holds = 4)
     {
-        const float timely = 4;
         if (name == Gatepost || Scene.Get<MapDataModule>() is not { IsChallengeDungeon: true })
-            RunScreens.Get<CaptionController>()?.Tell($"{name}_{what}_description", CaptionWeight.Boss, holds: timely);
+            RunScreens.Get<CaptionController>()?.Tell(WordsOf(name, what), CaptionWeight.Boss, holds: holds);
     }
+
+    public static string WordsOf(string name, string what) => $"{name}_{what}_description";
 }

@@ -18,8 +18,22 @@ internal sealed class BossPaint : BaseModule
     private const float ComingTime = 0.35f, WakingTime = 0.4f;
     private static readonly Color Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
+    /// <summary>What lies over one who has gone out.</summary>
+    private static readonly Color Out = "#120c26d0";
+
     /// <summary>What lies around a boss whom nothing hurts until he has shown what is new.</summary>
     private static readonly Color Light = "#ffeeb0";
+
+    /// <summary>The share of his height by which he sinks as he becomes another, and the metres by which he hangs, at first and at most.</summary>
+    private const float Sinks = 0.42f, Hangs = 0.7f, Highest = 2.6f;
+
+    /// <summary>How fast he rises and falls, in metres a second.</summary>
+    private const float Rising = 3, Falling = 14;
+
+    /// <summary>
+    /// Who has taken the light of his hall looks out of the picture, wherever the hero is: degrees by which he leans back, and seconds until he does.
+    /// </summary>
+    private const float LeansBack = 20, TurningTime = 0.8f;
 
     /// <summary>How many times as wide as the ring about him the one is at first that tells how long it lasts.</summary>
     private const float Widest = 2;
@@ -33,7 +47,10 @@ internal sealed class BossPaint : BaseModule
     private SceneObject? _light;
     private GroundMark? _closing;
     private EnemyCharacter? _creature;
-    private bool _isBoss, _isAsleep;
+    private CreatureAbilitiesModule? _abilities;
+    private FloorLightModule? _floorLight;
+    private float _lift, _looksOut;
+    private bool _isBoss, _isAsleep, _isWrapped;
 
     private BodySize? Size => _paint.Size;
 
@@ -43,6 +60,16 @@ internal sealed class BossPaint : BaseModule
 
     private float ComesFrom => Size?.ComesFrom ?? 0;
 
+    private TurnLook Seen => _floorLight?.Light?.Seen ?? TurnLook.Ring;
+
+    /// <summary>Metres above his place at which he is while he becomes another.</summary>
+    private float Lift => !_turningPoint!.IsWrapped ? 0 : Seen switch
+    {
+        TurnLook.Sunk => -Sinks * (Size?.Height ?? 0),
+        TurnLook.Hung => float.Lerp(Hangs, Highest, _floorLight!.Stood),
+        _ => 0,
+    };
+
     /// <summary>Whether he bursts, where others fall.</summary>
     public bool Bursts => _isBoss || _creature is { LeadsTheRoom: true };
 
@@ -51,6 +78,7 @@ internal sealed class BossPaint : BaseModule
         base.Initialize();
         (_creature, _paint) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<CreaturePaint>()!);
         (_reaction, _turningPoint) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<TurningPointModule>());
+        (_abilities, _floorLight) = (Controller.GetModule<CreatureAbilitiesModule>(), Controller.GetModule<FloorLightModule>());
         _isAsleep = _isBoss = _creature is { Boss: true };
         Listen(Controller.GetModule<AttributesModule>(), HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
@@ -87,10 +115,30 @@ internal sealed class BossPaint : BaseModule
 
     protected override void EachFrame()
     {
-        if (_isBoss && _creature is { IsAlive: true } && _turningPoint!.IsWrapped != _light is { Active: true })
-            Wrap(_turningPoint.IsWrapped);
+        if (!_isBoss || _creature is not { IsAlive: true })
+            return;
+        if (_turningPoint!.IsWrapped != _isWrapped)
+            Wrap(_isWrapped = _turningPoint.IsWrapped);
         if (_light is { Active: true })
-            _closing!.Radius = LightRadius * float.Lerp(1, Widest, _turningPoint!.Left);
+            _closing!.Radius = LightRadius * float.Lerp(1, Widest, _turningPoint.Left);
+        Place();
+    }
+
+    /// <summary>His body, over his feet.</summary>
+    private void Place()
+    {
+        if (Controller.GetModule<EnemyGraphicsModule>()?.Body is not { } body)
+            return;
+        if (_lift != Lift)
+        {
+            _lift = Math.Clamp(Lift, _lift - Falling * Clock.Delta, _lift + Rising * Clock.Delta);
+            body.LocalPosition = Vector3.UnitY * _lift;
+        }
+
+        if (_abilities is not { HasTakenLight: true })
+            return;
+        _looksOut = Math.Min(_looksOut + Clock.Delta / TurningTime, 1);
+        body.Rotation = Quaternion.Slerp(Controller.Object.Rotation, Turn.ByYaw(180) * Turn.ByPitch(-LeansBack), _looksOut);
     }
 
     private void HandleDeath()
@@ -152,9 +200,19 @@ internal sealed class BossPaint : BaseModule
     /// <summary>The one who leads a room does at half his health as bosses do.</summary>
     private void BreakFree() => Run(Rise(times: 1));
 
-    /// <summary>He shines from head to foot, and stands in a ring of light. A second one closes in on it: when they meet, the light is over.</summary>
+    /// <summary>
+    /// He shines from head to foot, and stands in a ring of light. A second one closes in on it: when they meet, the light is over. Others are seen to become
+    /// another in a way of their own.
+    /// </summary>
     private void Wrap(bool isWrapped)
     {
+        if (Seen != TurnLook.Ring)
+        {
+            if (Seen != TurnLook.Plain)
+                _paint.Coat(!isWrapped ? Color.Clear : Seen is TurnLook.Out or TurnLook.Dark ? Out : Light.Fade(0.45f));
+            return;
+        }
+
         if (_light is null)
         {
             var radius = LightRadius;

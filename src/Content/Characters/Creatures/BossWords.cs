@@ -8,56 +8,78 @@ namespace Quendal.Content;
 
 /// <summary>
 /// What to do about a boss's newest deed, or his room's, is said as its first mark lights up: until then he cries out and nobody reads, and a moment before it
-/// would be forgotten again. What his light hangs on comes first.
+/// would be forgotten again. Once the deed is over it is not said any more. What his light hangs on comes first.
 /// </summary>
 internal sealed class BossWords : BaseModule
 {
     /// <summary>A mark that has grown farther is no longer new.</summary>
     private const float Fresh = 0.15f;
 
+    /// <summary>Seconds for which it stays true from one look to the next.</summary>
+    private const float Moment = 0.3f;
+
     private CreatureAbilitiesModule? _abilities;
     private FloorLightModule? _lights;
     private string? _words;
-    private bool _isOfRoom;
+    private bool _isOfRoom, _isUnderWay;
+    private TurningPointModule? _turningPoint;
+
+    private string Title => Controller.GetModule<HPBarModule>()!.Title;
 
     public override void Initialize()
     {
         base.Initialize();
         _abilities = Controller.GetModule<CreatureAbilitiesModule>();
-        _lights = Controller.GetModule<FloorLightModule>();
+        (_lights, _turningPoint) = (Controller.GetModule<FloorLightModule>(), Controller.GetModule<TurningPointModule>());
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
         Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
     }
 
     protected override void EachFrame()
     {
-        if (_lights is { Places.Count: > 0, Light.Words: var way })
+        if (_turningPoint is { IsWrapped: true } && _lights is { Light: { Words: var way } light, Places.Count: var left } && (light.IsForDeed || left > 0))
         {
             RunScreens.Get<CaptionController>()?.Tell(way, CaptionWeight.Danger);
             return;
         }
 
-        if (_words is null || !IsMarked())
+        if (_words is null || !_isUnderWay && !IsMarked())
             return;
-        BossEntrance.Warn(Controller.GetModule<HPBarModule>()!.Title, _words);
-        _words = null;
+
+        // what waits to be read is still true by then, or is not said
+        _isUnderWay = _isOfRoom ? IsMarked() : _abilities!.IsCasting;
+        if (_isUnderWay)
+            BossEntrance.Warn(Title, _words, Moment);
+        else
+            Change(null);
+    }
+
+    /// <summary>What was said until now would come back later, with something else.</summary>
+    private void Change(string? words)
+    {
+        if (_words is not null && !_isOfRoom)
+            RunScreens.Get<CaptionController>()?.TakeBack(BossEntrance.WordsOf(Title, _words));
+        (_words, _isUnderWay) = (words, false);
     }
 
     private void Rouse(CreatureAbilitiesModule boss)
     {
         if (boss != _abilities)
             return;
-        _words = $"roused_{boss.TimesRoused}";
+        Change($"roused_{boss.TimesRoused}");
         _isOfRoom = World.All<BossTrapModule>().Exists(trap => trap._isNews && trap._stage == boss.TimesRoused);
     }
 
     private void TellNews(CreatureAbilitiesModule boss)
     {
-        if (boss == _abilities)
-            (_words, _isOfRoom) = (BossEntrance.IsOnHard ? "learnt_2" : "learnt_1", false);
+        if (boss != _abilities)
+            return;
+        Change(BossEntrance.IsOnHard ? "learnt_2" : "learnt_1");
+        _isOfRoom = false;
     }
 
     private bool IsMarked() => _isOfRoom
         ? TrapMark.Shown.Exists(static mark => mark.Object.GetAbove<ModulesController>()?.GetModule<BossTrapModule>() is { _isNews: true })
-        : _abilities!.IsCasting && BaseTarget.Shown.Exists(mark => mark is { IsShowed: true, Progress: < Fresh } && mark.Striker == _abilities.Caster);
+        : _abilities!.IsCasting && Controller.GetModule<HomeModule>() is not { IsReturning: true }
+            && BaseTarget.Shown.Exists(mark => mark is { IsShowed: true, Progress: < Fresh } && mark.Striker == _abilities.Caster);
 }

@@ -42,7 +42,8 @@ internal sealed class FloorLightLook : BaseModule
                 Show(place);
             var (_, thing, thread) = _shown.Find(one => one.Place == place);
             thing.Position = place - Vector3.UnitY * (Sinks * _lights.Stood);
-            thread.Set([place + Vector3.UnitY * 0.4f, chest]);
+            if (!_lights.Light!.IsForDeed)
+                thread.Set([place + Vector3.UnitY * 0.4f, chest]);
         }
     }
 

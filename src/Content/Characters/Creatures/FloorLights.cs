@@ -7,15 +7,44 @@ internal static class FloorLights
 {
     private static readonly Template
         RootLook = Look("Root", () => PropModels.HeartRoot), PanLook = Look("Pan", () => PropModels.Pan),
-        DishLook = Look("Dish", () => PropModels.Dish), WickLook = Look("Wick", () => PropModels.Wick);
+        OreLook = Look("Ore", () => PropModels.HardOre), TableLook = Look("Laid table", () => PropModels.LaidTable),
+        WickLook = Look("Wick", () => PropModels.Wick);
 
-    public static FloorLight Root() => new() { Look = RootLook, Words = "combat/light_root", Order = FloorLightOrder.BehindBoss };
+    public static FloorLight Root() => new() { Look = RootLook, Words = "combat/light_root", Order = FloorLightOrder.BehindBoss, Seen = TurnLook.Sunk };
 
-    public static FloorLight Pan() => new() { Look = PanLook, Words = "combat/light_pan", Order = FloorLightOrder.BesideHero, Stay = 0.7f };
+    /// <summary>He has hung himself on his own scales, and comes down as the hero outweighs him.</summary>
+    public static FloorLight Pan() => new()
+    {
+        Look = PanLook,
+        Words = "combat/light_pan",
+        Order = FloorLightOrder.BesideHero,
+        Stay = 0.7f,
+        Heals = false,
+        Seen = TurnLook.Hung,
+    };
 
-    public static FloorLight Dishes() => new() { Look = DishLook, Words = "combat/light_dishes", Order = FloorLightOrder.BesideHero, Rounds = 3 };
+    /// <summary>She looks for the hero from below, and has to come up there.</summary>
+    public static FloorLight Ore() => new()
+    {
+        Look = OreLook,
+        Words = "combat/light_ore",
+        Order = FloorLightOrder.BesideHero,
+        IsForDeed = true,
+        Heals = false,
+        Seen = TurnLook.Plain,
+    };
 
-    public static FloorLight Wicks() => new() { Look = WickLook, Words = "combat/light_wicks", Order = FloorLightOrder.Bow };
+    public static FloorLight Tables() => new()
+    {
+        Look = TableLook,
+        Words = "combat/light_table",
+        Order = FloorLightOrder.BesideHero,
+        IsForDeed = true,
+        Heals = false,
+        Seen = TurnLook.Dark,
+    };
+
+    public static FloorLight Wicks() => new() { Look = WickLook, Words = "combat/light_wicks", Order = FloorLightOrder.Bow, Seen = TurnLook.Out };
 
     /// <summary>In the gold of a free seat: there the hero is to go.</summary>
     private static Template Look(string name, Func<Figure> figure) => new(name, () => new SceneObject
@@ -23,7 +52,7 @@ internal static class FloorLights
         Components =
         {
             new Model(figure()),
-            new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a70", Radius = FloorLight.Radius, Add = 0.3f, Order = 3 },
+            new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a48", Radius = FloorLight.Radius, Add = 0.3f, Order = 3 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.5f, Order = 4, OverBodies = true },
         },
     });

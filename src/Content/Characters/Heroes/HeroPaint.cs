@@ -5,7 +5,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. In the last moment before a blow strikes him where he stands his outline
-/// turns light, and red lies around it and at his feet: he has to move now. A light lies around him, and he blinks, while nothing hurts him.
+/// turns light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is
+/// white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -39,7 +40,7 @@ internal sealed class HeroPaint : BodyPaint
     private ReviveModule? _revive;
     private float _nextLook, _nextBlink, _alarm, _hush;
     private Color _calm;
-    private bool _isMarked, _isStruck;
+    private bool _isMarked, _isStruck, _wasSpared;
 
     public override void Initialize()
     {
@@ -77,17 +78,17 @@ internal sealed class HeroPaint : BodyPaint
             HerosWay.Follow(place, Controller.GetModule<MovementModule>()?.Velocity ?? default);
             var blow = Warnings.PickForemost(place, BodySize.Common);
             _isMarked = blow < float.MaxValue;
-            _isStruck = (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
+            _isStruck = !_light.Active && (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
         }
 
         var (aim, hush) = (_isStruck ? 1 : 0, _isStruck ? 1 : _isMarked ? Hushed : 0);
-        if (_alarm == aim && _hush == hush)
+        if (_alarm == aim && _hush == hush && _wasSpared == _light.Active)
             return;
-        (_alarm, _hush) = (Approach(_alarm, aim), Approach(_hush, hush));
+        (_alarm, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_hush, hush), _light.Active);
         foreach (var model in _models)
-            (model.Contour, model.Alarm, model.Hush) = (Contour.Mix(Marked, _alarm), Struck.Fade(_alarm), _hush);
+            (model.Contour, model.Alarm, model.Hush) = (_wasSpared ? Color.White : Contour.Mix(Marked, _alarm), Struck.Fade(_alarm), _hush);
         _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);

@@ -20,6 +20,9 @@ internal sealed class GreatLamp : Component
 
     private const float GlideTime = 0.6f, RelightingTime = 1.4f;
 
+    /// <summary>Seconds in which the hall goes dark for a while, and is bright again.</summary>
+    private const float DimmingTime = 0.7f;
+
     /// <summary>So long after that the camera stays with the lamp, and then goes back to the hero.</summary>
     private const float Admiration = 1.5f, WayBack = 1.2f;
 
@@ -106,10 +109,27 @@ internal sealed class GreatLamp : Component
     /// <summary>One still sees what glows, and the hero by his lamp.</summary>
     private void HandleRoused(CreatureAbilitiesModule boss)
     {
-        if (!boss.HasTakenLight)
+        var isDark = boss.Controller.GetModule<FloorLightModule>() is { Light.Seen: TurnLook.Dark };
+        if (!boss.HasTakenLight && !isDark)
             return;
-        World.First<PlayerCharacter>()?.Object.Children.Add(_carried);
-        Run(IE_Relight(Darken));
+        if (_carried.Parent is null)
+            World.First<PlayerCharacter>()?.Object.Children.Add(_carried);
+        Run(boss.HasTakenLight ? IE_Relight(Darken) : IE_Dim(boss));
+    }
+
+    /// <summary>Until he has become another.</summary>
+    private IEnumerator IE_Dim(CreatureAbilitiesModule boss)
+    {
+        var (bright, share) = (Lighting.Current, 0f);
+        do
+        {
+            share = Math.Clamp(share + (boss.IsTurning ? 1 : -1) * Clock.Delta / DimmingTime, 0, 1);
+            Lighting.Current = Darken(bright, share);
+            yield return null;
+        }
+        while (share > 0);
+
+        Lighting.Current = bright;
     }
 
     /// <summary>In a run that is continued after the victory nobody dies here any more.</summary>

@@ -20,12 +20,32 @@ internal static partial class PropModels
         b.Paint("#ffe9a8", 0.4f, 0.7f).At(0, 0.125f).Ring(0.5f, 0.5f, 0.03f, 20, 5);
     });
 
-    /// <summary>One of the steward's, under its cover.</summary>
-    public static Figure Dish => field ??= Figure.Solid("Dish", b =>
+    /// <summary>Too hard for Mother Drill: a knot of ore in the floor, with room to stand in its midst.</summary>
+    public static Figure HardOre => field ??= Figure.Solid("Hard ore", b =>
     {
-        b.Paint("#f4ead8", 0.7f).At().Lathe(20, (0.5f, 0), (0.8f, 0.07f), (0.78f, 0.1f), (0, 0.06f));
-        b.Paint("#c8d4e8", 0.8f, 0.15f).At(0, 0.08f).Lathe(16, (0.56f, 0), (0.54f, 0.16f), (0.4f, 0.36f), (0.18f, 0.46f), (0, 0.48f));
-        b.Paint(Gold, 0.8f, 0.25f).At(0, 0.62f).Ball(0.09f, 0.09f, 0.09f, 8, 5);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            var (tall, far) = (i % 3 == 0 ? 1.25f : 0.7f, i % 2 == 0 ? 1.02f : 0.86f);
+            b.Paint(i % 2 == 0 ? "#e0691c" : "#ff9a34", 0.35f, 0.45f).At(sin * far, -0.04f, cos * far, cos * 24, 0, -sin * 24)
+                .Lathe(5, (0.17f, 0), (0.2f, tall * 0.6f), (0, tall));
+        }
+
+        b.Paint("#7a3410", 0.5f, 0.1f).At(0, 0.01f).Lathe(9, (0.95f, 0), (0.85f, 0.03f), (0, 0.03f));
+    });
+
+    /// <summary>The only light that the steward leaves burning: a cloth on the floor, a plate for the guest, and candles round it.</summary>
+    public static Figure LaidTable => field ??= Figure.Solid("Laid table", b =>
+    {
+        b.Paint("#8c2c3c", 0.6f, 0.1f).At().Lathe(20, (1.22f, 0), (1.2f, 0.03f), (0, 0.03f));
+        b.Paint("#f4ead8", 0.6f).At(0, 0.035f).Lathe(20, (0.5f, 0), (0.62f, 0.05f), (0.56f, 0.06f), (0.4f, 0.03f), (0, 0.03f));
+        b.Paint("#d9a441", 0.7f, 0.2f).At(0, 0.035f).Ring(1.08f, 1.08f, 0.035f, 24, 4);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 6);
+            b.Paint("#efe0c0", 0.4f, 0.3f).At(sin * 1.2f, 0, cos * 1.2f).Lathe(7, (0.11f, 0), (0.09f, 0.5f), (0, 0.52f));
+            b.Paint("#ffb040", 0, 1).At(sin * 1.2f, 0.52f, cos * 1.2f).Lathe(7, (0, 0), (0.1f, 0.1f), (0.07f, 0.22f), (0, 0.38f));
+        }
     });
 
     /// <summary>A stump of the last lamp's tallow that still burns.</summary>

@@ -7,14 +7,20 @@ namespace Quendal.Abilities;
 /// <summary>The abilities of a character. Those that nobody aims are cast by themselves, one after the other.</summary>
 internal abstract class BaseAbilitiesModule : BaseModule
 {
+    /// <summary>So many seconds after his last deed a boss may do the same again, if there was nothing else that he could do.</summary>
+    private const float Tedium = 5;
+
     /// <summary>While false, cooldowns do not advance.</summary>
     protected bool _isValidToUpdate = true;
 
     private readonly List<AbilitySlot> _autocastSlots = [];
     private readonly AbilityFactory _factory = new();
-    private AbilitySlot? _castingSlot, _waitingToCastSlot;
+    private AbilitySlot? _castingSlot, _waitingToCastSlot, _last;
+    private float _idleSince;
 
-    /// <summary>What it has cast comes after all others from then on. Otherwise the first that is ready is cast, again and again.</summary>
+    /// <summary>
+    /// What it has cast comes after all others from then on, and never twice in a row. Otherwise the first that is ready is cast, again and again.
+    /// </summary>
     protected virtual bool TakesTurns => false;
 
     public Character Caster => Controller.Object.Get<Character>()!;
@@ -61,6 +67,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
         _waitingToCastSlot = null;
         if (TakesTurns && _autocastSlots.Remove(slot))
             _autocastSlots.Insert(Math.Min(OthersBefore(slot), _autocastSlots.Count), slot);
+        _last = slot;
         slot.Cast();
         if (slot.InCastingState)
             _castingSlot = slot;
@@ -86,14 +93,14 @@ internal abstract class BaseAbilitiesModule : BaseModule
         if (!_isValidToUpdate)
             return;
         if (_castingSlot is { InCastingState: false })
-            _castingSlot = null;
+            (_castingSlot, _idleSince) = (null, Clock.Time);
         foreach (var slot in Slots)
             slot.ElapsedTimeFromLastCast += Clock.Delta;
         if (_waitingToCastSlot is { Ability.HasLapsed: false })
             return;
         _waitingToCastSlot = null;
         foreach (var slot in _autocastSlots)
-            if (CanCast(slot.ID))
+            if ((!TakesTurns || slot != _last || Clock.Time > _idleSince + Tedium) && CanCast(slot.ID))
             {
                 _waitingToCastSlot = slot;
                 return;
@@ -119,6 +126,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
         _autocastSlots.Insert(0, slot);
         _waitingToCastSlot = null;
     }
+
+    /// <summary>It is cast no more.</summary>
+    protected void Withdraw(AbilitySlot slot) => _autocastSlots.Remove(slot);
 
     /// <summary>With turns: how many others are cast before this one comes again, if it is ready by then.</summary>
     protected virtual int OthersBefore(AbilitySlot slot) => int.MaxValue;

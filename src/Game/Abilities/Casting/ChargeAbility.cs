@@ -124,7 +124,7 @@ internal sealed class ChargeAbility : StrikingAbility
         var goesAlong = GoesAlong;
         if (Caster is EnemyCharacter)
             _lastRush = Clock.TotalTime;
-        for (var rush = 0; rush < Rushes && (_heroRush?.Prey ?? _enemyModule?.Enemy) is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
+        for (var rush = 0; rush < Rushes + More && (_heroRush?.Prey ?? _enemyModule?.Enemy) is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             _home = Caster.Object.Position;

@@ -12,6 +12,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds for which he stands and lets everybody see that he is another from now on.</summary>
     public const float RousingTime = 1.5f;
 
+    /// <summary>So much longer he stands in a light that a charged shot breaks: one has to read that first.</summary>
+    private const float TimeToCharge = 1;
+
     /// <summary>Seconds after which he has had his chance to show what is new, with his cry: the hero may keep out of its reach.</summary>
     private const float LongestOpening = 3;
 
@@ -25,7 +28,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float Margin = 0.0001f;
 
     private readonly Queue<AbilitySlot> _keptBack = [];
-    private AbilitySlot? _news, _opening, _latest;
+    private AbilitySlot? _news, _opening, _latest, _turn;
     private float _openingEnds, _shotIsDueUntil;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
@@ -72,6 +75,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>He has reached the next part of his fight, and what is new in it has not yet begun to strike.</summary>
     public bool IsTurning => IsDue || IsOpening;
 
+    /// <summary>He does not wait in a light to become another, but has a deed for that.</summary>
+    public bool TurnsByDeed => _turn is not null;
+
     /// <summary>0 to 1: how much is left of the time for which nothing hurts him.</summary>
     public float LightLeft => IsDue ? 1 : IsOpening ? Math.Clamp((_openingEnds - Clock.Time) / LongestOpening, 0, 1) : 0;
 
@@ -91,11 +97,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _keptBack.Count > 0 && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (float)_keptBack.Count / Parts + Margin;
 
     /// <param name="news">With this he begins.</param>
-    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null)
+    /// <param name="turn">And with this he becomes another.</param>
+    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null, AbilityData? turn = null)
     {
         SetAbilities(abilities, level);
         if ((_news = AddSlot(news, level)) is not null)
             PutFirst(_news);
+        _turn = AddSlot(turn, level);
         foreach (var ability in keptBack)
             if (AddSlot(ability, level) is { } slot)
                 _keptBack.Enqueue(slot);
@@ -114,10 +122,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>The hero has broken the light around him: he sees stars, and shows after them what is new.</summary>
     public void LoseLight()
     {
-        var news = _opening;
+        var wasOpening = _opening is not null;
         _daze?.Daze();
-        if (news is not null)
-            PutFirst(news);
+        if (wasOpening)
+            PutFirst(_latest!);
     }
 
     /// <summary>The hero is about to break the light in another way than by a charge, and it lasts as long for that.</summary>
@@ -170,11 +178,11 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (Clock.Time < WaitsUntil)
             PutOff();
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })
-            _openingEnds = Math.Min(_openingEnds, Clock.Time + warning);
+            _openingEnds = _opening == _turn ? Clock.Time : Math.Min(_openingEnds, Clock.Time + warning);
         if (_opening is not null && World.First<PlayerCharacter>()?.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true })
             HoldLight();
-        if (!IsOpening || Clock.Time > _openingEnds + (Clock.Time < _shotIsDueUntil ? LongestCharge : 0))
-            _opening = null;
+        if (!IsOpening || Clock.Time > _openingEnds + (Clock.Time < _shotIsDueUntil && !TurnsByDeed ? LongestCharge : 0))
+            EndOpening();
         if (!IsDue)
             return;
         PutOff();
@@ -185,12 +193,22 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             return;
         }
 
-        PutFirst(_opening = _latest = _keptBack.Dequeue());
-        _openingEnds = Clock.Time + LongestOpening;
-        _opening.Ability.MinDistanceForCast = 0;
+        PutFirst(_latest = _keptBack.Dequeue());
+        _latest.Ability.MinDistanceForCast = 0;
+        if (_turn is not null)
+            PutFirst(_turn);
+        var charging = Controller.GetModule<TurningPointModule>() is { IsBrokenByShots: true } ? TimeToCharge : 0;
+        (_opening, _openingEnds) = (_turn ?? _latest, Clock.Time + LongestOpening + charging);
         TimesRoused++;
         _daze?.Wake();
-        _daze?.Stand(RousingTime);
+        _daze?.Stand(RousingTime + charging);
         OnRoused?.Invoke(this);
+    }
+
+    private void EndOpening()
+    {
+        _opening = null;
+        if (_turn is not null)
+            Withdraw(_turn);
     }
 }

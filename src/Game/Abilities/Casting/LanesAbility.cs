@@ -14,8 +14,10 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Seconds in which nobody is struck again.</summary>
     private const float Mercy = 0.8f;
 
-    /// <summary>The same after the light that a boss turns: it is dear, and one mistake is paid once.</summary>
-    private const float MercyOfTurningLight = 4;
+    /// <summary>
+    /// Seconds in which nothing hurts whom a boss's light has burnt: it is dear, and he needs them to get out of it. Whoever is still there then is burnt again.
+    /// </summary>
+    private const float MercyOfLight = 2;
 
     /// <summary>So many seconds of their turn belong to the warning: one sees which way they will go.</summary>
     private const float Lead = 0.35f;
@@ -60,6 +62,9 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>With each further cast there is one lane more, up to so many, and all round they part the circle; 0 for those that stay as they are.</summary>
     public int Most { get; set; }
 
+    /// <summary>Each further wave has so many lanes more, and they part the circle anew: whoever has found the gap has to look for the next one.</summary>
+    public int Growth { get; set; }
+
     /// <summary>Metres between neighbours that lie side by side.</summary>
     public float Apart { get; set; }
 
@@ -84,14 +89,14 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>On their way they stand for a moment, and come back.</summary>
     public bool TurnsBack { get; set; }
 
-    /// <summary>Nothing is feared more.</summary>
-    public bool IsTurningLight => Turning > 0 && Caster is EnemyCharacter { Boss: true };
+    /// <summary>Nothing is feared more, and it costs the same each time.</summary>
+    public bool IsLightOfBoss => Burns > 0 && Caster is EnemyCharacter { Boss: true };
 
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _floorIsFreeAt;
 
-    private int Lanes => Math.Max(Count, Math.Min(Count + _casts, Most));
+    private int Lanes => Math.Max(Count, Math.Min(Count + _casts, Most)) + _wave * Growth;
 
-    private float Between => Most > 0 ? 360f / Lanes : Spread;
+    private float Between => Most > 0 || Growth > 0 ? 360f / Lanes : Spread;
 
     public override void Initialize()
     {
@@ -122,7 +127,8 @@ internal sealed class LanesAbility : StrikingAbility
         while (_home is { IsReturning: true })
             yield return null;
         _animator?.SetCasting(true);
-        for (_wave = 0; _wave < Waves && _enemyModule?.Enemy is { } enemy; _wave++)
+        var waves = Waves + More;
+        for (_wave = 0; _wave < waves && _enemyModule?.Enemy is { } enemy; _wave++)
         {
             if (_wave == 0 || AimsAgain)
                 _ahead = Turn.Unit((Foresee(enemy, TargetDuration) - Caster.Object.Position) with { Y = 0 });
@@ -141,9 +147,9 @@ internal sealed class LanesAbility : StrikingAbility
             foreach (var mark in _marks)
                 _attackAreaModule?.HideLine(mark);
             _marks.Clear();
-            if (_wave < Waves - 1 && AimsAgain && Spread == 0)
+            if (_wave < waves - 1 && AimsAgain && Spread == 0)
                 yield return IE_GoRound(Interval);
-            else if (_wave < Waves - 1)
+            else if (_wave < waves - 1)
                 yield return After.Seconds(Interval);
         }
 
@@ -217,8 +223,8 @@ internal sealed class LanesAbility : StrikingAbility
         return first < last ? (middle + _ahead * first, middle + _ahead * last) : null;
     }
 
-    /// <summary>Counted from the middle one; every second wave fills the gaps of the one before, unless it aims anew.</summary>
-    private float Number(int number) => number - (Lanes - 1) / 2f + (AimsAgain ? 0 : 0.5f * (_wave % 2));
+    /// <summary>Counted from the middle one; every second wave fills the gaps of the one before, unless it aims anew or grows.</summary>
+    private float Number(int number) => number - (Lanes - 1) / 2f + (AimsAgain || Growth > 0 ? 0 : 0.5f * (_wave % 2));
 
     private void Strike()
     {
@@ -228,9 +234,11 @@ internal sealed class LanesAbility : StrikingAbility
         {
             if (Rim.DepthIn(enemy.Object.Position, from, to, Width) < Rim.Width)
                 continue;
-            (_sparedUntil, DamageDirection) = (Clock.Time + (IsTurningLight ? MercyOfTurningLight : Mercy), Turn.Unit(to - from));
+            (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(to - from));
             ComputeDamage(this, out var damage, out var isCritical, DamageType);
             HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
+            if (IsLightOfBoss)
+                enemy.Controller.GetModule<AttributesModule>()?.Spare(MercyOfLight);
             return;
         }
     }

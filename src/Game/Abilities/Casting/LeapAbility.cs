@@ -21,6 +21,9 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>Seconds from one mark of his way to the next.</summary>
     private const float Trail = 0.07f;
 
+    /// <summary>Seconds for which he is seen between two leaps.</summary>
+    private const float Between = 0.45f;
+
     /// <summary>On Easy, whoever was kept off shows for so many seconds more where he will come down.</summary>
     private const float Easier = 0.35f;
 
@@ -51,6 +54,12 @@ internal sealed class LeapAbility : CircleAbility
 
     /// <summary>The effect that shows his way on the floor; 0 for none.</summary>
     public int VFX { get; set; }
+
+    /// <summary>
+    /// How often he leaps before he rests, each time to where his enemy is by then. If he comes up through what lies there for that (<see cref="FloorLight"/>),
+    /// it has stopped him.
+    /// </summary>
+    public int Leaps { get; set; } = 1;
 
     /// <summary>He comes down as a bar: so many circles side by side, across his way.</summary>
     public int Abreast { get; set; } = 1;
@@ -118,6 +127,26 @@ internal sealed class LeapAbility : CircleAbility
         _casts++;
         if (Distance > 0 && Caster is EnemyCharacter creature)
             _last = (creature.ID, Clock.TotalTime);
+        for (var leap = 1; leap <= Leaps; leap++)
+        {
+            yield return IE_Leap();
+            if (Leaps > 1 && Caster.Controller.GetModule<FloorLightModule>()?.TryBreak(Caster.Object.Position, Range) == true)
+                yield break;
+            if (leap < Leaps)
+                yield return After.Seconds(Between);
+        }
+
+        if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
+            life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
+
+        // who steps away to the other side has fooled him too
+        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range + (Distance > 0 ? Aside : 0));
+        yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
+        Finish(callback);
+    }
+
+    private IEnumerator IE_Leap()
+    {
         var from = Caster.Object.Position;
         var to = ChooseLanding(from);
         _movementModule?.Stay();
@@ -136,13 +165,6 @@ internal sealed class LeapAbility : CircleAbility
             yield return IE_Fly(from, to);
         _animator?.SetCasting(false);
         yield return After.Seconds(Blow); // the dead do not strike
-        if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
-            life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
-
-        // who steps away to the other side has fooled him too
-        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range + (Distance > 0 ? Aside : 0));
-        yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
-        Finish(callback);
     }
 
     /// <summary>He has hollowed out the ground: whoever stands there is carried along, and has to walk against it.</summary>

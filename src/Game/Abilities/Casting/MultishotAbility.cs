@@ -161,6 +161,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             // only a burst that aims anew cannot be shown before
             if (TargetDuration > 0 && !AimingBursts)
                 yield return IE_Announce(ProjectileBurstInterval, () => ShowLines(to, ProjectileBurstInterval));
+            else if (AimingBursts && Caster is EnemyCharacter { Boss: true })
+                yield return IE_GoRound(ProjectileBurstInterval);
             else
                 yield return After.Seconds(ProjectileBurstInterval);
             _lines?.Hide();

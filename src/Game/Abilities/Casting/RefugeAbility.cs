@@ -4,7 +4,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>Strikes the whole floor but a circle of light round the caster. Whoever comes into it stands beside him as he gets his breath back.</summary>
+/// <summary>
+/// Strikes the whole floor but a circle of light round the caster. Whoever comes into it stands beside him as he gets his breath back. The Steward puts out all
+/// light but that of the tables which he lays, one after the other: whoever has found each of them in time makes him see stars.
+/// </summary>
 internal sealed class RefugeAbility : BiddingAbility
 {
     /// <summary>Metres from the caster up to which the floor is struck: no room is larger.</summary>
@@ -18,8 +21,20 @@ internal sealed class RefugeAbility : BiddingAbility
 
     private const float RingToRing = 2.3f, BlowSize = 0.9f;
 
+    /// <summary>Metres by which each further table stands farther from the enemy.</summary>
+    private const float Farther = 1.4f;
+
     /// <summary>Seconds for which the floor is seen to have been struck.</summary>
     private const float Flash = 0.35f;
+
+    private FloorLightModule? _floor;
+    private Vector3? _table;
+
+    /// <summary>How many of them he lays; 0 for whoever is the light himself.</summary>
+    public int Tables { get; set; }
+
+    /// <summary>Round it the enemy is safe.</summary>
+    public Vector3 Place => _table ?? Caster.Object.Position with { Y = 0 };
 
     protected override string Word => "combat/come_close";
 
@@ -28,15 +43,18 @@ internal sealed class RefugeAbility : BiddingAbility
     public override void Initialize()
     {
         base.Initialize();
+        _floor = Caster.Controller.GetModule<FloorLightModule>();
         _areas?.Prepare(AreaEffectID, Blows * Rings);
     }
 
     /// <summary>Whether he is safe there.</summary>
-    public bool Spares(Vector3 place) => ((place - Caster.Object.Position) with { Y = 0 }).Length() < Range + Rim.Width;
+    public bool Spares(Vector3 place) => ((place - Place) with { Y = 0 }).Length() < Range + Rim.Width;
 
     /// <summary>He can be there in time, nothing stands in his way, and nothing else strikes there.</summary>
     protected override bool Suits(PlayerCharacter hero)
     {
+        if (Tables > 0)
+            return true;
         var (here, there) = (hero.Object.Position, Caster.Object.Position);
         var pace = hero.Controller.GetModule<MovementModule>()?.MovementSpeed ?? 0;
         return ((here - there) with { Y = 0 }).Length() < Range + pace * (TargetDuration - Reaction)
@@ -46,8 +64,10 @@ internal sealed class RefugeAbility : BiddingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        if (_enemyModule?.Enemy is PlayerCharacter hero)
+        var wasStruck = false;
+        for (var round = 0; round < Math.Max(Tables, 1) && _enemyModule?.Enemy is PlayerCharacter hero; round++)
         {
+            _table = Tables > 0 ? _floor?.Next(round * Farther) : null;
             _movementModule?.Stay();
             _movementModule?.LookTo(hero.Object.Position);
             _animator?.SetCasting(true);
@@ -55,20 +75,33 @@ internal sealed class RefugeAbility : BiddingAbility
             var start = Clock.Time;
             yield return IE_Announce(TargetDuration, () =>
             {
-                Light?.Object.Position = Caster.Object.Position with { Y = 0 };
+                Light?.Object.Position = Place;
                 Light?.Share = (Clock.Time - start) / TargetDuration;
             });
             Light?.BeDue();
             ShowBlows(hero.Object.Position);
             if (!Spares(hero.Object.Position))
+            {
+                wasStruck = true;
                 Strike(hero);
-            _isSpent = true;
+            }
+
+            _isSpent = round >= Tables - 1;
             _animator?.SetCasting(false);
             yield return After.Seconds(Flash);
             HideLight();
-            yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
+            if (Tables > 0)
+                _floor?.Places.Clear();
         }
 
+        _table = null;
+        if (Tables > 0 && !wasStruck)
+        {
+            Caster.Controller.GetModule<TurningPointModule>()?.Break();
+            yield break;
+        }
+
+        yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
         Finish(callback);
     }
 
@@ -78,7 +111,7 @@ internal sealed class RefugeAbility : BiddingAbility
             for (var i = 0; i < (ring == 0 ? 1 : Blows); i++)
             {
                 var place = hero + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f * i / Blows + 25 * ring)) * (RingToRing * ring);
-                if (!Spares(place + Turn.Unit((Caster.Object.Position - place) with { Y = 0 }) * BlowSize) && Ground.Nearest(place, BlowSize / 2, out _))
+                if (!Spares(place + Turn.Unit((Place - place) with { Y = 0 }) * BlowSize) && Ground.Nearest(place, BlowSize / 2, out _))
                     ShowBlow(place, BlowSize);
             }
     }

@@ -14,6 +14,9 @@ internal sealed class SeatsAbility : CircleAbility
     /// </summary>
     private const float Beside = 2, Before = 1.6f, Behind = 4.5f;
 
+    /// <summary>By this share each further table is larger than the last, and its free seat farther away.</summary>
+    private const float Growth = 0.35f;
+
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
 
@@ -28,7 +31,7 @@ internal sealed class SeatsAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
-        var plates = Reach / Range;
+        var plates = (1 + (Rounds - 1) * Growth) * Reach / Range;
         _areas?.Prepare(AreaEffectID, (int)(MathF.PI * plates * plates / RingToRing / PlateToPlate));
     }
 
@@ -40,7 +43,8 @@ internal sealed class SeatsAbility : CircleAbility
             var guest = enemy.Object.Position with { Y = 0 };
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
-            Lay(guest, ChooseSeat(guest));
+            var size = 1 + round * Growth;
+            Lay(guest, ChooseSeat(guest, size), size);
             yield return After.Seconds(TargetDuration + Blow);
             if (round < Rounds - 1)
                 yield return IE_GoRound(Interval);
@@ -55,14 +59,14 @@ internal sealed class SeatsAbility : CircleAbility
     /// Somewhere beside him, where he sees it and comes without a detour, and if possible from where he can shoot. Where there is no such place he keeps
     /// his own.
     /// </summary>
-    private Vector3 ChooseSeat(Vector3 guest)
+    private Vector3 ChooseSeat(Vector3 guest, float size)
     {
         const int tries = 96;
         var reach = _enemyModule?.Enemy?.Controller.GetModule<BaseEnemyModule>()?.Reach ?? float.PositiveInfinity;
         for (var i = 0; i < tries; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
-            var seat = guest + way * Dice.Rules.Float(Nearest, Farthest);
+            var seat = guest + way * (size * Dice.Rules.Float(Nearest, Farthest));
             var isNear = i > tries / 2 || Vector3.Distance(seat, Caster.Object.Position) < reach;
             if (isNear && IsSeen(seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
                 return seat;
@@ -78,16 +82,16 @@ internal sealed class SeatsAbility : CircleAbility
     }
 
     /// <summary>In rings round the free seat: so its rim is a clean one.</summary>
-    private void Lay(Vector3 guest, Vector3 seat)
+    private void Lay(Vector3 guest, Vector3 seat, float size)
     {
         Announce(SeatID, seat, FreeSeat, TargetDuration, hitter: null);
-        for (var ring = FreeSeat + Range; ring < Reach + Farthest; ring += RingToRing * Range)
+        for (var ring = FreeSeat + Range; ring < size * (Reach + Farthest); ring += RingToRing * Range)
         {
             var count = (int)MathF.Ceiling(MathF.Tau * ring / (PlateToPlate * Range));
             for (var i = 0; i < count; i++)
             {
                 var plate = seat + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f * i / count)) * ring;
-                if (Vector3.Distance(plate, guest) < Reach && Ground.Nearest(plate, Range / 2, out _))
+                if (Vector3.Distance(plate, guest) < size * Reach && Ground.Nearest(plate, Range / 2, out _))
                     Announce(plate, Range, TargetDuration);
             }
         }

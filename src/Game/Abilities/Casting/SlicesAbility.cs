@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Abilities;
 
-/// <summary>The whole room is a cake round the caster. Every second slice of it is served, and then the others.</summary>
+/// <summary>The whole room is a cake round the caster. Every second slice of it is served. Then it is cut anew, finer by half: the gaps lie elsewhere.</summary>
 internal sealed class SlicesAbility : CircleAbility
 {
     private float _firstYaw;
@@ -18,7 +18,7 @@ internal sealed class SlicesAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
-        _areas?.Prepare(AreaEffectID, Count);
+        _areas?.Prepare(AreaEffectID, Count + Rounds * Count / 2);
     }
 
     /// <summary>The first round means the enemy.</summary>
@@ -35,8 +35,9 @@ internal sealed class SlicesAbility : CircleAbility
         _animator?.SetCasting(true);
         for (var round = 0; round < Rounds; round++)
         {
-            var slice = 360f / Count;
-            for (var i = round % 2; i < Count; i += 2)
+            var count = Count + round * Count / 2;
+            var slice = 360f / count;
+            for (var i = round % 2; i < count; i += 2)
                 Announce(AreaEffectID, Caster.Object.Position with { Y = 0 }, Range, TargetDuration, this, slice, _firstYaw + i * slice);
             yield return After.Seconds(TargetDuration + Blow + (round < Rounds - 1 ? Interval : 0));
         }

@@ -44,6 +44,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>It belongs to the place at which its caster has appeared.</summary>
     public bool AtHome { get; set; }
 
+    /// <summary>What a boss does several times he does so many times more once he is wounded.</summary>
+    public int Later { get; set; }
+
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;
@@ -54,6 +57,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     /// <summary>Its blow is the caster himself.</summary>
     protected virtual bool ThrowsCaster => false;
+
+    /// <summary>As many as <see cref="Later"/> says, or none as long as he is whole.</summary>
+    protected int More => Later > 0 && Caster.Controller.GetModule<CreatureAbilitiesModule>() is { IsWounded: true } ? Later : 0;
 
     public float DamageCoeff => DamageMultiplier;
 

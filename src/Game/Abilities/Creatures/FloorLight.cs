@@ -3,7 +3,8 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// On the body of a boss whose light hangs on something on the floor when he changes: it is broken there by the hero's feet, and no shot is good for that.
+/// On the body of a boss whose light hangs on something on the floor when he changes: it is broken there by the hero's feet, and no shot is good for that. Or
+/// it is something that his own deed is broken by.
 /// </summary>
 internal sealed class FloorLight : Component
 {
@@ -30,11 +31,18 @@ internal sealed class FloorLight : Component
     /// <summary>Seconds for which the hero has to stand there; 0 if he may run on.</summary>
     public float Stay { get; init; }
 
-    /// <summary>How often something is laid out anew once the hero has been there.</summary>
-    public int Rounds { get; init; } = 1;
+    /// <summary>Whether he gets health back if it is left to him.</summary>
+    public bool Heals { get; init; } = true;
+
+    /// <summary>The hero's feet alone do nothing there: what the boss does meanwhile decides.</summary>
+    public bool IsForDeed { get; init; }
+
+    /// <summary>How he is seen meanwhile.</summary>
+    public TurnLook Seen { get; init; }
 
     /// <summary>Always near enough to be reached while the light lasts. None where there is no floor for them.</summary>
-    public List<Vector3> Lay(Vector3 boss, Vector3 hero)
+    /// <param name="farther">Metres more from the hero for what lies beside him.</param>
+    public List<Vector3> Lay(Vector3 boss, Vector3 hero, float farther = 0)
     {
         const float past = 75, beyond = 3.4f, away = 3, nearest = 3.2f;
         var toHero = (hero - boss) with { Y = 0 };
@@ -42,7 +50,7 @@ internal sealed class FloorLight : Component
         return Order switch
         {
             FloorLightOrder.BehindBoss => [.. Find(boss, Turned(-way, past), beyond, hero)],
-            FloorLightOrder.BesideHero => [.. Find(hero, Vector3.UnitX * (toHero.X > 0 ? -1 : 1), away, hero)],
+            FloorLightOrder.BesideHero => [.. Find(hero, Vector3.UnitX * (toHero.X > 0 ? -1 : 1), away + farther, hero)],
             _ => new[] { Bow(1), Bow(-1) }.MaxBy(static bow => bow.Count)!,
         };
 

@@ -15,7 +15,6 @@ internal sealed class FloorLightModule : BaseModule
     private CreatureAbilitiesModule? _abilities;
     private TurningPointModule? _turningPoint;
     private float _stood;
-    private int _rounds;
 
     /// <summary>One of them is done.</summary>
     public event Action<Vector3>? OnDone;
@@ -45,30 +44,55 @@ internal sealed class FloorLightModule : BaseModule
             return;
         }
 
+        if (Light is { IsForDeed: true })
+            return;
+
         // he was pushed over it
-        if (Light is { Order: FloorLightOrder.BehindBoss } light && Find(Controller.Object, Covered) >= 0)
+        if (Light is { Order: FloorLightOrder.BehindBoss } light && Find(Controller.Object.Position, Covered) >= 0)
             Places = light.Lay(Controller.Object.Position, hero.Object.Position);
-        var reached = Find(hero.Object, FloorLight.Radius);
+        var reached = Find(hero.Object.Position, FloorLight.Radius);
         _stood = reached < 0 ? 0 : _stood + Clock.Delta;
         if (reached >= 0 || hero.Controller.GetModule<MovementModule>() is { StandsFor: < Idle })
             _abilities!.HoldLight();
         if (reached < 0 || _stood < Light!.Stay)
             return;
-        var done = Places[reached];
-        Places.RemoveAt(reached);
-        _stood = 0;
-        OnDone?.Invoke(done);
-        if (Places.Count == 0 && ++_rounds < Light.Rounds)
-            Places = Light.Lay(Controller.Object.Position, hero.Object.Position);
+        Finish(reached);
         if (Places.Count == 0)
             _turningPoint.Break();
     }
 
-    private int Find(SceneObject one, float within) => Places.FindIndex(place => ((one.Position - place) with { Y = 0 }).Length() < within);
+    /// <summary>His own deed has come down there: if it has met what lies on the floor, it is broken.</summary>
+    public bool TryBreak(Vector3 at, float within)
+    {
+        if (Find(at, within) is not (>= 0 and var met))
+            return false;
+        Finish(met);
+        _turningPoint!.Break();
+        return true;
+    }
+
+    /// <summary>Where the next thing lies, if there is floor for it.</summary>
+    /// <param name="farther">Metres more from the hero than the first.</param>
+    public Vector3? Next(float farther)
+    {
+        if (Places.Count == 0 && Light is { } light && World.First<PlayerCharacter>() is { } hero)
+            Places = light.Lay(Controller.Object.Position, hero.Object.Position, farther);
+        return Places.Count == 0 ? null : Places[0];
+    }
+
+    private void Finish(int number)
+    {
+        var done = Places[number];
+        Places.RemoveAt(number);
+        _stood = 0;
+        OnDone?.Invoke(done);
+    }
+
+    private int Find(Vector3 at, float within) => Places.FindIndex(place => ((at - place) with { Y = 0 }).Length() < within);
 
     private void Lay(CreatureAbilitiesModule boss)
     {
         if (boss == _abilities && Light is { } light && World.First<PlayerCharacter>() is { } hero)
-            (Places, _stood, _rounds) = (light.Lay(Controller.Object.Position, hero.Object.Position), 0, 0);
+            (Places, _stood) = (light.Lay(Controller.Object.Position, hero.Object.Position), 0);
     }
 }

@@ -8,7 +8,7 @@ namespace Quendal.Abilities;
 /// No blow carries a boss past the beginning of a part of his fight: it ends at the mark, and what is left of it lights all of the hero's sparks. Light is
 /// around him from then on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>).
 /// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>).
-/// If nobody breaks it, it closes a part of his wounds.
+/// If nobody breaks it, it closes a part of his wounds. Some have a deed in place of a light, which the hero turns against them.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
@@ -48,6 +48,9 @@ internal sealed class TurningPointModule : BaseModule
 
     public bool IsWrapped => _abilities is { IsTurning: true };
 
+    /// <summary>There is nothing that the hero would have to run to.</summary>
+    public bool IsBrokenByShots => _abilities is { TurnsByDeed: false } && _floorLight is not { Light: not null };
+
     public override void Initialize()
     {
         base.Initialize();
@@ -76,6 +79,8 @@ internal sealed class TurningPointModule : BaseModule
 
     private void Mend()
     {
+        if (_floorLight is { Light.Heals: false })
+            return;
         var health = _life!.Hits;
         var gain = (_abilities!.Difficulty == GameDifficulty.Easy ? MendsOnEasy : Mends) * health.MaxValue;
         health.Value += gain;
@@ -102,7 +107,7 @@ internal sealed class TurningPointModule : BaseModule
         OnHeld?.Invoke();
     }
 
-    private bool Breaks(Hit blow) => _floorLight is not { Places.Count: > 0 } && blow.hitter switch
+    private bool Breaks(Hit blow) => !_abilities!.TurnsByDeed && _floorLight is not { Places.Count: > 0 } && blow.hitter switch
     {
         PlayerChargeRangedWeaponCombatModule => true,
         PlayerMeleeWeaponCombatModule { IsAsked: true } or PlayerMeleeWeaponCombatModule { IsWhirling: true } => _cracks++ >= Bears,

@@ -48,10 +48,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     internal float[]? _mostByBoss;
 
-    /// <summary>The share that the light takes which the last of all bosses turns: nothing is feared more. Null if it is like any other blow.</summary>
-    internal float[]? _byTurningLight;
+    /// <summary>The share that the light of the last of all bosses takes: nothing is feared more. Null if it is like any other blow.</summary>
+    internal float[]? _byLight;
 
-    /// <summary>The same for whoever has not found the free seat in time.</summary>
+    /// <summary>The same for whoever has not found the free seat in time, or the only lit table.</summary>
     internal float[]? _byServedTable;
 
     /// <summary>
@@ -156,9 +156,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>What the grandest blows take, by difficulty; null for all others.</summary>
     private float[]? OwnShare(Hit hit) => hit.hitter switch
     {
-        RefugeAbility => ByWholeFloor,
-        LanesAbility { IsTurningLight: true } => _byTurningLight,
-        SeatsAbility => _byServedTable,
+        RefugeAbility { Tables: 0 } => ByWholeFloor,
+        LanesAbility { IsLightOfBoss: true } => _byLight,
+        SeatsAbility or RefugeAbility => _byServedTable,
         _ => null,
     };
 

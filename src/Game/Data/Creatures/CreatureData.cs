@@ -67,6 +67,9 @@ internal class CreatureData
 
     public AbilityData? HardAbility { get; set; }
 
+    /// <summary>With what a boss becomes another at his marks; null for whoever stands in his light meanwhile.</summary>
+    public AbilityData? TurnAbility { get; set; }
+
     public List<CreatureLevelData> Levels { get; set; } = [];
 
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;

@@ -19,6 +19,7 @@ internal static partial class GameDesignDatabaseFactory
             row.KeptBack = [.. GetSlots(abilities, row.WoundedAbilityID, row.LastAbilityID).OfType<AbilityData>()];
             row.MediumAbility = abilities.GetValueOrDefault(row.MediumAbilityID);
             row.HardAbility = abilities.GetValueOrDefault(row.HardAbilityID);
+            row.TurnAbility = abilities.GetValueOrDefault(row.TurnAbilityID);
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             return row;
         }

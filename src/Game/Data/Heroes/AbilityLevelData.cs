@@ -44,6 +44,7 @@ internal abstract class StrikeData : AbilityLevelData
     public bool IfStays { get; set; }
     public bool IfCutOff { get; set; }
     public bool AtHome { get; set; }
+    public int Later { get; set; }
 
     protected new T Between<T>(AbilityLevelData to, float lerp)
         where T : StrikeData, new()
@@ -52,7 +53,7 @@ internal abstract class StrikeData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
-        (row.IfStays, row.IfCutOff, row.AtHome) = (upper.IfStays, upper.IfCutOff, upper.AtHome);
+        (row.IfStays, row.IfCutOff, row.AtHome, row.Later) = (upper.IfStays, upper.IfCutOff, upper.AtHome, upper.Later);
         return row;
     }
 }
@@ -111,6 +112,7 @@ internal sealed class LeapData : StrikeData
     public float Slide { get; set; }
     public bool Bursts { get; set; }
     public int Abreast { get; set; } = 1;
+    public int Leaps { get; set; } = 1;
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -118,7 +120,7 @@ internal sealed class LeapData : StrikeData
         var row = Between<LeapData>(to, lerp);
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
-        (row.Bursts, row.Abreast) = (upper.Bursts, upper.Abreast);
+        (row.Bursts, row.Abreast, row.Leaps) = (upper.Bursts, upper.Abreast, upper.Leaps);
         (row.IfStands, row.IfKeptOff) = (upper.IfStands, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
@@ -273,13 +275,14 @@ internal sealed class LanesData : StrikeData
     public float Turning { get; set; }
     public bool TurnsBack { get; set; }
     public int Most { get; set; }
+    public int Growth { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (LanesData)to;
         var row = Between<LanesData>(to, lerp);
         (row.Look, row.AreaEffectID, row.AimsAgain, row.TurnsBack) = (upper.Look, upper.AreaEffectID, upper.AimsAgain, upper.TurnsBack);
-        (row.Count, row.Most, row.Spread, row.Apart) = (upper.Count, upper.Most, upper.Spread, upper.Apart);
+        (row.Count, row.Most, row.Growth, row.Spread, row.Apart) = (upper.Count, upper.Most, upper.Growth, upper.Spread, upper.Apart);
         row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
         row.Waves = KeyRows.Rounded(Waves, upper.Waves, lerp);
@@ -352,12 +355,13 @@ internal sealed class RefugeData : StrikeData
 {
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
+    public int Tables { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (RefugeData)to;
         var row = Between<RefugeData>(to, lerp);
-        (row.AreaEffectID, row.Range) = (upper.AreaEffectID, upper.Range);
+        (row.AreaEffectID, row.Range, row.Tables) = (upper.AreaEffectID, upper.Range, upper.Tables);
         return row;
     }
 }

@@ -11,6 +11,7 @@ internal sealed class Creature : CreatureData
     public int LastAbilityID { get; set; } = -1;
     public int MediumAbilityID { get; set; } = -1;
     public int HardAbilityID { get; set; } = -1;
+    public int TurnAbilityID { get; set; } = -1;
 }
 
 internal sealed class CreatureLevel : CreatureLevelData

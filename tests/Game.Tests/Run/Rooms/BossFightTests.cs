@@ -688,17 +688,18 @@ public sealed class BossFightTests : RealOuting
     {
         Meet(Court, GameDifficulty.Hard);
         var (blows, boss) = (Blows(Boss), Boss);
-        Host.Until(() => Slices().Count == 4, limit: 12);
-        Host.Until(() => Slices().Count == 0, limit: 2);
+        Host.Until(() => Slices(45).Count == 4, limit: 12);
+        Host.Until(() => Slices(45).Count == 0, limit: 2);
         Assert.Single(blows);
         var cake = World.ByName("Thing")!;
         Assert.InRange(cake.LocalScale.X, 5, 20);
 
-        Host.Until(() => Slices().Count == 4, limit: 2);
-        Host.Until(() => Slices().Count == 0, limit: 2);
+        // cut anew, and finer
+        Host.Until(() => Slices(30).Count == 6, limit: 2);
+        Host.Until(() => Slices(30).Count == 0, limit: 2);
         Assert.Single(blows);
 
-        static List<FOVAreaTarget> Slices() => World.All<FOVAreaTarget>().FindAll(mark => mark is { IsShowed: true, Angle: 45 });
+        static List<FOVAreaTarget> Slices(float angle) => World.All<FOVAreaTarget>().FindAll(mark => mark.IsShowed && mark.Angle == angle);
     }
 
     /// <summary>The rock stays open behind her for a while.</summary>

@@ -64,6 +64,56 @@ public sealed class BossRhythmTests : RealOuting
         Assert.InRange(casts, 5, 40);
     }
 
+    /// <summary>After the first the player knew the second. What he did long ago he may do again, if there was nothing else to do.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void No_boss_does_the_same_twice_in_a_row(int dungeon)
+    {
+        Meet(dungeon, GameDifficulty.Medium);
+        var (player, deeds, endedAt) = (new Player(), new List<AbilitySlot>(), 0f);
+        for (var (end, left) = (Clock.Time + 70, 0.9f); Clock.Time < end; Host.Step())
+        {
+            player.Turn();
+            Wound(left);
+            left = end - Clock.Time < 40 ? 0.4f : 0.9f;
+            if (Abilities.Slots.Find(deed => deed.InCastingState) is not { } now)
+                continue;
+            if (Clock.Time > endedAt + 0.1f)
+            {
+                Assert.False(deeds.LastOrDefault() == now && Clock.Time < endedAt + 4, $"ability {now.Ability.ID} again");
+                deeds.Add(now);
+            }
+
+            endedAt = Clock.Time;
+        }
+
+        Assert.InRange(deeds.Distinct().Count(), 3, 9);
+        Assert.InRange(deeds.Count, 8, 60);
+    }
+
+    /// <summary>One sees why: his outline is white as long as nothing can hurt him, and then the light burns him again.</summary>
+    [Fact]
+    public void The_last_lamp_s_light_takes_the_same_from_whoever_stands_in_it_each_time_and_spares_him_visibly()
+    {
+        Meet(LowestLamp, GameDifficulty.Medium);
+        var (life, shares, body) = (Hero.Module<AttributesModule>(), new List<float>(), Hero.Object.GetBelow<Model>().First(model => model.Contour.A > 0));
+        Hero.Module<HitableModule>().OnHit += hit => shares.AddRange(hit.hitter is LanesAbility ? [hit.damage / life.Hits.MaxValue] : []);
+        var light = Abilities.Slots.Find(slot => slot.Ability is LanesAbility { Turning: > 0 })!;
+        Host.Until(() => light.InCastingState, limit: 30);
+        var sinceSpared = 0f;
+        Host.Until(() =>
+        {
+            // with the beam
+            var (boss, ahead) = (Boss.Object.Position, Boss.Object.Forward);
+            Hero.At(boss.X + 4 * ahead.X, boss.Z + 4 * ahead.Z);
+            sinceSpared = life.IsSpared ? sinceSpared + Clock.Delta : 0;
+            Assert.True(sinceSpared < 0.1f || body.Contour == Color.White);
+            return !light.InCastingState;
+        }, limit: 9);
+        Assert.InRange(shares.Count, 2, 3);
+        Assert.All(shares, share => Assert.Equal(shares[0], share, 0.01f));
+    }
+
     /// <summary>He was seen to spend half of his fight at the parapet.</summary>
     [Fact]
     public void The_last_lamp_comes_back_to_the_middle_from_wherever_he_was_pushed_and_is_there_for_his_last_part()

@@ -33,17 +33,18 @@ public sealed class TurningPointTests : RealOuting
             Assert.Equal(mark, life.Progress, 0.001f);
             Assert.True(Hero.Module<SparksModule>().AreFull);
 
-            // his air is full of light until what is new begins to strike
-            var news = abilities.Slots[^(parts - part)];
-            Host.Until(() => news.InCastingState, limit: 4);
+            // whatever he becomes another by holds until he has begun something
+            Host.Until(() => abilities.IsCasting, limit: 4);
             Strike<PlayerRangedWeaponCombatModule>();
             Assert.Equal(mark, life.Progress, 0.001f);
             Assert.Contains("combat/block", words);
-            Host.Until(() => !abilities.IsTurning, limit: 2);
+            Host.Until(() => !abilities.IsTurning, limit: 10);
             Wait(0.2f);
 
-            // nobody has broken it
-            Assert.InRange(life.Progress, mark + 0.05f, mark + 0.081f);
+            // nobody has broken it, and three of them are healed by that
+            var heals = boss.Module<FloorLightModule>().Light is not { Heals: false };
+            Assert.InRange(life.Progress, mark + (heals ? 0.05f : 0), mark + (heals ? 0.081f : 0.001f));
+            Host.Until(() => abilities.Slots[^(parts - part)].InCastingState, limit: 8);
             life.Value = mark * life.MaxValue;
             Strike();
             Assert.InRange(life.Progress, mark - 0.1f, mark - 0.03f);
@@ -58,12 +59,10 @@ public sealed class TurningPointTests : RealOuting
     }
 
     /// <summary>Nobody has to watch him. He is open at once, and what is new comes after his stars all the same.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(4)]
-    public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars(int dungeon)
+    [Fact]
+    public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars()
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(1, GameDifficulty.Medium, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (life, abilities, daze) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<DazeModule>());
         var (mark, news) = (1 - 1f / abilities.Parts, abilities.Slots[^(abilities.Parts - 1)]);
@@ -80,11 +79,67 @@ public sealed class TurningPointTests : RealOuting
         Assert.True(news.InCastingState);
     }
 
-    /// <summary>A root, a pan, dishes and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
+    /// <summary>
+    /// She comes up where he was, again and again. Whoever stands at the ore as she dives, and then gets out of her way, has stopped her; nobody else has.
+    /// </summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 3)]
+    public void Mother_drill_looks_for_the_hero_three_times_from_below_unless_he_leads_her_into_the_ore(bool leadsHer, int dives)
+    {
+        var (abilities, life, floor) = Turn(4);
+        var (ore, away, count, wasBelow) = (floor.Places.Single(), Hero.Object.Position, 0, false);
+        Assert.True(Shows(Localization.Get("combat/light_ore")));
+        var side = ore.X > 0 ? -1 : 1;
+        Host.Until(() =>
+        {
+            var isBelow = Boss.Object.Position.Y < -0.5f;
+            count += isBelow && !wasBelow ? 1 : 0;
+            wasBelow = isBelow;
+            var place = leadsHer && !isBelow ? ore : ore + Vector3.UnitX * (side * 5);
+            Hero.At(place.X, place.Z);
+            return !abilities.IsTurning;
+        }, limit: 10);
+        Assert.Equal((dives, leadsHer, 0.5f), (count, Boss.Module<DazeModule>().SeesStars, life.Progress));
+    }
+
+    /// <summary>Each that is missed costs about a quarter of his health. Whoever finds all three has him dazed.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(1, 2)]
+    public void When_the_steward_puts_out_the_lights_only_his_three_tables_are_safe(int found, int struck)
+    {
+        var (abilities, _, floor) = Turn(5);
+        var (blows, tables, health) = (new List<float>(), new List<Vector3>(), Hero.Module<AttributesModule>().Hits.MaxValue);
+        Hero.Module<HitableModule>().OnHit += hit => blows.AddRange(hit.hitter is RefugeAbility ? [hit.damage / health] : []);
+        Host.Until(() =>
+        {
+            if (floor.Places is [var table] && !tables.Contains(table))
+                tables.Add(table);
+            if (tables.Count <= found && floor.Places.Count > 0)
+                Hero.At(tables[^1].X, tables[^1].Z);
+            return !abilities.IsTurning;
+        }, limit: 12);
+        Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<DazeModule>().SeesStars));
+        Assert.All(blows, share => Assert.InRange(share, 0.2f, 0.3f));
+    }
+
+    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
+        Host.Until(() => abilities.IsCasting, limit: 12); // until then his name is read
+        life.Value = 0.5f * life.MaxValue;
+        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Wait(0.6f);
+        return (abilities, life, Boss.Module<FloorLightModule>());
+    }
+
+    /// <summary>A root, a pan and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
-    [InlineData(5)]
     [InlineData(6)]
     public void The_light_of_some_bosses_hangs_on_something_to_which_the_hero_has_to_run(int dungeon)
     {
@@ -147,8 +202,7 @@ public sealed class TurningPointTests : RealOuting
     [Theory]
     [InlineData(1, GameDifficulty.Hard)]
     [InlineData(2, GameDifficulty.Easy)]
-    [InlineData(4, GameDifficulty.Easy)]
-    [InlineData(5, GameDifficulty.Medium)]
+    [InlineData(3, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Medium)]
     public void A_boss_who_changes_is_in_his_light_for_three_seconds(int dungeon, GameDifficulty difficulty)

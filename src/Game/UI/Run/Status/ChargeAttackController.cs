@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -26,8 +27,9 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>Of the progress: whoever lets go now has his shot.</summary>
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 
-    /// <summary>Whether a tap now is a blow with the blade.</summary>
-    public bool MeansBlade => Progress.Value <= BladeInputModule.Tap && _blade is { CanStrike: true };
+    /// <summary>Whether a tap now is a blow with the blade. Whom only a charge stops is not to be tapped at.</summary>
+    public bool MeansBlade => Progress.Value <= BladeInputModule.Tap && _blade?.Target is { } near
+        && near.Controller.GetModule<TurningPointModule>() is not { IsWrapped: true, IsBrokenByShots: true };
 
     protected override void Initialize()
     {

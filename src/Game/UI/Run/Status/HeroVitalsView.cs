@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -6,6 +7,8 @@ internal sealed class HeroVitalsView : BaseView
 {
     /// <summary>The golden bar runs out without a blow, and from this share on the player sees it.</summary>
     private const float SeenToFade = 0.85f;
+
+    private const string ShieldFades = "combat/shield_fades";
 
     internal required ProgressBar _health, _armor, _holyShield;
 
@@ -18,6 +21,11 @@ internal sealed class HeroVitalsView : BaseView
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
 
     [Controller] internal CaptionController? _captions;
+
+    [Inject] internal MapDataModule? _map;
+
+    /// <summary>Once is enough for a life, and a boss is not the moment for it.</summary>
+    private bool TellsOfShield => _map is not { CurrentRoomIsLast: true } && GuaranteedRandom.TimesTaught(ShieldFades) == 0;
 
     protected override void Initialize()
     {
@@ -32,8 +40,10 @@ internal sealed class HeroVitalsView : BaseView
         Bind(_controller.HolyShield, shield =>
         {
             ShowLayer(shield, _holyShield, _holyShieldText);
-            if (shield.Share is > 0 and < SeenToFade)
-                _captions?.Tell("combat/shield_fades", CaptionWeight.Aside);
+            if (shield.Share is > 0 and < SeenToFade && TellsOfShield)
+                _captions?.Tell(ShieldFades, CaptionWeight.Aside);
+            else if (shield.Share <= 0)
+                _captions?.TakeBack(ShieldFades);
         });
     }
 
