@@ -35,10 +35,11 @@ internal static class Idler
         var (events, map, life) = (Session.Get<MapEventsModule>(), Session.Get<MapDataModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
         var windows = Session.Get<WindowManager>();
         var secondLife = Session.Get<SecondLifeModule>(DIConstants.Player);
-        var (blows, hardest, isOver, rose) = (0, 0f, false, "");
+        var (isOver, rose) = (false, "");
+        List<float> blows = [];
         secondLife.OnFinalDeath += () => isOver = true;
-        secondLife.OnSecondLife += () => rose = $" (got up once, in room {map.CurrentRoomIndex + 1})";
         var (lost, stood) = (new float[map.GetLastRoomIndex + 1], new float[map.GetLastRoomIndex + 1]);
+        secondLife.OnSecondLife += () => rose = $" (got up once, in room {map.CurrentRoomIndex + 1} after {stood.Sum():0} s)";
         while (!isOver && stood[map.CurrentRoomIndex] < Limit && !(map.CurrentRoomIsLast && events.IsRoomCleared))
         {
             var (room, before) = (map.CurrentRoomIndex, life.Progress);
@@ -53,14 +54,17 @@ internal static class Idler
             if (!isFight)
                 continue;
             var blow = Math.Max(0, before - life.Progress);
-            (stood[room], lost[room], hardest) = (stood[room] + Clock.Delta, lost[room] + blow, Math.Max(hardest, blow));
-            blows += blow > 0 ? 1 : 0;
+            (stood[room], lost[room]) = (stood[room] + Clock.Delta, lost[room] + blow);
+            if (blow > 0)
+                blows.Add(blow);
         }
 
+        blows.Sort();
         var end = isOver ? "he falls" : map.CurrentRoomIsLast && events.IsRoomCleared ? "he wins" : "nobody ends it";
         var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
         var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } last ? $"wave {last.WavesBegun} of {last.WavesCount}, " : "";
         return $"{dungeon} {difficulty}, hero {hero}, seed {seed}: {end}{rose} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
-            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows} blows of {hardest:0%} at most";
+            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows.Count} blows of {blows.ElementAtOrDefault(blows.Count / 2):0%}, " +
+            $"{blows.LastOrDefault():0%} at most";
     }
 }

@@ -22,6 +22,7 @@ internal static class DungeonRules
                 check.Expect(row.Int("Rooms") >= 1, levels, row, "Rooms", "the index of the last room, 1 or more");
                 check.Expect(row.Int("LevelMax") >= row.Int("LevelMin"), levels, row, "LevelMax", "at least LevelMin");
                 check.Expect(row.Number("Danger") is > .5f and < 2, levels, row, "Danger", "near 1: beyond that the creatures' own damage is wrong");
+                check.Expect(row.Number("FirstDanger") is > .5f and < 3, levels, row, "FirstDanger", "near 1, or the first fight is none");
                 foreach (var column in (string[])["XPMultiplier", "InsigniaMultiplier", "SoulShardMultiplier"])
                     check.Expect(row.Number(column) > 0, levels, row, column, "above 0, or its rewards vanish");
             }

@@ -28,10 +28,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
 
     /// <summary>
-    /// On Medium and Hard a run begins as it goes on: blows on a hero who comes fresh from town are harder in its first two fights, and milder in all that
-    /// follow.
+    /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
+    /// dungeon's danger is enough.
     /// </summary>
-    private static readonly float[] ByFight = [1.36f, 1.28f, 0.72f];
+    private const float LaterOn = 0.72f;
 
     /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;
@@ -97,10 +97,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public override void RoundStarted()
     {
         base.RoundStarted();
-        if (_mapDataModule is { CurrentDifficultyData.Danger: var danger } map)
-            _danger = danger * (Difficulty is (int)GameDifficulty.Medium or (int)GameDifficulty.Hard && !map.IsChallengeDungeon
-                ? ByFight[Math.Min(map.FightsBefore, ByFight.Length - 1)]
-                : 1);
+        if (_mapDataModule is not { CurrentDifficultyData: { } row } map)
+            return;
+        _danger = Difficulty is (int)GameDifficulty.Medium or (int)GameDifficulty.Hard && !map.IsChallengeDungeon
+            ? float.Lerp(row.FirstDanger, row.Danger * LaterOn, Math.Min(map.FightsBefore / 2f, 1))
+            : row.Danger;
     }
 
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;

@@ -43,15 +43,17 @@ public sealed class HeroFightTests : HeroOuting
 
     /// <summary>A run begins as it goes on: whoever comes fresh from town is struck harder.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0, 1)]
-    [InlineData(GameDifficulty.Medium, 0, 1.36f)]
-    [InlineData(GameDifficulty.Medium, 8, 0.72f)]
-    public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(GameDifficulty difficulty, int room, float share)
+    [InlineData(GameDifficulty.Easy, 0, 0, 1)]
+    [InlineData(GameDifficulty.Medium, 0, 1, 0)]
+    [InlineData(GameDifficulty.Medium, 8, 0, 0.72f)]
+    public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(
+        GameDifficulty difficulty, int room, float first, float later)
     {
         EnterAlone(new Outing(5, difficulty, Room: room));
         LeaveNothingToChance();
         var (here, elsewhere) = (Cost(), Cost(danger: 1));
-        Assert.Equal(share * Get<MapDataModule>().CurrentDifficultyData.Danger, here / elsewhere, tolerance: 0.01f);
+        var row = Get<MapDataModule>().CurrentDifficultyData;
+        Assert.Equal(first * row.FirstDanger + later * row.Danger, here / elsewhere, tolerance: 0.01f);
 
         float Cost(float? danger = null)
         {
