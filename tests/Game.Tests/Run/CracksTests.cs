@@ -26,8 +26,8 @@ public sealed class CracksTests : RealOuting
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
     [InlineData(GameDifficulty.Medium, 0.7f)]
-    [InlineData(GameDifficulty.Hard, 0.6f)]
-    [InlineData(GameDifficulty.Nightmare1, 0.6f)]
+    [InlineData(GameDifficulty.Hard, 0.5f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.5f)]
     public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -36,6 +36,35 @@ public sealed class CracksTests : RealOuting
         Assert.Equal(left < 1, Shows($"{100 * (1 - left):0}% of your health cracks, and mends room by room"));
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal((left, 1), Left);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 1)]
+    [InlineData(GameDifficulty.Medium, 0.6f)]
+    [InlineData(GameDifficulty.Hard, 0.4f)]
+    public void No_fall_heals_whoever_came_into_the_room_half_dead(GameDifficulty difficulty, float left)
+    {
+        Enter(difficulty);
+        Health.Value = 0.1f * Health.MaxValue;
+        LeaveRoom();
+        Kill(Hero);
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.Equal((left, 1), Left);
+    }
+
+    [Fact]
+    public void From_hard_on_a_second_life_is_the_free_rescue_of_the_run()
+    {
+        Enter(GameDifficulty.Hard);
+        Get<NoAdsService>().SetActiveState(true);
+        Screen<GameDeathController>()._isFreeOfNotices = true;
+        Get<DungeonInventory>().Put(ProductID.Skull, 200, ItemRarity.Common, ignoreAnalytics: true);
+        Kill(Hero);
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Wait(2);
+        Kill(Hero);
+        Wait(2);
+        Assert.Equal((false, true), (Offer._adsRevivePrice.Object.Active, Offer._extraRevivePrice.IsValid.Value));
     }
 
     [Fact]
@@ -55,7 +84,7 @@ public sealed class CracksTests : RealOuting
             Wait(2);
         }
 
-        Assert.Equal([0.6f, 0.4f, 0.2f], left);
+        Assert.Equal([0.5f, 0.3f, 0.2f], left);
         Resume(isKilled: true);
         Assert.Equal((0.2f, 1), Left);
         ClearRoom();

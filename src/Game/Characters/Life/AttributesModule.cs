@@ -53,6 +53,9 @@ internal sealed class AttributesModule : BaseModule
         }
     }
 
+    /// <summary>How many parts are left.</summary>
+    public int Whole => Parts - Cracks;
+
     /// <summary>The share of his health that they take.</summary>
     public float Cracked => (float)Cracks / Parts;
 

@@ -7,13 +7,16 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// From Medium on nobody gets up as whole as he was: some of his health stays cracked. It follows him from room to room, and each fight that he wins there
-/// mends a piece.
+/// From Medium on nobody gets up as whole as he was: some of his health stays cracked, and more of it if he was hurt already as he came into the room, so that
+/// no fall heals. The cracks follow him from room to room, and each fight that he wins there mends a piece.
 /// </summary>
 internal sealed class CracksModule : BaseModule
 {
-    /// <summary>Of what is still whole, a fall cracks this share, by difficulty.</summary>
-    private static readonly float[] Tolls = [0, 0.3f, 0.4f];
+    /// <summary>Of what is still whole, this share outlasts a fall, by difficulty.</summary>
+    private static readonly float[] Kept = [1, 0.7f, 0.5f];
+
+    /// <summary>He gets up with at most so much more of his health than he came into the room with.</summary>
+    private static readonly float[] MostGained = [1, 0.5f, 1 / 3f];
 
     /// <summary>Seconds, so that both are heard.</summary>
     private const float AfterCheer = 0.9f;
@@ -23,9 +26,13 @@ internal sealed class CracksModule : BaseModule
 
     private AttributesModule? _attributes;
 
+    /// <summary>The share of all his health, cracks included, with which he came into the room.</summary>
+    private float _came = 1;
+
     /// <summary>How many parts of his health it costs to get up now.</summary>
-    public int Price => _map is { } map && _attributes is { } life
-        ? (int)MathF.Round(Tolls.On(map.CurrentDifficulty) * (AttributesModule.Parts - life.Cracks), MidpointRounding.AwayFromZero)
+    public int Price => _map is { CurrentDifficulty: var difficulty } && _attributes is { } life
+        ? life.Whole - (int)MathF.Round(
+            Math.Min(Kept.On(difficulty) * life.Whole, (_came + MostGained.On(difficulty)) * AttributesModule.Parts), MidpointRounding.AwayFromZero)
         : 0;
 
     public override void Initialize()
@@ -36,6 +43,12 @@ internal sealed class CracksModule : BaseModule
         Listen(Mend, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _came = _attributes is { } life ? life.Hits.Progress * (1 - life.Cracked) : 1;
+    }
+
     private void Crack() => _attributes?.Cracks += Price;
 
     /// <summary>Only after a fight: a room that he comes back to is won already.</summary>
@@ -44,7 +57,7 @@ internal sealed class CracksModule : BaseModule
         if (_attributes is not { Cracks: > 0, IsAlive: true } life || _enemies is not { WaveEnemySpawner: not null })
             return;
         life.Cracks--;
-        Run(IE_Tell(life.Hits.MaxValue / (AttributesModule.Parts - life.Cracks)));
+        Run(IE_Tell(life.Hits.MaxValue / life.Whole));
     }
 
     /// <summary>The new piece comes filled.</summary>

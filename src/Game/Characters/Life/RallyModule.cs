@@ -15,6 +15,9 @@ internal sealed class RallyModule : BaseModule
     /// <summary>What each recovers of the health that it has lost, and the share of that on Easy.</summary>
     private const float Common = 1, Elite = 0.5f, Boss = 0.15f, OnEasy = 0.5f;
 
+    /// <summary>Of a boss who has less than a tenth left this share of all his health comes back at most: nobody is robbed of a victory that near.</summary>
+    private const float NearlyBeaten = 0.1f, MostOfNearlyBeaten = 0.03f;
+
     /// <summary>After each fall he takes root in that share of the time, and never in less than so many seconds.</summary>
     private const float Sooner = 0.75f, Soonest = 2;
 
@@ -35,9 +38,13 @@ internal sealed class RallyModule : BaseModule
         World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && GainOf(one) >= 1);
 
     /// <summary>The share of its wounds that closes.</summary>
-    public float ShareOf(EnemyCharacter one) =>
-        one.Quality switch { CreatureQuality.Boss => Boss, CreatureQuality.Elite => Elite, _ => Common }
-        * (_map is { CurrentDifficulty: (int)GameDifficulty.Easy } ? OnEasy : 1);
+    public float ShareOf(EnemyCharacter one)
+    {
+        var share = one.Quality switch { CreatureQuality.Boss => Boss, CreatureQuality.Elite => Elite, _ => Common }
+            * (_map is { CurrentDifficulty: (int)GameDifficulty.Easy } ? OnEasy : 1);
+        var left = one.Controller.GetModule<AttributesModule>()!.Hits.Progress;
+        return one.Boss && left < NearlyBeaten ? Math.Min(share, MostOfNearlyBeaten / (1 - left)) : share;
+    }
 
     private void Rally()
     {

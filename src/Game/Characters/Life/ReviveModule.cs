@@ -62,6 +62,10 @@ internal sealed class ReviveModule : BaseModule
     /// <summary>Any number of times on Easy, else once.</summary>
     public bool CanReviveForAdOrGems() => !RevivedByAdOrGems || _adventureService?.Data is { Difficulty: (int)GameDifficulty.Easy };
 
+    /// <summary>The guild has helped him for nothing. From Hard on a second life counts as that, too: one rescue a run is free.</summary>
+    public bool IsFreeHelpSpent =>
+        RevivedByAdOrGems || (RevivedBySecondLife && _adventureService?.Data is { Difficulty: >= (int)GameDifficulty.Hard });
+
     public bool CanReviveForSkulls() => !RevivedBySkulls;
 
     public void Revive(ReviveType type)

@@ -73,24 +73,25 @@ public sealed class FightTests : RealOuting
         Assert.Equal((0, false), (Hero.Module<ChargeAttackModule>().Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive));
     }
 
-    /// <summary>Common ones whole, those with a name in part, and on Easy half as much.</summary>
+    /// <summary>Common ones whole, those with a name in part, a boss who is nearly beaten hardly at all, and on Easy half as much.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1, "creatures here heal 100% of their")]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f, "creatures here heal 50% of their")]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f, "the boss heals 15% of the")]
-    [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f, "creatures here heal 50% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1, "Creatures here heal 100% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f, "Creatures here heal 50% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f, "The boss heals 15% of the")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.08f, "The boss heals 3% of the", 0.05f)]
+    [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f, "Creatures here heal 50% of their")]
     public void Whoever_felled_the_hero_has_recovered_as_he_gets_up_and_he_is_told(
-        GameDifficulty difficulty, CreatureQuality quality, float health, string price)
+        GameDifficulty difficulty, CreatureQuality quality, float health, string price, float left = 0.2f)
     {
         const int rootboar = 102;
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.Grant(BonusType.SecondLife, 1);
         var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality);
         var wounds = killer.Module<AttributesModule>().Hits;
-        wounds.Value = 0.2f * wounds.MaxValue;
+        wounds.Value = left * wounds.MaxValue;
         Kill(Hero);
         Wait(0.5f);
-        Assert.True(Shows($"The price: {price} wounds"));
+        Assert.True(Shows($"{price} wounds"));
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal(health, wounds.Progress, 0.01f);
 

@@ -1,35 +1,67 @@
 using Quendal.Core;
 using Quendal.UI;
+using Price = Quendal.Content.Widget<Quendal.UI.PaymentPriceController, Quendal.Content.ButtonNode>;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero lies on the floor, in sight with those around him, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless
-/// he asks it to wait.
+/// The hero lies on the floor, in sight with those around him, and can get up again. Where notices are read, his lamp burns for five seconds, unless he asks it
+/// to wait.
 /// </summary>
 internal static class DeathWindow
 {
     /// <summary>The side of the lamp, that of whoever struck him down, and the width of what he reads.</summary>
     private const float LampSide = 140, Face = 52, WordsWidth = 640;
 
-    public static Node Build()
+    public static Node Build() => GuildNotices.BringClocks ? Timed() : Calm();
+
+    /// <summary>One large choice that holds its price, and a small one beside it.</summary>
+    private static Node Calm()
+    {
+        const float LargeFace = 132, Choice = 768, Room = 720, Verb = 400;
+        var lastBlow = LastBlow(LargeFace, Fonts.Label);
+        var toll = PriceOfRising(Room);
+        var free = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
+        var skulls = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
+        var gems = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
+        var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
+        var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
+        var view = new GameDeathView
+        {
+            _revivePrice = gems.Controller,
+            _adsRevivePrice = free.Controller,
+            _extraRevivePrice = skulls.Controller,
+            _extraReviveParent = skulls,
+            _cancelButton = giveUp,
+            _lastBlow = lastBlow.Get<LastBlow>(),
+            _price = toll.Get<PriceOfRising>(),
+            _nextTime = nextTime.Label.Localized("ui/revive_next"),
+        };
+        Answer(view, gems, free, skulls, giveUp);
+        gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
+
+        // what costs something lies below the price, so that nobody pays who presses once more where he got up for nothing
+        var choice = Kit.Plate(Tones.Raised).With(new ColumnLayout { Gap = 14, Padding = new Margins(24, 8), Align = Align.Center }).Holding(
+            Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
+            toll,
+            skulls.AsMain(skulls.Controller.IsValid),
+            gems);
+        return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
+            Kit.Column(0, Align.Left, lastBlow).Put((32, 40, 410, 196), (124, 36, Choice, 140)),
+            choice.Put((454, 12, Choice, 238), (124, 184, Choice, 238)),
+            giveUp.AsMain().Put((1236, 85, 228, Sizes.Button), (394, 434, 228, Sizes.Button))));
+    }
+
+    private static Node Timed()
     {
         const float Main = 264, Other = 200;
-        var isTimed = GuildNotices.BringClocks;
         var advert = Widgets.Price(null, Main, Sizes.Button, "ui/get_up");
-        var gems = Widgets.Price(null, Other, Sizes.Button, isTimed ? "" : "ui/get_up");
-        var skulls = Widgets.Price(null, isTimed ? Other : Main, Sizes.Button, isTimed ? "" : "ui/get_up");
+        var gems = Widgets.Price(null, Other, Sizes.Button);
+        var skulls = Widgets.Price(null, Other, Sizes.Button);
         var (lastBlow, toll) = (LastBlow(Face, Fonts.Text), PriceOfRising(WordsWidth));
-        Node forSkulls = isTimed
-            ? Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Small).Sized(120, Sizes.Button), skulls)
-            : skulls.AsMain(skulls.Controller.IsValid);
-        var nextTime = Kit.Words("", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
+        var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Small).Sized(120, Sizes.Button), skulls);
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: Main);
-
-        // fills the place of the free button, so that nobody pays who presses there once more
-        var notFree = Kit.Words("ui/revive_again", Fonts.Small, Tones.Text).Sized(Main, Sizes.Button);
-        // whoever reads no notices gets up for nothing, and must not pay for it by mistake
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet).Sized(Main, Sizes.Button);
         var noSkulls = Kit.Box(price).Sized(Main, Sizes.Button);
         var view = new GameDeathView
@@ -43,42 +75,42 @@ internal static class DeathWindow
             _timer = timer,
             _lastBlow = lastBlow.Get<LastBlow>(),
             _price = toll.Get<PriceOfRising>(),
-            _notFree = isTimed ? null : notFree,
-            _nextTime = nextTime.Label.Localized("ui/revive_next"),
         };
+        Answer(view, gems, advert, skulls, giveUp);
+
+        var forGems = Kit.Box(gems).Sized(Other, Sizes.Button);
+        var words = Kit.Column(8, Align.Left, lastBlow, toll);
+        var ways = Kit.Column(8, Align.Left,
+            Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back"),
+            Kit.Row(Sizes.Gap, giveUp.AsMain(), forSkulls, noSkulls).Named("Last ways"));
+        return Open(view, new GameDeathController(), view.UI_Wait, Kit.Footing("ui/revive",
+            Lamp(timer, view.UI_Wait).Put(24, 36, LampSide, LampSide),
+            words.Put((184, 28, WordsWidth, 212), (184, 32, 800, 220)),
+            ways.Put((846, 8, 610, 192), (184, 272, 800, 192)),
+            Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Put((846, 194, 630, 66), (184, 470, 800, 66))),
+            new NoAdsController { _offer = ShopCatalogue.NoAds }, new NoAdsView { _ads = [price, forGems] });
+    }
+
+    private static void Answer(GameDeathView view, Price gems, Price advert, Price skulls, ButtonNode giveUp)
+    {
         gems.Controller.OnPaymentInvoked = _ => view.UI_OnBuyButtonClicked();
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
         skulls.Controller.OnPaymentInvoked = _ => view.UI_OnExtraReviveButtonClicked();
         giveUp.Control.Clicked = view.UI_OnCancelButtonClicked;
+    }
 
-        if (!isTimed)
-            gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
-
-        Node forGems = isTimed ? Kit.Box(gems).Sized(Other, Sizes.Button) : gems;
-        var noNotices = new NoAdsView { _ads = isTimed ? [price, forGems] : [price] };
-        var words = Kit.Column(8, Align.Left, lastBlow, toll);
-        var ways = Kit.Column(8, Align.Left,
-            Kit.Row(Sizes.Gap, advert.AsMain(), isTimed ? forGems : notFree, isTimed ? null : forSkulls).Named("Ways back").With(OwnRow()),
-            Kit.Row(Sizes.Gap, giveUp.AsMain(), isTimed ? forSkulls : forGems, nextTime, noSkulls).Named("Last ways").With(OwnRow()));
-        var frame = Kit.Footing("ui/revive",
-            Lamp(timer, isTimed ? view.UI_Wait : null).Put(24, 36, LampSide, LampSide),
-            words.Put((184, 28, WordsWidth, 212), (184, 32, 800, 220)),
-            ways.Put((846, 8, 610, 192), (184, 272, 800, 192)),
-            Kit.Words("ui/revive_text", Fonts.Small, Tones.Text, Align.Left).Put((846, 194, 630, 66), (184, 470, 800, 66)));
-        var offer = new GameDeathController { _isFreeOfNotices = !isTimed };
-        var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
-        window.Get<WindowView>()!.Back = isTimed ? view.UI_Wait : () => { };
+    private static Node Open(GameDeathView view, GameDeathController offer, Action back, WindowNode frame, params Component[] others)
+    {
+        var window = Parts.Window(Windows.GameDeath, frame, [offer, view, .. others]);
+        window.Get<WindowView>()!.Back = back;
         return window;
-
-        // to their left is the lamp, which can be pressed while it burns down
-        Component[] OwnRow() => isTimed ? [] : [new ControlRow()];
     }
 
     public static Node LastBlow(float side = 104, Font? font = null)
     {
         var picture = Kit.Picture(null, side);
-        var words = Kit.Words("", font ?? Fonts.Label);
-        var bossLeft = Kit.Words("", Fonts.Small, Tones.Coins);
+        var words = Kit.Words("", font ?? Fonts.Label, align: Align.Left);
+        var bossLeft = Kit.Words("", Fonts.Small, Tones.Coins, Align.Left);
         return Kit.Row(16, picture, Kit.Column(4, Align.Left, words, bossLeft)).Named("Last blow").With(new LastBlow
         {
             _name = words.Label.Localized("ui/last_blow"),
@@ -107,13 +139,12 @@ internal static class DeathWindow
         }
     }
 
-    /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>
-    private static Node Lamp(TimerController timer, Action? wait)
+    /// <summary>A lamp in a ring that burns down, unless it is pressed.</summary>
+    private static Node Lamp(TimerController timer, Action wait)
     {
         var ring = Kit.Layer(Shapes.Disc, ("#fff0a8", "#ff8a2c"));
         ring.FillFrom = FillFrom.Clockwise;
-        var pause = Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight);
-        var lamp = Parts.Part("Timer", [timer, new TimerView { _fillImage = ring }],
+        return Parts.Part("Timer", [timer, new TimerView { _fillImage = ring }],
             Kit.Paint(
                 Kit.Layer(Shapes.Glow, "#ffb03070", -50),
                 Kit.Layer(Shapes.Pill, Tones.Edge, -6),
@@ -121,7 +152,6 @@ internal static class DeathWindow
                 Kit.Layer(Shapes.Pill, Tones.Edge, 16),
                 Kit.Layer(Shapes.Pill, Tones.Inset, 21)).Over(),
             Kit.Icon(Icons.Lantern, 80).At(Anchor.Center),
-            wait is null ? pause.Hidden() : pause).Sized(LampSide, LampSide);
-        return wait is null ? lamp : lamp.Touchable(wait).Tip("ui/lamp_waits");
+            Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight)).Sized(LampSide, LampSide).Touchable(wait).Tip("ui/lamp_waits");
     }
 }

@@ -109,7 +109,7 @@ internal sealed class GameDeathController : BaseController
 
     private bool CanReviveForAdOrGems => _reviveModule is { } revive && revive.CanReviveForAdOrGems();
 
-    private bool CanReviveForAd => CanReviveForAdOrGems && !(_isFreeOfNotices && _reviveModule!.RevivedByAdOrGems);
+    private bool CanReviveForAd => CanReviveForAdOrGems && !(_isFreeOfNotices && _reviveModule!.IsFreeHelpSpent);
 
     private bool CanBuyByGems => CanReviveForAdOrGems && _productService.GetProductCount(ProductID.Gems) >= GemsToRevive;
 
@@ -202,7 +202,7 @@ internal sealed class GameDeathController : BaseController
     {
         SkullsForNextTime.Value = CanReviveForAd && ExtraReviveVisible.Value ? ExtraReviveSkullsRequired : 0;
         VideoButtonVisible.Value = CanReviveForAd;
-        ExtraReviveVisible.Value &= !CanReviveForAd;
+        ExtraReviveVisible.Value = !CanReviveForAd && CanUseExtraReviveButton.Value;
         BuyButtonVisible.Value = !CanReviveForAd && !CanUseExtraReviveButton.Value && CanBuyByGems;
     }
 

@@ -8,16 +8,15 @@ internal sealed class GameDeathView : BaseView
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
     internal required SceneObject _extraReviveParent, _cancelButton;
-    internal required TimerController _timer;
+
+    /// <summary>Null where nothing presses.</summary>
+    internal TimerController? _timer;
 
     /// <summary>Stands where the offer for skulls would.</summary>
-    internal required SceneObject _withoutExtraRevive;
-
-    /// <summary>Tells that getting up costs something, where it once was free.</summary>
-    internal SceneObject? _notFree;
+    internal SceneObject? _withoutExtraRevive;
 
     /// <summary>What the next fall will cost, with the parameter "value".</summary>
-    internal required LocalizeText _nextTime;
+    internal LocalizeText? _nextTime;
 
     internal LastBlow? _lastBlow;
     internal PriceOfRising? _price;
@@ -38,15 +37,18 @@ internal sealed class GameDeathView : BaseView
     {
         Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
         Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
-        Bind(_controller.VideoButtonVisible, visible => _notFree?.Active = !visible);
         Bind(_controller.SkullsForNextTime, ShowNextPrice);
         Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
         Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseAdButton, can => _adsRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
-        Bind(_controller.ExtraReviveVisible, visible => (_extraReviveParent.Active, _withoutExtraRevive.Active) = (visible, !visible));
+        Bind(_controller.ExtraReviveVisible, visible =>
+        {
+            _extraReviveParent.Active = visible;
+            _withoutExtraRevive?.Active = !visible;
+        });
         Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
-        Bind(_controller.CoundownTime, remaining => _timer.RemainingTime.Value = remaining);
+        Bind(_controller.CoundownTime, remaining => _timer?.RemainingTime.Value = remaining);
     }
 
     protected override void Showed()
@@ -61,7 +63,7 @@ internal sealed class GameDeathView : BaseView
 
     private void ShowNextPrice(int skulls)
     {
-        _nextTime.Object.Active = skulls > 0;
-        _nextTime.SetParam("value", TextFormat.Number(skulls));
+        _nextTime?.Object.Active = skulls > 0;
+        _nextTime?.SetParam("value", TextFormat.Number(skulls));
     }
 }
