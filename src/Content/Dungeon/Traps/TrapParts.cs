@@ -115,6 +115,11 @@ internal static class TrapParts
         return new SceneObject { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
     }
 
+    /// <summary>
+    /// What runs over the hero costs him as much as a great blow of a creature: so its whole way is as red as theirs, and seen from wherever he stands.
+    /// </summary>
+    public static SceneObject RedMark(Polyline way) => new() { Name = Warning, Active = false, Components = { new TrapMark { IsSeenFromAfar = true }, way } };
+
     /// <summary>Dust from above warns of what will fall.</summary>
     public static Particles Trickle(float seconds, Color dust, float height, float rate) => new()
     {

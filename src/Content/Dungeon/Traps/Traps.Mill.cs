@@ -9,25 +9,24 @@ internal static partial class Traps
 {
     /// <summary>
     /// Grinds its way across the room and back from the moment the fight begins. Creatures that get between its teeth are gone at once, so it is worth leading
-    /// them there; the hero is only pushed ahead of it.
+    /// them there; the hero is struck once on each of its ways, and pushed ahead of it.
     /// </summary>
     private static SceneObject Mill(Row row, TrapCombatModule blow)
     {
-        const float Width = 2.2f, Depth = 1.6f, Speed = 2.2f, DrumRadius = 0.5f;
-        (blow.Knockback, blow.KnockbackDistance, blow.KnockbackDuration) = (true, 3, 0.25f);
+        const float Width = 2.2f, Depth = 1.6f, Speed = 2.2f, DrumRadius = 0.5f, Quiet = 0.5f;
+        (blow.Knockback, blow.KnockbackDistance, blow.KnockbackDuration, blow._runsOver) = (true, 3, 0.25f, true);
         var (engine, teeth, whistle) = (Loop(Sounds.MillEngine), Loop(Sounds.MillTeeth), FighterParts.Source());
         whistle.Clip = Sounds.MillWhistle;
         var sounds = new BuldozerController { _hornAudioSource = whistle, _engineAudioSource = engine, _grinderAudioSources = [new(teeth, Delay: 0.3f)] };
         Spin[] drums = [Drum(), Drum()];
-        var way = Mark(new GroundMark { Shape = EffectShape.Solid, Color = Chalk.Fade(0.45f), Radius = Width / 2, Add = 0.2f, Order = 1 });
-        way.Position = Vector3.UnitZ * (Depth / 2 + Width / 2);
+        var lane = new Polyline { Width = Width };
+        var way = RedMark(lane);
         var mill = new SceneObject
         {
             Name = "Mill",
             Components = { new Model(PropModels.OreMill), sounds, whistle, engine, teeth },
             Children =
             {
-                way,
                 new SceneObject { Position = PropModels.MillChimney, Components = { Smoke() } },
                 drums.Select((drum, i) => new SceneObject
                 {
@@ -46,13 +45,21 @@ internal static partial class Traps
             _runOnRoundStart = true,
             _runDelay = 1,
             OnStarted = () => Work(true),
+            OnMoved = share => lane.Passed = share,
         };
-        drive.OnStopped = TurnBack;
+        (drive.OnAnnounced, drive.OnStopped) = (Warn, TurnBack);
 
         // whatever strikes is an entity of its own, so the mill cannot stand below the one that drives it
         var driver = Trap("Ore mill", Vector2.Zero, new SceneObject(), drive, new OnRoomCleared { Callback = BreakDown });
         driver.Get<DeactivateTrapModule>()!._partsToDeactivation = [mill];
-        return Facing(row, new SceneObject { Name = "Mill's way", Position = new Vector3(row.At.X, 0, row.At.Y), Children = { mill, driver } });
+        return Facing(row, new SceneObject { Name = "Mill's way", Position = new Vector3(row.At.X, 0, row.At.Y), Children = { way, mill, driver } });
+
+        void Warn()
+        {
+            lane.Set([mill.Position, mill.Position + mill.Forward * drive._maxPathLength]);
+            (lane.Passed, lane.Inside) = (0, 1);
+            way.Active = true;
+        }
 
         void Work(bool isOn)
         {
@@ -61,8 +68,11 @@ internal static partial class Traps
             sounds.Grinder(isOn);
             foreach (var drum in drums)
                 drum.Enabled = isOn;
-            if (isOn)
-                sounds.Horn();
+            if (!isOn)
+                return;
+            lane.Inside = Quiet; // it takes its time, and others strike meanwhile
+            sounds.Horn();
+            blow.Come();
         }
 
         void TurnBack()

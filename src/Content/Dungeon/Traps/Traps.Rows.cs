@@ -137,7 +137,7 @@ internal static partial class Traps
     {
         var (cart, sparks) = Cart();
         var parked = new SceneObject { Name = "Parked", Components = { new Obstacle { Size = new Vector2(0.9f, 1.2f) } } };
-        blow._shareOfBoss = CartOfBoss;
+        (blow._shareOfBoss, blow._runsOver) = (CartOfBoss, true);
         var trap = Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, () =>
         {
             parked.Active = false;
@@ -184,7 +184,7 @@ internal static partial class Traps
         var path = row.Length + 2 * outside;
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(size.X - 0.6f, 2, size.Y) };
         var lane = new Polyline { Width = size.X, IsGreat = blow._trapDamageMultiplier >= GreatBlow };
-        var warning = Mark(lane);
+        var warning = blow._runsOver ? RedMark(lane) : Mark(lane);
         var sound = RoomSounds.Only(clip, 0.7f);
         var rock = new Timeline { Effects = { new ShakeEffect { Target = body.Children[0], By = new Vector3(0, 0.08f, 0.25f), Length = Rocking } } };
         var roll = new TrapMovementModule
@@ -196,6 +196,7 @@ internal static partial class Traps
             OnStarted = started + (() =>
             {
                 trigger.Enabled = true;
+                blow.Come();
                 sound.Play(0);
             }),
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),

@@ -54,6 +54,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same for whoever has not found the free seat in time, or the only lit table.</summary>
     internal float[]? _byServedTable;
 
+    /// <summary>The same for what runs over him on its rails.</summary>
+    internal float[]? _byRunningOver;
+
     /// <summary>
     /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs. Null if it
     /// may take less.
@@ -160,6 +163,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         RefugeAbility { Tables: 0 } => ByWholeFloor,
         LanesAbility { IsLightOfBoss: true } => _byLight,
         SeatsAbility or RefugeAbility => _byServedTable,
+        BaseTrapCombatModule { _runsOver: true } => _byRunningOver,
         _ => null,
     };
 

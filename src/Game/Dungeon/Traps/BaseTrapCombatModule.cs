@@ -22,10 +22,18 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// <summary>If not 0, a blow takes at least that share of a boss's health, and may daze him: whoever leads him there has earned it.</summary>
     internal float _shareOfBoss;
 
+    /// <summary>Whether it runs over whoever stands in its way. That costs the hero what it looks like, whatever he wears.</summary>
+    internal bool _runsOver;
+
     /// <summary>
     /// What a plain blow takes at least of a creature's health, a boss excepted. The table follows the hero's, and luring somebody into a trap has to pay.
     /// </summary>
     private const float ShareOfCreature = 0.3f;
+
+    private bool _isComing;
+
+    /// <summary>It sets out: once on its way it may strike the hero, and after that only pushes him.</summary>
+    public void Come() => _isComing = true;
 
     /// <summary>Beyond the end of the table its last row counts.</summary>
     public float GetBaseTrapDamage()
@@ -42,6 +50,18 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
 
     protected void Strike(IDamageSource source, IHitable target)
     {
+        if (_runsOver && target is PlayerCharacter hero)
+        {
+            if (!_isComing)
+            {
+                if (CanKnockback && hero.CanBeKnockbacked(this))
+                    hero.Knockback(this, KnockbackDuration, source);
+                return;
+            }
+
+            _isComing = false;
+        }
+
         ComputeDamage(source, out var damage, out _, DamageType);
         var creature = target as EnemyCharacter;
         var share = creature is { Boss: true } ? _shareOfBoss : ShareOfCreature * _trapDamageMultiplier;

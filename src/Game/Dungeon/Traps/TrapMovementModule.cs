@@ -20,6 +20,9 @@ internal sealed class TrapMovementModule : BaseModule
     private Routine? _pendingStart;
     private Routine? _run;
 
+    /// <summary>It will start after its delay.</summary>
+    public Action? OnAnnounced { get; set; }
+
     public Action? OnStarted { get; set; }
 
     public Action? OnStopped { get; set; }
@@ -42,6 +45,7 @@ internal sealed class TrapMovementModule : BaseModule
             return;
         }
 
+        OnAnnounced?.Invoke();
         _pendingStart?.Stop();
         _pendingStart = Run(IE_RunLater());
     }

@@ -21,7 +21,6 @@ public class TrapTests : QuietRoom
     [InlineData(2, 5, "Thorns", 0, 2.6f, 2, 1)]
     [InlineData(2, 3, "Rolling trunk", 6.5f, 4, 6, 1.5f)]
     [InlineData(3, 3, "Loose roof", 0, 3, 3.2f, 1)]
-    [InlineData(3, 0, "Runaway cart", 8.4f, 4, 6, 1.5f)]
     [InlineData(4, 3, "Steam vent", 0, 2.8f, 3.5f, 1)]
     [InlineData(4, 0, "Steam pipe", 3, 2.9f, 3.5f, 1)]
     [InlineData(5, 0, "Spike trap", 0, 2.6f, 2, 1)]
@@ -164,6 +163,30 @@ public class TrapTests : QuietRoom
         Assert.Empty(trap.GetBelow<Polyline>());
         Wait(1.5f);
         Assert.Equal(Vector3.Zero, trap.Get<TrapMovementModule>()!._cachedTransform.LocalPosition);
+    }
+
+    /// <summary>What it costs does not ask what he wears. Whoever stays on the rails is pushed along, and pays again only when it comes back.</summary>
+    [Theory]
+    [InlineData(3, 0, "Runaway cart", "Runaway cart", 1, 8)]
+    [InlineData(4, 7, "Ore mill", "Mill's way", 1, 10)]
+    public void What_runs_over_the_hero_marks_its_whole_way_in_red_and_takes_a_fifth_of_his_health_once(
+        int dungeon, int ground, string name, string rails, float warned, float ahead)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        var (way, blows) = (World.ByName(rails)!, Blows());
+        var lane = way.GetBelow<Polyline>(inactiveToo: true).Single();
+        var moves = World.ByName(name)!.Get<TrapMovementModule>()!._cachedTransform;
+        Host.Until(() => lane.Object.Active, limit: 6);
+        var (start, health, since) = (moves.Position, Health.Value, Clock.Time);
+        Assert.Equal((true, false, true), (lane.Enabled, lane.IsStriped, lane.Color.R > 2 * lane.Color.G));
+        Assert.True(lane.Covers(start + way.Forward * ahead, 0));
+        Host.Until(() => moves.Position != start, limit: 3);
+        Assert.Equal(warned, Clock.Time - since, 0.1f);
+
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            Hero.Object.Position = moves.Position + moves.Forward * (Clock.Time % 0.5f < 0.25f ? 0 : 4);
+        Assert.Equal(0.2f * Health.MaxValue, Assert.Single(blows).Hit.damage, 1f);
+        Assert.True(Health.Value < health);
     }
 
     [Fact]
@@ -311,7 +334,6 @@ public class TrapTests : QuietRoom
     public void The_mill_starts_with_the_fight_and_crushes_creatures_but_only_pushes_the_hero_ahead()
     {
         BeginAlone(new Outing(4) { Piece = "Ground 7" });
-        LetEachBlowCountWhole();
         var (mill, way) = (World.ByName("Mill")!, World.ByName("Mill's way")!.Forward);
         var victim = Dummy(mill.Position + way * 6);
         var (start, blows) = (mill.Position, Blows());
@@ -319,7 +341,6 @@ public class TrapTests : QuietRoom
         Host.Until(() => !victim.IsAlive, limit: 6);
 
         Host.Until(() => blows.Count > 0, limit: 4);
-        Assert.InRange(blows[0].Hit.damage / RoomDamage, 0.99f, 1.01f);
         Wait(0.4f);
         Assert.Equal(3, Vector3.Dot(Hero.Object.Position - (start + way * 10), way), 0.3f);
         Assert.True(Hero.IsAlive);
