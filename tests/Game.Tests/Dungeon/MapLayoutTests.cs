@@ -54,6 +54,8 @@ public class MapLayoutTests
         Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+)\|\1\b", doors));
         Assert.All(runs, doors => Assert.DoesNotMatch(@"(\w+\|\w+, ){3}", Regex.Replace(doors, @"\w*\|?Altars\|?\w*|\w+\*\|\w+\*", "-")));
         Assert.All(runs, doors => Assert.Matches(@"(Altars|\*)[^,]*(, [^,]*)?$", doors));
+        Assert.InRange(runs.Count(doors => Regex.IsMatch(doors, @"(Altars[^,]*|\*[^,]*), [^,]*Altars|(Roulette)[^,]*, [^,]*Roulette")), 0, 10);
+        Assert.All(runs, doors => Assert.InRange(doors.Split("Random").Length - 1, 1, 2));
 
         static IEnumerable<string> Doors(List<RoomNode> rooms)
         {
