@@ -64,6 +64,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>Of a plain blow that loses more than this share he hardly feels anything.</summary>
     private const float Wasted = 0.5f;
 
+    /// <summary>Seconds for which the player has just been told what he is up against.</summary>
+    private const float Told = 6;
+
     /// <summary>The arrows of one volley are blocked as one.</summary>
     private const float VolleyTime = 0.4f;
 
@@ -82,7 +85,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
-    private float _coveredAt, _guardedUntil;
+    private float _coveredAt, _guardedUntil, _needsChargeUntil;
     private bool _isFree, _hasToldTough;
 
     public event Action? OnBrokeFree;
@@ -101,6 +104,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
+
+    /// <summary>Plain blows have just been found to do little to him.</summary>
+    public bool NeedsCharge => Clock.Time < _needsChargeUntil;
 
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
@@ -162,7 +168,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
         if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
-            _hasToldTough = true;
+            (_hasToldTough, _needsChargeUntil) = (true, Clock.Time + Told);
             OnEndured?.Invoke();
         }
 

@@ -486,19 +486,78 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
     }
 
-    /// <summary>Also without sparks, when it ends in the first of them.</summary>
-    [Fact]
-    public void A_shot_charged_by_key_is_meant_for_the_heap_close_by_and_not_for_one_elite_behind_it()
+    /// <summary>Four stand in a heap close by. Also without sparks, when it ends in the first of them.</summary>
+    [Theory]
+    [InlineData(5.5f, -20, true)]
+    [InlineData(6.5f, 45, false)] // behind them
+    [InlineData(11, -20, false)]
+    public void A_shot_charged_by_key_is_meant_for_a_tough_one_in_reach_and_sight_or_else_for_the_heap(float distance, float aside, bool isMeant)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         var way = StandBeforeLane();
         Hero.Object.Position += way * 3;
-        var heap = Enumerable.Range(0, 4).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(way * (4 + i % 2), Turn.ByYaw(30 + i * 12)))).ToList();
-        _ = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.Transform(way * 5.5f, Turn.ByYaw(-20)), CreatureQuality.Elite));
+        var heap = Enumerable.Range(0, 4).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(way * (4 + i % 2), Turn.ByYaw(30 + i * 10)))).ToList();
+        heap.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
+        var tough = Tame(Outing.Summon(102, Hero.Object.Position, CreatureQuality.Elite));
+        tough.Object.Get<GroundAgent>()!.Enabled = false;
+        tough.Object.Position = Hero.Object.Position + Vector3.Transform(way * distance, Turn.ByYaw(aside));
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
-        Assert.Contains(Hero.Module<ChargeAimModule>().Target, heap);
+        if (isMeant)
+            Assert.Equal(tough, Hero.Module<ChargeAimModule>().Target);
+        else
+            Assert.Contains(Hero.Module<ChargeAimModule>().Target, heap);
+    }
+
+    [Fact]
+    public void A_shot_charged_by_key_is_meant_for_the_tough_one_of_whom_he_has_just_been_told_that_he_must_be_charged_at()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        var here = Hero.Object.Position;
+        _ = Tame(Outing.Summon(102, here + way * 3, CreatureQuality.Elite));
+        var told = Tame(Outing.Summon(102, here + Vector3.Transform(way * 6, Turn.ByYaw(60)), CreatureQuality.Elite));
+        told.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), told.Object.Position, Vector3.UnitY, 1e6f, DamageType.Physical), out _);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.Equal(told, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    /// <summary>Three stand in a file at the other end. Of sleepers the one is meant whom he faces, though another one lies a little nearer.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_shot_charged_by_key_never_goes_across_the_room_past_somebody_who_stands_close(bool asleep, bool faces)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Object.Position += way * 3;
+        Hero.Module<SparksModule>().LightAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var here = Hero.Object.Position;
+        List<Character> all = [At(-2.4f), At(5.6f), At(6.2f), At(6.8f)];
+        if (asleep)
+            all.Add(At(3));
+        if (asleep)
+            all.ForEach(static one => one.Module<RestModule>().Rest());
+        var meant = all[faces ? ^1 : 0];
+        Hero.Module<MovementModule>().LookTo(meant.Object.Position, instant: true);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.Equal(meant, Hero.Module<ChargeAimModule>().Target);
+
+        Character At(float ahead)
+        {
+            var one = Dummy(here);
+            one.Object.Get<GroundAgent>()!.Enabled = false;
+            one.Object.Position = here + way * ahead;
+            return one;
+        }
     }
 
     [Fact]

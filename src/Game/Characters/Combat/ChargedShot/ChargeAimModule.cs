@@ -5,8 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with the line that does the most harm, in which
-/// whoever presses him counts for more, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
+/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
+/// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
 /// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
@@ -16,7 +16,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
-    /// <summary>A mouse that has not been moved for so many seconds before the charge, nor since, is forgotten while somebody presses him.</summary>
+    /// <summary>
+    /// A mouse that has not been moved for so many seconds before the charge, nor since, is forgotten while somebody presses him, or if it lies on nobody.
+    /// </summary>
     private const float AtRest = 1;
 
     /// <summary>How much of a body counts under the mouse, from its middle: the stars over a boss belong to him, too.</summary>
@@ -149,7 +151,8 @@ internal sealed class ChargeAimModule : BaseModule
             LookAround();
             _began = wasCharging ? _began : Clock.Time;
             _isMouseForgotten = !_isByMouse && _hand.HasRestedSince(_began - AtRest)
-                && ((_isMouseForgotten && wasCharging) || (!IsSettled && _forecast.IsPressed));
+                && ((_isMouseForgotten && wasCharging)
+                    || (!IsSettled && (_forecast.IsPressed || UnderPointer.Creature(_hand.Place, _around, WithStars) is null)));
 
             // whoever walks under a mouse at rest is not meant
             var rests = wasCharging && !_isByMouse && !_isAsked && Target is not null;
@@ -292,7 +295,7 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    private ShotLine BestOfAll() => _forecast.Best(default, 180, Target);
+    private ShotLine BestOfAll() => _forecast.Begin(_eyes?.Reach ?? 0, Controller.Object.Forward, Target);
 
     /// <summary>The best line through those that the last one was meant for, also for a moment in which nothing can strike them.</summary>
     /// <param name="custom">So many times as much the one to the very same is worth.</param>

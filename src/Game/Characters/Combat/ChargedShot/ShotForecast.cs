@@ -45,6 +45,18 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whoever walks up to the hero stops there.</summary>
     private const float Arm = 1;
 
+    /// <summary>Whoever stands so many metres farther off than the nearest is still near the hero.</summary>
+    private const float Span = 3;
+
+    /// <summary>The degrees between two ways that lead to one body, and how much the line counts that strikes the very one it is meant for.</summary>
+    private const float OneWay = 1, Meant = 100;
+
+    /// <summary>How near, as a share of his distance, a sleeper seems whom the hero faces, and within how many degrees he does.</summary>
+    private const float Faced = 0.5f, BeforeHim = 25;
+
+    /// <summary>So many metres nearer whoever seems who comes before the others.</summary>
+    private const float First = 100;
+
     /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
@@ -98,16 +110,57 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
     }
 
+    /// <summary>
+    /// The line that a charge begins with: to a boss, or to the tough one in reach, and the one who has just been found to need it before others; else the best
+    /// one near the hero, and never one across the room past somebody who stands close. Where all sleep the nearest is meant, or whom he faces.
+    /// </summary>
+    /// <param name="last">Whom the last one was meant for.</param>
+    public ShotLine Begin(float reach, Vector3 facing, Character? last)
+    {
+        var (tough, sleeper, nearest, leastOfTough, leastOfSleepers) = (default(Body), default(Body), default(Body), float.MaxValue, float.MaxValue);
+        foreach (var body in _bodies)
+        {
+            if (!IsInSight(body))
+                continue;
+            var distance = body.Now.Length();
+            if (body.One.Controller.GetModule<RestModule>() is { IsResting: true })
+            {
+                distance *= Turn.Angle(facing, body.Now) < BeforeHim ? Faced : 1;
+                if (distance < leastOfSleepers)
+                    (sleeper, leastOfSleepers) = (body, distance);
+                continue;
+            }
+
+            if (nearest.One is null)
+                nearest = body;
+            var isBoss = body.One is EnemyCharacter { Boss: true };
+            if ((!isBoss && distance > reach) || !IsTough(body.One))
+                continue;
+            distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : 0;
+            if (distance < leastOfTough)
+                (tough, leastOfTough) = (body, distance);
+        }
+
+        if (tough.One is null && nearest.One is not null && (sleeper.One is null || nearest.Now.Length() <= reach))
+            return Best(default, 180, last, farthest: nearest.Now.Length() + Span);
+        var meant = tough.One is null ? sleeper : tough;
+        return meant.One is null ? Best(default, 180, last) : Best(meant.Now, OneWay, meant.One, custom: Meant);
+    }
+
     /// <summary>The line that does the most harm.</summary>
     /// <param name="way">Only at those who stand there now, give or take so many degrees.</param>
     /// <param name="current">Whom the line is meant for now.</param>
     /// <param name="beside">Or so near to the end of <paramref name="way"/>.</param>
     /// <param name="custom">So many times as much the line to <paramref name="current"/> is worth.</param>
-    public ShotLine Best(Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity, float custom = Custom)
+    /// <param name="farthest">Nobody is meant who stands so many metres off.</param>
+    public ShotLine Best(
+        Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity, float custom = Custom, float farthest = float.PositiveInfinity)
     {
         var best = default(ShotLine);
         foreach (var body in _bodies)
         {
+            if (body.Now.Length() > farthest)
+                continue;
             if (degrees < 180 && Turn.Angle(way, body.Now) >= degrees && (body.Now - way).Length() >= body.One.HitableRadius + beside)
                 continue;
             foreach (var aside in Asides)
@@ -180,6 +233,29 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
             _bodies[i] = _bodies[i] with { Worth = _bodies[i].Worth * (1 + ShareOfOther * others) };
         }
     }
+
+    /// <summary>A shot at his middle reaches him: neither a wall nor a shield stops it, and it is not spent on those before him.</summary>
+    private bool IsInSight(Body one)
+    {
+        var (ahead, hits) = (Turn.Unit(one.Then), 0);
+        foreach (var body in _bodies)
+        {
+            if (!IsOn(body, ahead, ShotRadius))
+                continue;
+            if (IsShielded(body.One, ahead))
+                return false;
+            if (body.One == one.One)
+                return one.Then.Length() <= sight.FreeWay(ahead, ChargeAimModule.Farthest) + Skin;
+            if (++hits == _hits)
+                return false;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whom a charged shot is worth most at. Some send it back, and a captain's guard takes it.</summary>
+    private static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
+        && one.Controller.GetModule<ShotsTurnedBack>() is null && one.Controller.GetModule<CrownModule>() is not { IsCovered: true };
 
     private float Worth(Vector3 ahead, float free)
     {
