@@ -21,8 +21,8 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
 
-    /// <summary>The way forks at a lamp, and each door lies at an end of its own.</summary>
-    private readonly AssetRef<Template> _fork = End(palette, RoomEnd.DoorsApart, "#.........#\n#....L....#\n###.....###");
+    /// <summary>The way forks between two lamps, and each door lies at an end of its own.</summary>
+    private readonly AssetRef<Template> _fork = End(palette, RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###");
 
     // whoever is to meet a boss can heal first, for a price
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, LastWell);

@@ -1,8 +1,8 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// The other face of a ground, for the run in which its turn comes again: left and right are swapped, and so are its traps. Where some lay in the floor, one now
-/// stands at a wall and strikes along a row, as long as there is a free one; and where one stood at a wall, some lie in the floor.
+/// The other face of a ground, for the run in which its turn comes again: left and right are swapped, and its traps are elsewhere. Where some lay in the
+/// floor, one now stands at a wall and strikes along a row, as long as there is a free one; and where one stood at a wall, some lie in the floor.
 /// </summary>
 internal static class Twin
 {
@@ -27,8 +27,8 @@ internal static class Twin
         plan.With((column, row) => cells.Contains((column, row)) ? trap : plan[column, row]);
 
     /// <summary>
-    /// The longest way from a wall that nothing bars, with the fewest who come there, and nobody right beside its beginning. The hero's entrance and the far end
-    /// stay free.
+    /// The longest way from a wall that nothing bars, with the fewest who come there, and nobody right beside its beginning. The hero's entrance and the far
+    /// end stay free.
     /// </summary>
     private static (int Column, int Row)? FindLane(Plan plan)
     {

@@ -95,6 +95,16 @@ public class GroundTests
             Assert.Distinct(half.Select(plan => Assert.Single(plan.Landmarks).Figure().Name));
     }
 
+    /// <summary>The way through it leads on past the upper edge of the picture, whichever half of the grounds a run meets.</summary>
+    [Fact]
+    public void Each_run_can_show_a_room_longer_than_the_picture()
+    {
+        const float seen = 14;
+        foreach (var place in CampaignPlaces.All)
+            foreach (var half in place.Chunks.Grounds.Index().GroupBy(ground => ground.Index % 2, ground => ground.Item))
+                Assert.Contains(half, faces => faces.All(face => ((PlannedTemplate)face.Asset!).Design.Length > seen + Plan.Cell));
+    }
+
     /// <summary>Past the corner of a pit the floor is seen to go on, and a rock over that corner would make it a trap.</summary>
     [Fact]
     public void No_way_round_a_pit_ends_at_its_corner()

@@ -234,6 +234,12 @@ internal sealed class ByHand : Stop
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
+            case "doors": // the room is won, and the hero stands before its doors
+                FirstDungeon.Clear(guide);
+                var exits = World.All<EndPortal>().ConvertAll(door => door.Object.Position);
+                World.First<PlayerCharacter>()!.Object.Position = new Vector3(exits.Average(exit => exit.X), 0, exits[0].Z - 5);
+                guide.Run(1.5f);
+                return $"doors at {string.Join(", ", exits.Select(exit => exit.X))}";
             case "beside": // beside 0 1.5: the hero stands so many metres to the right of the boss or leader, and so many behind him
                 var foe = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Object.Position;
                 World.First<PlayerCharacter>()!.Object.Position = foe + new Vector3(Number(words[1]), 0, Number(words[2]));

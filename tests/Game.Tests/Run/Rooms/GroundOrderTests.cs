@@ -184,6 +184,24 @@ public class GroundOrderTests : RealOuting
         }
     }
 
+    /// <summary>Two players, or one who begins again, need not meet the same rooms. Only the road on which everybody learns is always the same.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 4)]
+    public void With_which_rooms_a_new_player_begins_is_chance(int dungeon, int beginnings)
+    {
+        HashSet<int> first = [];
+        for (var seed = 0; seed < 40; seed++)
+        {
+            GuaranteedRandom.Init(null);
+            var turns = Enumerable.Range(0, 4).Select(_ => RunTurn.Face([0, 1, 2, 3], RunTurn.Take(seed, dungeon))).ToList();
+            Assert.Distinct(turns);
+            first.Add(turns[0]);
+        }
+
+        Assert.Equal(beginnings, first.Count);
+    }
+
     /// <summary>The waves of a run's fights, in the order of its rooms.</summary>
     private static List<List<Wave>> Fights(int dungeon, int run)
     {
