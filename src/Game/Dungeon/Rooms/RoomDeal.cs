@@ -14,6 +14,9 @@ internal static class RoomDeal
     /// <summary>So many choices in a row may be without an altar.</summary>
     private const int MostWithoutAltar = 2;
 
+    /// <summary>A deal as good as that is left as it is, or many runs would end up with the same.</summary>
+    private const int Bearable = 8;
+
     /// <summary>What no run may show counts more than all that is only dull.</summary>
     private const int Wrong = 1000;
 
@@ -47,7 +50,7 @@ internal static class RoomDeal
     private static int Improve(List<MapRoomData[]> choices, List<MapRoomData[]> offers, Dice dice)
     {
         var faults = CountFaults(choices, offers);
-        for (var i = 0; i < Changes && faults > 0; i++)
+        for (var i = 0; i < Changes && faults > Bearable; i++)
         {
             var (one, other) = (dice.Int(0, 2 * offers.Count), dice.Int(0, 2 * offers.Count));
             if (At(one).IsRest != At(other).IsRest)
