@@ -33,7 +33,8 @@ internal sealed class DoorSign : Component
     /// <summary>The key of what the plaque promises, or of what the door waits for.</summary>
     public string Promise
     {
-        get => Door.WaitsForChest ? "ui/door_waits" : field;
+        get => Door.WaitsForChest ? "ui/door_waits" : Door.IsBlocked ? "ui/door_barred"
+            : field == DoorSigns.Surprise && MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value ? DoorSigns.Anything : field;
         set;
     } = "";
 
@@ -41,7 +42,7 @@ internal sealed class DoorSign : Component
     public bool ShowsGift { get; set; }
 
     /// <summary>Whether that has to be fought for, which the plaque does not tell.</summary>
-    public bool HidesFight => ShowsGift && !Door.WaitsForChest && RunDepth.Map?.GetNextRoom(Door.LeftDoor) is { IsRest: false };
+    public bool HidesFight => ShowsGift && Door is { WaitsForChest: false, IsBlocked: false } && RunDepth.Map?.GetNextRoom(Door.LeftDoor) is { IsRest: false };
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;

@@ -35,6 +35,10 @@ internal static class RunDepth
     /// <summary>Whether the hero can heal in this room, besides at its end.</summary>
     public static bool HasWell => Map?.CurrentRoom is { BonusChunk: BonusChunkType.Healing };
 
+    /// <summary>Whether the hero has chosen this room without knowing what it is. It has more of it than others.</summary>
+    public static bool IsSurprise =>
+        Map is { CurrentRoom: { } room, CurrentDifficulty: var difficulty } && room.GetBonusChunkType((GameDifficulty)difficulty) == BonusChunkType.Random;
+
     /// <summary>Null outside of the campaign.</summary>
     public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
 

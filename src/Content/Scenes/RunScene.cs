@@ -31,10 +31,10 @@ internal static class RunScene
             hints,
             SharedParts.PurchaseBlocker(), // after every window, the hints' included: an opening window takes the last one's place
             SharedParts.Message(),
-            SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun).Holding(DarkPassage.Build()),
+            SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun).Holding(DarkPassage.Build(out var passage)),
             HintScreens.WhileLoading(out var loadingHint),
         ]).Translated();
-        map.Loader._isHintRead = () => loadingHint.Done;
+        map.Loader._isHintRead = () => loadingHint.Done && !passage.IsTurning;
         var cutscenes = new CutsceneController
         {
             _otherCamera = camera.Camera,

@@ -35,6 +35,23 @@ public sealed class ArrivalTests : RealOuting
         bool IsSeen() => World.All<Image>().Exists(image => image.Sprite == sign);
     }
 
+    [Fact]
+    public void In_the_dark_a_question_mark_turns_over_and_shows_what_the_hero_has_found()
+    {
+        Begin(new Outing(3));
+        for (var room = 0; !World.All<DoorSign>().Exists(IsUnknown); room++)
+            GoOn(new Outing(3, Room: room % 7));
+        ClearRoom();
+        Hero.Object.Position = World.All<DoorSign>().Find(IsUnknown)!.Door.Object.Position with { Y = 0 };
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.Until(() => World.All<Image>().Exists(image => image.Sprite == DoorSigns.PlaqueOf(Get<MapRoomGeneratorModule>().Kind)), limit: 4);
+        Assert.Equal(1, World.First<ScreenFader>()!.Opacity);
+        Wait(0.4f);
+        Assert.Equal((1, true), (World.First<ScreenFader>()!.Opacity, RunDepth.IsSurprise));
+
+        static bool IsUnknown(DoorSign sign) => Get<MapDataModule>().GetNextRoom(sign.Door.LeftDoor) is { BonusChunk: BonusChunkType.Random };
+    }
+
     [Theory]
     [InlineData(2, Thornbell)]
     [InlineData(3, PowderKeg)]

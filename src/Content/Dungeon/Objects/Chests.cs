@@ -11,6 +11,9 @@ internal static class Chests
     /// <summary>Packs 200 to 222. The tens digit is the rarity; the last digit is 0 for Easy and Medium, 1 for Hard, 2 for Nightmare.</summary>
     private const int FirstPack = 200, PackEnd = 223, HoardPack = 102, NightPack = 104;
 
+    /// <summary>From the pack of a common chest to that of a rare one, and from there to that of an epic one.</summary>
+    private const int RareStep = 10;
+
     /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
     private const float LeftBeyond = 3;
 
@@ -38,6 +41,12 @@ internal static class Chests
 
     /// <summary>The chests of a treasure room, which always holds one.</summary>
     public static readonly TreasureChestsData Sure = new() { Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 5, 20, 100))] };
+
+    /// <summary>The chest behind a question mark: never a common one.</summary>
+    public static readonly TreasureChestsData Surprise = new()
+    {
+        Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 40, 100, 100))],
+    };
 
     /// <summary>The chests of the pocketers' vault.</summary>
     public static readonly TreasureChestsData Hoard = Always(HoardPack);
@@ -101,7 +110,8 @@ internal static class Chests
 
         void Open()
         {
-            loot.LootProductPackID = pack ?? CommonPack(Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDifficulty);
+            loot.LootProductPackID = pack
+                ?? CommonPack(Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDifficulty) + (RunDepth.IsSurprise ? RareStep : 0);
             chest.Get<ChestModule>()!.Open();
         }
 
@@ -117,7 +127,12 @@ internal static class Chests
     private static List<TreasureChestData> Row(int difficulty, float epic, float rare, float common)
     {
         var pack = CommonPack(difficulty);
-        return [Chest(Rarity.Epic, Epic, epic, pack + 20), Chest(Rarity.Rare, Rare, rare, pack + 10), Chest(Rarity.Common, Common, common, pack)];
+        return
+        [
+            Chest(Rarity.Epic, Epic, epic, pack + 2 * RareStep),
+            Chest(Rarity.Rare, Rare, rare, pack + RareStep),
+            Chest(Rarity.Common, Common, common, pack),
+        ];
     }
 
     private static TreasureChestsData Always(int pack) => new()

@@ -9,6 +9,9 @@ internal static class DoorSigns
 
     private const int WayOut = -1;
 
+    /// <summary>What a question mark promises, and what it does once a curse has put one over every door.</summary>
+    public const string Surprise = "ui/door_surprise", Anything = "ui/door_random";
+
     private static readonly Look Fight = new(Icons.Sword, "#ff9c48", "ui/door_fight");
 
     private static readonly Look Boss = new(Icons.Skull, "#ff4438", "ui/door_boss");
@@ -24,12 +27,14 @@ internal static class DoorSigns
         [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060", "ui/door_treasure", isGift: true),
         [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0", "ui/door_trainer", isGift: true),
         [(int)BonusChunkType.Skull] = new(Skulls(), "#e8dcc4", "ui/door_skulls", isGift: true),
-        [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff", "ui/door_random"),
+        [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff", Surprise),
         [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff", "ui/door_cleanse", isGift: true),
         [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a", "ui/door_treasure", isGift: true),
     };
 
     public static Sprite WayOutPlaque => Kinds[WayOut].Plaque;
+
+    public static Sprite PlaqueOf(BonusChunkType kind) => Kinds[(int)kind].Plaque;
 
     /// <summary>Every sign once.</summary>
     public static Look[] Legend =>

@@ -7,6 +7,11 @@ internal sealed partial class MapRoomGeneratorModule
 {
     public const string BLOCKED_DOOR_RANDOM_ID = "BlockedDoorChance";
 
+    /// <summary>So many rooms after one with a barred door have none, unless the curse is certain to bar one.</summary>
+    private const int RoomsWithChoice = 2;
+
+    private const string LastBarred = "Room with a barred door";
+
     private const int RandomRoomsCurse = 4, CorruptedDoorsCurse = 9, BlockedDoorsCurse = 10;
 
     /// <summary>The curses that trouble only who has a choice of doors before him.</summary>
@@ -64,12 +69,22 @@ internal sealed partial class MapRoomGeneratorModule
         var roll = Dice.Rules.Unit();
         var isOneBlocked = WonWave is { } wave
             ? WonRoom.HasBlockedDoor(wave)
-            : _currentRoomEndPortals.Count > 1 && BlockedDoorsAreAvailable.Value
+            : _currentRoomEndPortals.Count > 1 && BlockedDoorsAreAvailable.Value && (BlockedDoorsChance.Value >= 1 || !IsSpared())
                 && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, roll, BlockedDoorsChance.Value);
         if (isOneBlocked)
+        {
             Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
+            GuaranteedRandom.Note(LastBarred, Room);
+        }
+
         Dice.Rules.State = state;
     }
+
+    /// <summary>Counts from 1 on.</summary>
+    private int Room => 1 + (_map?.CurrentRoomIndex ?? 0);
+
+    private bool IsSpared() =>
+        GuaranteedRandom.WasNoted(LastBarred) && Room - GuaranteedRandom.LastNoted(LastBarred) is > 0 and <= RoomsWithChoice;
 
     private EndPortal? Any(Predicate<EndPortal> suits) =>
         _currentRoomEndPortals.FindAll(suits) is { Count: > 0 } doors ? doors[Dice.Rules.Int(0, doors.Count)] : null;

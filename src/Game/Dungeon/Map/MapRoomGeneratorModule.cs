@@ -26,12 +26,16 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal GameDesignDatabase? _gdd;
+    [Inject] internal MapDataModule? _map;
 
     /// <summary>Never shown: they keep the meshes of this dungeon until the run ends.</summary>
     private readonly List<SceneObject?> _prepared = [];
 
     private MapChunk? _previousChunk;
     private Vector3 _previousChunkPosition;
+
+    /// <summary>What the present room has turned out to be.</summary>
+    public BonusChunkType Kind { get; private set; }
 
     /// <summary>Whether a curse has left the kind of the present room to chance.</summary>
     public bool IsRandomByCurse { get; private set; }
@@ -83,6 +87,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
                 .Where(other => other.Type == environment.Type || other.IsUniversalEnvironment).SelectMany(other => other.Chunks.Prepare(RunSeed)));
         }
 
+        Kind = plan.Type;
         yield return Assets.Create(environment.Lighting, _roomParent);
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);

@@ -56,12 +56,12 @@ public abstract class QuietRoom : RealOuting
     }
 
     /// <summary>Clears the room and leaves it, with all that lay about.</summary>
-    private protected void MoveOn()
+    private protected void MoveOn(bool left = true)
     {
         Get<MapEnemiesModule>().StopSpawning();
         Get<MapEventsModule>().InvokeRoomCleared();
         Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
         Wait(2);
-        LeaveRoom();
+        LeaveRoom(left);
     }
 }

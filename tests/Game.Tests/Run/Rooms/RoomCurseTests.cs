@@ -47,6 +47,24 @@ public class RoomCurseTests : QuietRoom
     }
 
     [Fact]
+    public void A_curse_that_bars_doors_says_so_there_and_leaves_two_rooms_in_three_their_choice()
+    {
+        BeginAlone(new Outing(2));
+        Curses.AddCurse(Get<CurseService>().GetCurse(BlockedDoors), show: false);
+        var rooms = "";
+        for (var room = 0; room < 6; room++)
+        {
+            GuaranteedRandom.Counters[MapRoomGeneratorModule.BLOCKED_DOOR_RANDOM_ID] = 0.01f; // the next roll hits in any case
+            MoveOn(left: !World.All<EndPortal>().Exists(door => door is { LeftDoor: true, IsBlocked: true }));
+            var barred = World.All<DoorSign>().FindAll(sign => sign.Door.IsBlocked);
+            Assert.All(barred, sign => Assert.Equal("ui/door_barred", sign.Promise));
+            rooms += barred.Count;
+        }
+
+        Assert.Equal("100100", rooms);
+    }
+
+    [Fact]
     public void Murk_lies_at_a_door_only_where_there_is_another()
     {
         BeginAlone(new Outing(2));

@@ -22,7 +22,7 @@ public sealed class WonRoomTests : RealBonusRoom
         do
         {
             GuaranteedRandom.Counters[MapRoomGeneratorModule.BLOCKED_DOOR_RANDOM_ID] = 0.01f; // the next roll hits in any case
-            LeaveRoom();
+            LeaveRoom(left: Get<MapDataModule>().GetNextRoom(leftDoor: true) is not { BonusChunk: BonusChunkType.Challenge }); // whose prizes go with it
             ClearRoom();
         } while (World.All<EndPortal>().Count < 2);
 

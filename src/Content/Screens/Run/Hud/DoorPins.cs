@@ -15,8 +15,8 @@ internal sealed class DoorPins : Component
 
     private const float Apart = DoorPinNode.Side + 24;
 
-    /// <summary>Metres from a door at which its promise is read. Whoever stands on the threshold has read it.</summary>
-    private const float Near = 5, Threshold = 2;
+    /// <summary>Metres from a door at which its promise is read.</summary>
+    private const float Near = 5;
 
     /// <summary>Metres from an altar or a chest at which it is meant, though a door's promise is read, and at which its own is read in place of that.</summary>
     private const float ArmsLength = 3, Beside = 1.8f;
@@ -161,8 +161,6 @@ internal sealed class DoorPins : Component
         for (var i = 0; i < _signs.Count && _hero is not null; i++)
         {
             var away = Vector3.Distance(_hero.Position, _signs[i].Door.Object.Position);
-            if (away < Threshold && !_signs[i].Door.WaitsForChest)
-                return -1;
             if (away < nearest)
                 (nearest, found) = (away, i);
         }
