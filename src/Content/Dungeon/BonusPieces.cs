@@ -18,15 +18,42 @@ internal static class BonusPieces
             #....S....#
             ##.......##
             """,
+        Lamps = """
+            ##.......##
+            #.L..S..L.#
+            #....S....#
+            ##.......##
+            """,
+        Nook = """
+            ###.....###
+            #....S...##
+            #....S...##
+            ##......###
+            """,
         Islet = """
             ###.....###
             #~~..S..~~#
             #~~..S..~~#
             ###.....###
+            """,
+        Shore = """
+            ###.....###
+            ##...S..~~#
+            ##...S..~~#
+            ###.....###
             """;
 
+    private static readonly Vector2[]
+        Urns = [new(-1.3f, 2.8f), new(0, 4), new(1.3f, 2.8f)],
+        AllUrns = [.. Urns, new(-1.3f, 4.6f), new(1.3f, 4.6f)];
+
+    /// <summary>The doorsteps behind grounds, on dry land and at the water. No two rooms in a row have the same.</summary>
+    private static readonly Plan[]
+        Dry = [new(Alcove), new(Lamps), new(Nook), new(Court), new Plan(Nook).Mirrored()],
+        Wet = [new(Islet), new(Shore), new Plan(Shore).Mirrored()];
+
     /// <summary>All that a bonus may stand in, without what stands beside it.</summary>
-    public static IEnumerable<Plan> Plans => new[] { Alcove, Court, Islet }.Select(text => new Plan(text));
+    public static IEnumerable<Plan> Plans => Dry.Concat(Wet);
 
     /// <param name="palettes">The place's own, which all pieces have that lie behind a ground, and others for its rests.</param>
     /// <param name="isIslet">Between two waters, for rooms whose map asks for it. Maps choose among their altars by position.</param>
@@ -35,17 +62,17 @@ internal static class BonusPieces
         Palette[] palettes, TreasureChestsData? treasure, Rest[] rests, bool isIslet = false, bool hasRelics = false)
     {
         const int relicOneIn = 6;
-        List<PlannedChunk> detours = isIslet ? [Stand(Islet, palettes[0], 0)] : [Stand(Alcove, palettes[0], 0), Stand(Court, palettes[0], 1)];
+        var steps = isIslet ? Wet : Dry;
+        var plain = new PlannedChunk("Bonus", steps[0], palettes[0], 300);
         List<PlannedChunk> resting = [.. rests.Select(MakeRest)];
-        AssetRef<Template> altar = Piece("Altar", () => [Shrines.Altar()]);
+        AssetRef<Template> altar = Piece("Altar", () => [hasRelics && RunDepth.IsSurprise ? Shrines.RelicAltar() : Shrines.Altar()]);
         return new()
         {
             [BonusChunkType.Altars] = isIslet ? [altar, Piece("Grindstone", Grindstone)]
                 : hasRelics ? [.. Enumerable.Repeat(altar, relicOneIn - 1), Piece("Relic altar", () => [Shrines.RelicAltar()])]
                 : [altar],
-            [BonusChunkType.Treasure] = [Piece("Treasure", () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
-            [BonusChunkType.Skull] =
-                [Piece("Skulls", () => [Breakables.SkullUrn(-1.3f, 2.8f), Breakables.SkullUrn(0, 4), Breakables.SkullUrn(1.3f, 2.8f)])],
+            [BonusChunkType.Treasure] = [Piece("Treasure", () => [Chests.Place(0, 3, treasure ?? (RunDepth.IsSurprise ? Chests.Surprise : Chests.Sure))])],
+            [BonusChunkType.Skull] = [Piece("Skulls", () => (RunDepth.IsSurprise ? AllUrns : Urns).Select(at => Breakables.SkullUrn(at.X, at.Y)))],
             [BonusChunkType.Healing] = [Piece("Well", () => [Shrines.Well()])],
             [BonusChunkType.CleanseCurse] = [Piece("Cleansing altar", () => [Shrines.CleansingAltar(isSpring: isIslet)])],
             [BonusChunkType.Roulette] = [Piece("Roulette", () => [Shrines.Roulette()])],
@@ -56,15 +83,15 @@ internal static class BonusPieces
 
         AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things)
         {
-            var (behindGrounds, alone) = (detours.ConvertAll(detour => detour.Around(name, things)), resting.ConvertAll(rest => rest.Around(name, things)));
+            var alone = resting.ConvertAll(rest => rest.Around(name, things));
             return new Template(name, () =>
             {
                 // the two rests of a run lie two to five rooms apart: counted in pairs, no map has them on the same face
-                var piece = RunDepth.IsRest && alone.Count > 0
-                    ? alone[(RunDepth.Room / 2 + RunDepth.Run) % alone.Count]
-                    : behindGrounds[RunDepth.Room % behindGrounds.Count];
-                var chunk = piece.Build();
-                behindGrounds.Concat(alone).Where(other => other != piece).ToList().ForEach(other => other.Prepare(chunk));
+                if (RunDepth.IsRest && alone.Count > 0)
+                    return alone[(RunDepth.Room / 2 + RunDepth.Run) % alone.Count].Build();
+                var step = (RunDepth.Room + 2 * RunDepth.Run) % steps.Length;
+                var chunk = (GroundDesign.Current?.Behind(steps[step], "Bonus", 300 + step) ?? plain).Around(name, things).Build();
+                alone.ForEach(other => other.Prepare(chunk));
                 return chunk;
             });
         }

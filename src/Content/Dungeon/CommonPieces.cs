@@ -103,9 +103,15 @@ internal sealed class CommonPieces(
     /// <summary>Where a well stands in the room already, a second one would only be in the way.</summary>
     private static SceneObject LastWell() => RunDepth.HasWell ? Breakables.Barrel(-2.4f, 3.6f) : Shrines.Well();
 
-    private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null) =>
-        new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors)
+    /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>
+    private static AssetRef<Template> End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null)
+    {
+        var (step, number) = (new Plan(plan, far: doors), 200 + (int)doors);
+        var plain = new PlannedChunk($"{doors}", step, palette, number);
+        return new Template($"{doors}", () =>
         {
-            Things = chunk => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }],
-        };
+            var chunk = GroundDesign.Current?.Behind(step, $"{doors}", number) ?? plain;
+            return chunk.Around($"{doors}", () => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build();
+        });
+    }
 }

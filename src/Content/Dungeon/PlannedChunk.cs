@@ -23,6 +23,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
     private WeakReference<RoomPiece> _built = new(null!);
 
+    /// <summary>The pieces behind it that were asked for, by the plans that they follow.</summary>
+    private readonly Dictionary<Plan, PlannedChunk> _behind = [];
+
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
 
@@ -71,6 +74,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     public PlannedChunk Around(string other, Func<IEnumerable<SceneObject>> things) =>
         new(other, plan, palette, seed) { _built = _built, Things = _ => things() };
 
+    /// <summary>A piece of that plan for the way from here to the doors: it has the colours of this one, and something of what stands beside it.</summary>
+    public PlannedChunk Behind(Plan other, string piece, int number)
+    {
+        if (!_behind.TryGetValue(other, out var found))
+            _behind[other] = found = new PlannedChunk(piece, other.Beside(plan.Landmarks), palette, number);
+        return found;
+    }
+
     /// <summary>Builds its meshes now, if nobody has, and keeps them for as long as that object exists.</summary>
     public void Prepare(SceneObject user) => Piece.StayWith(user);
 
@@ -110,6 +121,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (palette.Haze is { } haze)
             chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
+        if (plan.IsGround)
+            chunk.Components.Add(new GroundDesign(this));
         if (plan.IsGround)
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });
         if (plan.Find(Signs.Boss).Any())

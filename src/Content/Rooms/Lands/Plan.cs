@@ -60,6 +60,20 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks };
     }
 
+    /// <summary>
+    /// With a smaller likeness of what stands beside the ground before it, on the other side: wherever one looks on the way to the doors, one knows the room.
+    /// </summary>
+    public Plan Beside(Landmark[] others)
+    {
+        const float Aside = 6, FromFloor = 2.4f, Smaller = 0.7f, Farthest = 9.4f;
+        if (others is not [{ MakeAlive: null } landmark, ..] || MathF.Abs(landmark.At.X) < Aside || far != RoomEnd.Open)
+            return this;
+        var side = -MathF.Sign(landmark.At.X);
+        var edge = Enumerable.Range(0, Side + 1).Last(column => Enumerable.Range(0, Rows).Any(row => this[side * column, row] != Signs.Wall));
+        var at = new Vector2(side * Math.Min((edge + 0.5f) * Cell + FromFloor, Farthest), Length / 2 + 0.4f);
+        return new Plan(text, near, far) { Landmarks = [landmark with { At = at, Yaw = -landmark.Yaw, Size = Smaller * landmark.Size }] };
+    }
+
     /// <summary>With a place's own traps instead of those that the plan names.</summary>
     /// <param name="spot">Strikes where it lies.</param>
     /// <param name="row">Strikes along its row.</param>

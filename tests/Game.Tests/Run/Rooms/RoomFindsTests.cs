@@ -242,6 +242,28 @@ public class RoomFindsTests : QuietRoom
         }
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(6)]
+    public void The_way_to_the_doors_belongs_to_its_room_and_has_another_shape_than_the_last_one(int dungeon)
+    {
+        BeginAlone(new Outing(dungeon));
+        List<(int Room, string Shape)> ways = [];
+        for (; !Get<MapDataModule>().NextRoomIsBoss; MoveOn())
+        {
+            if (World.All<MapChunk>() is not [_, var ground, var way, _] || GroundDesign.Current?.Plan.Landmarks is not [{ About: not null } landmark, ..]
+                || MathF.Abs(landmark.At.X) < 6)
+                continue;
+            Assert.Contains(way.Object.Children, thing => thing.Name == landmark.Figure().Name);
+            var shape = way.Object.Children.Where(thing => thing.Name is "Edge" or "Pit").Select(thing => $"{thing.Position - way.Object.Position:0.0}");
+            ways.Add((Get<MapDataModule>().CurrentRoomIndex, string.Join(' ', shape)));
+        }
+
+        Assert.InRange(ways.DistinctBy(way => way.Shape).Count(), 3, 8);
+        Assert.All(ways.Zip(ways.Skip(1)), pair => Assert.False(pair.First == pair.Second with { Room = pair.Second.Room - 1 }));
+    }
+
     [Fact]
     public void Milestones_count_the_rooms_that_are_left()
     {
