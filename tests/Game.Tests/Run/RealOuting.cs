@@ -119,5 +119,13 @@ public abstract class RealOuting : RealGame
         Hero.Harden();
     }
 
+    /// <summary>For a condition that is asked in each frame: he takes his blows as he is, and lives.</summary>
+    private protected static bool Heal()
+    {
+        var life = Hero.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue;
+        return true;
+    }
+
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
 }

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -70,21 +71,19 @@ public sealed class BossRhythmTests : RealOuting
     public void No_boss_does_the_same_twice_in_a_row(int dungeon)
     {
         Meet(dungeon, GameDifficulty.Medium);
-        var (player, deeds, endedAt) = (new Player(), new List<AbilitySlot>(), 0f);
-        for (var (end, left) = (Clock.Time + 70, 0.9f); Clock.Time < end; Host.Step())
+        var (player, deeds, before, endedAt) = (new Player(), new List<AbilitySlot>(), (AbilitySlot?)null, 0f);
+        for (var end = Clock.Time + 70; Clock.Time < end; Host.Step())
         {
             player.Turn();
-            Wound(left);
-            left = end - Clock.Time < 40 ? 0.4f : 0.9f;
-            if (Abilities.Slots.Find(deed => deed.InCastingState) is not { } now)
-                continue;
-            if (Clock.Time > endedAt + 0.1f)
+            Wound(end - Clock.Time < 40 ? 0.4f : 0.9f);
+            var now = Abilities.Slots.Find(deed => deed.InCastingState);
+            if (now is not null && now != before)
             {
                 Assert.False(deeds.LastOrDefault() == now && Clock.Time < endedAt + 4, $"ability {now.Ability.ID} again");
                 deeds.Add(now);
             }
 
-            endedAt = Clock.Time;
+            (before, endedAt) = (now, now is null ? endedAt : Clock.Time);
         }
 
         Assert.InRange(deeds.Distinct().Count(), 3, 9);
@@ -95,20 +94,20 @@ public sealed class BossRhythmTests : RealOuting
     [Fact]
     public void The_last_lamp_s_light_takes_the_same_from_whoever_stands_in_it_each_time_and_spares_him_visibly()
     {
-        Meet(LowestLamp, GameDifficulty.Medium);
-        var (life, shares, body) = (Hero.Module<AttributesModule>(), new List<float>(), Hero.Object.GetBelow<Model>().First(model => model.Contour.A > 0));
+        Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
+        var (life, shares, body) = (Hero.Module<AttributesModule>(), new List<float>(), Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
         Hero.Module<HitableModule>().OnHit += hit => shares.AddRange(hit.hitter is LanesAbility ? [hit.damage / life.Hits.MaxValue] : []);
         var light = Abilities.Slots.Find(slot => slot.Ability is LanesAbility { Turning: > 0 })!;
-        Host.Until(() => light.InCastingState, limit: 30);
-        var sinceSpared = 0f;
+        Host.Until(() => Heal() && light.InCastingState, limit: 30);
+        var spared = 0f;
         Host.Until(() =>
         {
-            // with the beam
-            var (boss, ahead) = (Boss.Object.Position, Boss.Object.Forward);
-            Hero.At(boss.X + 4 * ahead.X, boss.Z + 4 * ahead.Z);
-            sinceSpared = life.IsSpared ? sinceSpared + Clock.Delta : 0;
-            Assert.True(sinceSpared < 0.1f || body.Contour == Color.White);
-            return !light.InCastingState;
+            // with one of his two beams
+            var (boss, beam) = (Boss.Object.Position, Vector3.Transform(Boss.Object.Forward, Turn.ByYaw(90)));
+            Hero.At(boss.X + 4 * beam.X, boss.Z + 4 * beam.Z);
+            spared = life.IsSpared ? spared + Clock.Delta : 0;
+            Assert.True(spared < 0.1f || body.Contour == Color.White);
+            return Heal() && !light.InCastingState;
         }, limit: 9);
         Assert.InRange(shares.Count, 2, 3);
         Assert.All(shares, share => Assert.Equal(shares[0], share, 0.01f));

@@ -88,11 +88,12 @@ public sealed class TurningPointTests : RealOuting
     public void Mother_drill_looks_for_the_hero_three_times_from_below_unless_he_leads_her_into_the_ore(bool leadsHer, int dives)
     {
         var (abilities, life, floor) = Turn(4);
-        var (ore, away, count, wasBelow) = (floor.Places.Single(), Hero.Object.Position, 0, false);
+        var (ore, count, wasBelow) = (floor.Places.Single(), 0, false);
         Assert.True(Shows(Localization.Get("combat/light_ore")));
         var side = ore.X > 0 ? -1 : 1;
         Host.Until(() =>
         {
+            Heal();
             var isBelow = Boss.Object.Position.Y < -0.5f;
             count += isBelow && !wasBelow ? 1 : 0;
             wasBelow = isBelow;
@@ -114,6 +115,7 @@ public sealed class TurningPointTests : RealOuting
         Hero.Module<HitableModule>().OnHit += hit => blows.AddRange(hit.hitter is RefugeAbility ? [hit.damage / health] : []);
         Host.Until(() =>
         {
+            Heal();
             if (floor.Places is [var table] && !tables.Contains(table))
                 tables.Add(table);
             if (tables.Count <= found && floor.Places.Count > 0)
@@ -127,11 +129,10 @@ public sealed class TurningPointTests : RealOuting
     private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
         var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
-        Host.Until(() => abilities.IsCasting, limit: 12); // until then his name is read
+        Host.Until(() => Heal() && abilities.IsCasting, limit: 12); // until then his name is read
         life.Value = 0.5f * life.MaxValue;
-        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Host.Until(() => Heal() && abilities.TimesRoused == 1, limit: 12);
         Wait(0.6f);
         return (abilities, life, Boss.Module<FloorLightModule>());
     }
