@@ -45,6 +45,7 @@ public sealed class CracksTests : RealOuting
     public void No_fall_heals_whoever_came_into_the_room_half_dead(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
+        ClearRoom();
         Health.Value = 0.1f * Health.MaxValue;
         LeaveRoom();
         Kill(Hero);

@@ -40,10 +40,10 @@ internal static class DeathWindow
         Answer(view, gems, free, skulls, giveUp);
         gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
 
-        // what costs something lies below the price, so that nobody pays who presses once more where he got up for nothing
-        var choice = Kit.Plate(Tones.Raised).With(new ColumnLayout { Gap = 14, Padding = new Margins(24, 8), Align = Align.Center }).Holding(
+        // what costs something lies at the foot, so that nobody pays who presses once more where he got up for nothing
+        var choice = Kit.Plate(Tones.Raised).With(new ColumnLayout { Gap = 8, Padding = new Margins(24, 14), Align = Align.Center }).Holding(
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
-            toll,
+            Kit.Column(0, Align.Left, toll).Growing(),
             skulls.AsMain(skulls.Controller.IsValid),
             gems);
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
