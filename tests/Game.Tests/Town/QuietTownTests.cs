@@ -383,9 +383,8 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.True(Get<PlayerCharacter>().IsAlive);
 
         Fall();
-        Host.Click();
+        Host.Click(); // where skulls paid
         Wait(1);
-        Click("ui/get_up");
         Assert.Equal((WindowManager.DialogViewID, (20, gems)), (Focused, Purse()));
         Click("ui/no");
         Assert.Equal((Windows.GameDeath, (20, gems)), (Focused, Purse()));
