@@ -4,6 +4,9 @@ internal static class DungeonRules
 {
     private const int Tutorial = 1, FirstChallenge = 1000, Difficulties = 5;
 
+    /// <summary>From this dungeon on, and on these difficulties, none begins more gently than the one before it.</summary>
+    private const int Serious = 3, Medium = 1, Hard = 2;
+
     public static void Test(DataCheck check)
     {
         const string sheet = "Dungeon", levels = "DungeonDifficulties";
@@ -26,6 +29,13 @@ internal static class DungeonRules
                 foreach (var column in (string[])["XPMultiplier", "InsigniaMultiplier", "SoulShardMultiplier"])
                     check.Expect(row.Number(column) > 0, levels, row, column, "above 0, or its rewards vanish");
             }
+        }
+
+        foreach (var difficulty in (int[])[Medium, Hard])
+        {
+            var campaign = check.Rows(levels).Where(row => row.Key is >= Serious and < FirstChallenge && row.Index == difficulty).ToList();
+            foreach (var (before, row) in campaign.Zip(campaign.Skip(1)))
+                check.Expect(row.Number("FirstDanger") >= before.Number("FirstDanger"), levels, row, "FirstDanger", "no less than in the dungeon before it");
         }
     }
 }

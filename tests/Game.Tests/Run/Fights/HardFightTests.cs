@@ -56,19 +56,6 @@ public sealed class HardFightTests : QuietRoom
         Assert.Equal(most, healing);
     }
 
-    /// <summary>Not even the toughest hero, fresh from town.</summary>
-    [Theory]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void From_medium_on_nobody_lasts_long_who_only_stands_in_the_first_room(int dungeon)
-    {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Hero: 3) { IsFresh = true });
-        Host.Until(() => Living.Count > 0, limit: 10);
-        Host.Until(() => !Hero.IsAlive, limit: 18);
-    }
-
     [Fact]
     public void Nobody_is_sent_a_whole_wave_on_top_of_one_that_he_still_fights()
     {
