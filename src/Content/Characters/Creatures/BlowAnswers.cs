@@ -27,6 +27,7 @@ internal sealed class BlowAnswers : BaseModule
         Listen(daze, BurstStars, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Listen(daze, Stumble, (it, h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
         Listen(daze, Reel, (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
+        Listen(Controller.GetModule<FinaleModule>(), Stumble, (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Listen(Controller.GetModule<GuardModule>(), ShowCaught, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Listen(Controller.GetModule<CrownModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
         Listen(Controller.GetModule<TurningPointModule>(), ShowUnhurt, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);

@@ -119,6 +119,7 @@ internal static class CreatureTemplates
                 CreatureRanks.Elite(),
                 new CoverLines(),
                 new CrownModule { _mostAtOnce = 0.4f, _mostByOthers = 0.4f },
+                new FinaleModule(),
                 new TurningPointModule(),
                 new FloorLightModule(),
                 new WastedShotsModule(),

@@ -79,7 +79,7 @@ internal sealed class LeapAbility : CircleAbility
     /// </summary>
     public float Slide { get; set; }
 
-    /// <summary>Whether the blow is the caster's end. An elite outlives the first, and then sees stars.</summary>
+    /// <summary>Whether the blow is the caster's end. An elite outlives it, and then sees stars.</summary>
     public bool Bursts { get; set; }
 
     /// <summary>Two never come down on one place: whoever steps out of the first circle must not stand in a second.</summary>
@@ -136,12 +136,15 @@ internal sealed class LeapAbility : CircleAbility
                 yield return After.Seconds(Between);
         }
 
-        if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
-            life.Injure(Math.Min(life.Hits.Value, Caster.Controller.GetModule<CrownModule>()?.MostAtOnce ?? life.Hits.Value));
+        if (Bursts)
+        {
+            Caster.Controller.GetModule<AttributesModule>()?.Injure(Caster.Controller.GetModule<CrownModule>()?.LossByItself ?? float.MaxValue);
+            Caster.Controller.GetModule<DazeModule>()?.Stumble(DazeModule.LongSeconds);
+        }
 
         // who steps away to the other side has fooled him too
-        var isMistake = IfKeptOff > 0 || (Distance > 0 || Bursts) && IsNarrowMiss(Caster.Object.Position, Range + (Distance > 0 ? Aside : 0));
-        yield return IE_Rest(RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
+        var isMistake = IfKeptOff > 0 || Distance > 0 && IsNarrowMiss(Caster.Object.Position, Range + Aside);
+        yield return IE_Rest(Bursts ? DazeModule.LongSeconds : RestDuration, mistake: isMistake ? DazeModule.ShortSeconds : 0);
         Finish(callback);
     }
 

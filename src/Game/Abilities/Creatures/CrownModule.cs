@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little; it falls to the hero alone, or by its own
-/// hand. At half his health the one who leads a room breaks free: he throws the hero back. A boss is worn down and not shot: what a great blow would take
+/// No single blow takes more than a share of an elite, however hard it is. Traps and its friends hurt it a little, and so does its own blast; it falls to the
+/// hero alone. At half his health the one who leads a room breaks free: he throws the hero back. A boss is worn down and not shot: what a great blow would take
 /// beyond a few hundredths of his health counts for less and less. Wounded he endures more, except on Easy: what he does from then on is the best part of
 /// his fight.
 /// </summary>
@@ -51,6 +51,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     /// <summary>So many times as much on Easy.</summary>
     private const float Easier = 2;
+
+    /// <summary>So many times as much does whoever strikes a leader who has thrown away all caution; a great blow counts twice then.</summary>
+    private const float Open = 6, OpenToGreat = 2;
 
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
@@ -99,8 +102,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>A blow has struck him and taken nothing.</summary>
     public event Action? OnUnhurt;
 
-    /// <summary>The most that one blow takes of its health now; all of it unless it is an elite.</summary>
-    public float MostAtOnce => IsElite ? _mostAtOnce * Health : Health;
+    /// <summary>What its own blast takes of its health now: the end of whoever is no elite, and never that of an elite.</summary>
+    public float LossByItself => IsElite ? Math.Clamp(_life!.Hits.Value - Last * Health, 0, MostAtOnce) : Health;
+
+    /// <summary>The most that one blow takes of its health; all of it unless it is an elite.</summary>
+    private float MostAtOnce => IsElite ? _mostAtOnce * Health : Health;
 
     /// <summary>After armour and shields: only what they leave counts.</summary>
     public int Priority => int.MinValue;
@@ -111,6 +117,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
     private float Health => _life?.Hits.MaxValue ?? 0;
+
+    private bool IsOpen => Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     private bool IsOnEasy => Controller.GetModule<EliteModule>() is { Difficulty: GameDifficulty.Easy };
 
@@ -194,10 +202,10 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         var isGreat = IsGreat(blow);
         var isByBlade = blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } };
         if (!Leads)
-            return !IsElite || IsOnEasy || isGreat || blow is not null && IsByOthers(blow) ? damage
+            return !IsElite || IsOnEasy || IsOpen || isGreat || blow is not null && IsByOthers(blow) ? damage
                 : Limit(isByBlade ? _bladeLimit : _slowLimit, damage, MostOfElite, LeastOfLeader);
-        var ease = IsOnEasy ? Easier : 1;
-        damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * ease * Health)
+        var ease = IsOpen ? Open : IsOnEasy ? Easier : 1;
+        damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * Math.Min(ease, OpenToGreat) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);

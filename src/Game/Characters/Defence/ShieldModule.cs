@@ -121,6 +121,16 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     public void MarkTargeted(IHitter? hitter, bool isTargeted) { }
 
+    /// <summary>Its bearer throws it away, if he holds one before him.</summary>
+    public void Drop()
+    {
+        if (!UseBlock)
+            return;
+        (UseBlock, IsLowered) = (false, false);
+        _shieldGraphics?.Active = false;
+        Bar?.Deactivate();
+    }
+
     /// <summary>Removes the bar; may be called before the module is initialised.</summary>
     public void Deactivate() => Bar?.Deactivate();
 

@@ -181,25 +181,45 @@ public class EliteTests : QuietRoom
         Assert.InRange(Clock.Time - start, least, most);
     }
 
-    /// <summary>One that is no elite does not live to see what it has done.</summary>
+    /// <summary>Its end is the hero's. One that is no elite does not live to see what it has done.</summary>
     [Theory]
     [InlineData(CreatureQuality.Common, 1)]
     [InlineData(CreatureQuality.Elite, 3)]
-    public void A_powder_keg_that_is_an_elite_outlives_its_first_burst(CreatureQuality quality, int bursts)
+    public void A_powder_keg_that_is_an_elite_outlives_its_bursts_and_is_dazed_by_each(CreatureQuality quality, int bursts)
     {
         BeginAlone(new Outing(3, GameDifficulty.Hard) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Get<MapController>().DeactivateAllTraps();
         Tame(Outing.Summon(Grit, new Vector3(5, 0, 12)));
         var keg = Outing.Summon(PowderKeg, Hero.Object.Position + Vector3.UnitZ * 3, quality);
-        var (health, losses) = (keg.Health(), 0);
-        Host.Until(() =>
+        for (var burst = 1; burst <= bursts; burst++)
         {
-            losses += keg.Health() < health ? 1 : 0;
-            health = keg.Health();
-            return !keg.IsAlive;
-        }, limit: 20);
-        Assert.Equal(bursts, losses);
+            var health = keg.Health();
+            Host.Until(() => keg.Health() < health, limit: 10);
+            Assert.Equal(quality == CreatureQuality.Elite, keg.IsAlive && keg.Module<DazeModule>().Stumbles);
+        }
+
+        Wait(8);
+        Assert.Equal(quality == CreatureQuality.Elite, keg.Exists() && keg.IsAlive);
+    }
+
+    /// <summary>Nobody waits for the last of a room. As long as others stand beside it, it keeps its guard.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void Left_alone_it_soon_throws_its_shield_away(int left, bool isOpen)
+    {
+        var elite = Meet<ShotsTurnedBack>(Halberd);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        (elite.IgnoreSpawnCount, Get<MapEnemiesModule>().RemainingEnemyCount) = (false, left);
+        Wait(3);
+        elite.Object.Rotation = Turn.ByYaw(180);
+        Stand(elite.Object.Position - Vector3.UnitZ * 4);
+        Hero.Object.LookAt(elite.Object.Position);
+        var health = elite.Health();
+        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
+        Wait(0.8f);
+        Assert.Equal(isOpen, elite.Health() < health);
     }
 
     /// <summary>Every creature that may be an elite has several of them, and the bar names each.</summary>
@@ -252,6 +272,25 @@ public class EliteTests : QuietRoom
         Stand(elite.Object.Position - Vector3.UnitZ * 9.5f);
         Wait(0.1f);
         Assert.False(view.IsShowed);
+    }
+
+    /// <summary>Nobody reads what changes all the time.</summary>
+    [Fact]
+    public void Of_several_the_nearest_is_named_and_for_two_seconds_at_least()
+    {
+        var first = Meet<SlowingRing>(Halberd);
+        var second = Outing.Summon(Footman, new Vector3(5, 0, 14), CreatureQuality.Elite);
+        foreach (var one in (EnemyCharacter[])[first, second])
+            one.Module<EnemyBehaviourTreeModule>().Current = null;
+        var (eyes, title) = (Hero.Module<BaseEnemyModule>(), Screen<HPBarsManager>().MinionHpBarController.Title);
+        (eyes.Enemy, eyes.RoundIsActive) = (null, false);
+        Stand(first.Object.Position - Vector3.UnitZ * 5);
+        Wait(0.5f);
+        second.Object.Position = Hero.Object.Position + Vector3.UnitX * 2;
+        Wait(1);
+        Assert.Equal("creatures/halberd", title.Value);
+        Wait(1);
+        Assert.Equal("creatures/footman", title.Value);
     }
 
     /// <summary>Before a hero who does nothing. It cannot be killed.</summary>

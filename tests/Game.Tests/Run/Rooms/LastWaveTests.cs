@@ -118,6 +118,8 @@ public class LastWaveTests : RealOuting
         }, limit: 120);
         Assert.All(enemies.WaveEnemySpawner!.GetWave(enemies.WaveEnemySpawner.WavesCount - 1)!.PreparedSpawns, spawn => Assert.True(spawn.IsThere));
 
+        const int company = 2;
+        enemies.RemainingEnemyCount += company; // alone he would soon mind no blow
         var friend = Dummy(leader!.Object.Position + Vector3.UnitX);
         for (var blow = 0; blow < 4; blow++)
         {
@@ -158,6 +160,7 @@ public class LastWaveTests : RealOuting
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
+        enemies.RemainingEnemyCount -= company;
         enemies.CallHelp(leader.Object.Position, 2);
         var others = Living.Count;
         Assert.InRange(others, 2, 8);

@@ -51,7 +51,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     protected override void EachFrame()
     {
-        var isUp = Life is { IsAlive: true } && _shield is { IsLowered: false };
+        var isUp = Life is { IsAlive: true } && _shield is { UseBlock: true, IsLowered: false };
         if (_guard.Active != isUp)
             _guard.Active = isUp;
     }

@@ -1,0 +1,37 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Playing;
+
+/// <summary>How long the last creature of a room lasts once it is alone: that is the end which the player remembers.</summary>
+internal static class Finales
+{
+    /// <summary>Any 40 seeds in a row cover an early, two middle and a late fight of dungeons 2 to 6 on Medium and Hard.</summary>
+    public static string Run(int seed)
+    {
+        var (dungeon, difficulty, room) = (2 + seed % 5, seed / 5 % 2 == 0 ? GameDifficulty.Medium : GameDifficulty.Hard, 1 + 2 * (seed / 10 % 4));
+        using var session = new Session(seed, Past.Beginner, () => new Player());
+        session.Until(() => Outing.CanBegin);
+        var outing = new Outing(dungeon, difficulty, Hero: 1 + seed % 3, room);
+        outing.Begin();
+        session.Until(() => MapEventsModule.IsRoomPrepared && Session.Get<MapEnemiesModule>().RemainingEnemyCount > 0);
+        outing.TakeWhatWasOffered();
+        var (creatures, health) = (Session.Get<MapEnemiesModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
+        var (since, last, left) = (0f, "", 0f);
+        session.Until(() =>
+        {
+            health.Value = health.MaxValue;
+            if (creatures.RemainingEnemyCount > 1)
+                (since, last) = (Clock.Time, "");
+            else if (last == "" && World.All<EnemyCharacter>().Find(static one => one is { IsAlive: true, IgnoreSpawnCount: false }) is { } one)
+                (last, left) = (Describe(one), one.Controller.GetModule<AttributesModule>()!.Hits.Progress);
+            return creatures.RemainingEnemyCount <= 0;
+        });
+        return $"dungeon {dungeon} {difficulty}, room {room}: {Clock.Time - since,4:0.0} s for {last}, who had {left:P0} of its health";
+    }
+
+    private static string Describe(EnemyCharacter one) =>
+        $"{one.ID} ({(one.LeadsTheRoom ? "leader" : one.Quality)}{(one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } ? ", shield" : "")})";
+}
