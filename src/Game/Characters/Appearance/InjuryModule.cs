@@ -52,6 +52,9 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody, holds: 4), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
+        Listen(
+            Controller.GetModule<FinaleModule>(), () => InjuriesController?.ShowWord(Anchor, "combat/off_guard"),
+            (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Listen(turningPoint, () => ShowHeld(WayThroughLight, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
@@ -65,9 +68,16 @@ internal sealed class InjuryModule : BaseModule
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
-    /// <summary>Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.</summary>
-    private void ShowBlock(IBlockable shot, ShieldModule shield) => InjuriesController?.ShowWord(
-        Anchor, shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter) ? "combat/shield_cracks" : "combat/block");
+    /// <summary>
+    /// Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost. Whose shots come back is told what helps.
+    /// </summary>
+    private void ShowBlock(IBlockable shot, ShieldModule shield)
+    {
+        var cracks = shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter);
+        InjuriesController?.ShowWord(Anchor, cracks ? "combat/shield_cracks" : "combat/block");
+        if (Controller.GetModule<ShotsTurnedBack>() is not null)
+            Say("combat/mirror", CaptionWeight.Somebody, holds: 4);
+    }
 
     /// <summary>Nothing hurts him now, and there is a way.</summary>
     private void ShowHeld(string way, CaptionWeight weight)
