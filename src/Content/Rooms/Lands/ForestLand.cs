@@ -88,10 +88,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             if (footprint.Length > 0)
                 Log(footprint);
             else if (IsAlone(footprint))
-            {
                 Boulder(footprint.From, 0.78f);
-                Room.Tower(footprint);
-            }
 
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
         }

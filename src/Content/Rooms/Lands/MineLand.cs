@@ -61,10 +61,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
             else if (isAlone && alone % 3 == 0)
                 Crib(at);
             else if (isAlone)
-            {
                 Spires(at);
-                Room.Tower(footprint);
-            }
 
             Room.Block(at.X, at.Y, 0.3f, 0.3f, 0.8f);
         }
