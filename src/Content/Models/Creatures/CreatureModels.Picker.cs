@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Picker => field ??= Mole("Picker", new("#b9a2d6", "#6c5a8e", "#ffc4b4", "#b48cff", "#fff0a0"));
+    public static Figure Picker => field ??= Mole("Picker", new("#d2b8f6", "#7d68a2", "#ffc4b4", "#ffe9bd", "#fff0a0"));
 
     public static Figure Fusekeeper => field ??= Mole("Fusekeeper", new("#d98a78", "#7e4450", "#ffd0aa", "#f0602a", "#ffb03a"), bombs: true);
 
