@@ -17,10 +17,10 @@ internal sealed class OutOfReachMark : BaseModule
     private const float WholeRoom = 60;
 
     /// <summary>
-    /// Seconds of standing idle until he says why, and until he says again that all are too far away: the floor tells that, too. What stands between is told
-    /// for as long as it does.
+    /// Seconds of standing idle until he says why, and until he says again that all are too far away: the floor tells that, too, and most of them are on their
+    /// way, so he first waits a while. What stands between is told for as long as it does.
     /// </summary>
-    private const float AtOnce = 0.15f, Silence = 3;
+    private const float AtOnce = 0.15f, While = 1, Silence = 3;
 
     /// <summary>Seconds without anybody in reach until the floor shows how far he shoots: between two blows nobody needs that.</summary>
     private const float Breath = 0.15f;
@@ -109,9 +109,12 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _nextWord)
+        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While) && IsInPicture(_marked))
             SayWhy();
     }
+
+    private static bool IsInPicture(Character one) =>
+        Camera.Main?.ToView(one.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     private void SayWhy()
     {

@@ -110,6 +110,8 @@ public sealed class RootsTests : QuietRoom
         Wait(4);
         var reach = Hero.Module<BaseEnemyModule>().Reach;
         var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * (reach + 1)));
+        Wait(0.8f);
+        Assert.False(Shows("Out of reach")); // most are on their way
         Host.Until(() => Shows("Out of reach"), limit: 1);
         for (var i = 0; i < 8; i++)
         {
