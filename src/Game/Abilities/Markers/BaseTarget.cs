@@ -83,7 +83,7 @@ internal abstract class BaseTarget : Component
     /// Marks take their turns by this: seconds until the blow, fewer for one that takes much of the hero's health. A faint mark under a bright one must not be
     /// the one that kills him.
     /// </summary>
-    public float Turn => Remaining - Doubled * MathF.Log2(Math.Max(_toll * Times, Least) / Usual);
+    public float Turn => Remaining - Doubled * MathF.Log2(Math.Max(Toll, Least) / Usual);
 
     /// <summary>Whether it is the turn of none of those that touch it, as of the last <see cref="LookAround"/>.</summary>
     public bool IsNext { get; private set; } = true;
@@ -117,6 +117,14 @@ internal abstract class BaseTarget : Component
 
     /// <summary>0 to 1: how thick the colour is that fills it.</summary>
     public float Density { get; private set; } = 1;
+
+    /// <summary>The share of the hero's health that the blow takes, armour aside.</summary>
+    private float Toll => _toll * Times;
+
+    /// <summary>What is left of that by all that spares him: so much he will feel of it. Nothing of his own blows.</summary>
+    protected float Weight => !_isHeros && _caster is EnemyCharacter creature
+        ? World.First<PlayerCharacter>()?.Controller.GetModule<GraceModule>()?.Foresee(Toll, creature) ?? 0
+        : 0;
 
     private bool IsAlwaysClear => _isHeros || _caster is EnemyCharacter { Boss: true };
 

@@ -21,9 +21,15 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>Metres from which on it is a lane.</summary>
     private const float Lane = 0.6f;
 
+    /// <summary>
+    /// In so many seconds before the shot a thin line grows as broad as that will hurt: so many metres for the whole of the hero's health. One that takes a
+    /// third of it is as loud as a bomb.
+    /// </summary>
+    private const float Growing = 0.5f, Broad = 1.4f;
+
     internal required Polyline _lineRenderer;
 
-    private float _shownAt, _leftAt;
+    private float _width, _shownAt, _leftAt;
 
     /// <summary>Seconds from its appearance to the blow; to be set anew by whoever takes the mark. 0 for what strikes at once.</summary>
     public float Warning { get; set; }
@@ -34,14 +40,14 @@ internal sealed class ProjectileTarget : BaseTarget
         set => _lineRenderer.IsGreat = value;
     }
 
-    public override bool OnlyAnnounces => _lineRenderer.Width < Lane;
+    public override bool OnlyAnnounces => _width < Lane;
 
     public override bool Sweeps => _lineRenderer.Next is not null;
 
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
         _lineRenderer.Set(line);
-        _lineRenderer.Width = width;
+        _width = width;
     }
 
     /// <summary>It will sweep over the floor until its ends are there.</summary>
@@ -87,7 +93,10 @@ internal sealed class ProjectileTarget : BaseTarget
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
         Remaining = (1 - Progress) * Warning;
         LookAround();
-        var isLane = _lineRenderer.Width >= Lane;
+        var isLane = !OnlyAnnounces;
+        _lineRenderer.Width = isLane || Remaining >= Growing
+            ? _width
+            : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
         var waits = !isLane && !IsFirstLine();
         var quiet = waits ? Dull : (isLane && IsNext ? FaintLane : Faint) + (MeansHero ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);

@@ -149,6 +149,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         return left;
     }
 
+    /// <summary>The share of his health that a creature's blow would cost him after a rest.</summary>
+    /// <param name="share">The same without all this.</param>
+    public float Foresee(float share, EnemyCharacter striker)
+    {
+        var most = Difficulty < (int)GameDifficulty.Hard ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
+        return Soften(share, most) * _danger;
+    }
+
     private void Breathe(Hit hit)
     {
         if (_moment >= Heavy)

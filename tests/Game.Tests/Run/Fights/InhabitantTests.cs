@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -70,6 +71,24 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(Clock.Time - seen, warning, 3);
         // a snuffer's sparks fly in the name of its weapon
         Assert.True(id == Snuffer || blows[0].Hit.hitter is StrikingAbility, $"{blows[0].Hit.hitter}");
+    }
+
+    /// <summary>A hairline is a light blow, or it grows before the shot.</summary>
+    [Theory]
+    [InlineData(3, 0.35f, 0.8f)]
+    [InlineData(6, 0.15f, 0.3f)]
+    public void The_line_of_a_shot_grows_at_last_as_broad_as_it_will_hurt(int dungeon, float least, float most)
+    {
+        const int glint = 206;
+        BeginAlone(new Outing(dungeon, GameDifficulty.Medium) { Piece = "Ground 0" });
+        var health = Outing.Summon(glint, Hero.Object.Position + Vector3.UnitZ * 5).Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e6f;
+        ProjectileTarget? line = null;
+        Host.Until(() => (line = World.All<ProjectileTarget>().Find(one => one is { IsShowed: true, IsHeros: false })) is not null, limit: 12);
+        Host.Until(() => line!.Remaining < 0.6f, limit: 2);
+        Assert.Equal(AimLines.Width, line!._lineRenderer.Width);
+        Host.Until(() => line.Remaining < 0.05f, limit: 2);
+        Assert.InRange(line._lineRenderer.Width, least, most);
     }
 
     /// <summary>Or players learn that bare floor is safe, and are struck just then.</summary>
