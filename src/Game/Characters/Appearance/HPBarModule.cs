@@ -8,13 +8,17 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
-/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow.
+/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow. Of several it names the one
+/// that is about to strike, or else the nearest, and stays with it for a while.
 /// The one who leads a room has a boss's bar, and a crown on his own.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
 {
     /// <summary>Metres to an elite that is near, and how many more until it has left: its bar must not blink whenever the hero aims at others.</summary>
     private const float Near = 6, Leaving = 1.5f;
+
+    /// <summary>Seconds for which the shared bar of elites stays with the same one, and by how many metres another has to be nearer then.</summary>
+    private const float Reading = 2, Nearer = 1;
 
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal PlayerCharacter? _hero;
@@ -39,6 +43,7 @@ internal sealed class HPBarModule : BaseModule
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer, _isNear;
+    private float _sharedSince;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
@@ -50,8 +55,14 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>The key of what an elite does and others do not.</summary>
     public string Deed { get; set; } = "";
 
-    private bool CanShowSingletonHPBar =>
-        _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && (_isNear || CreatureQuality == CreatureQuality.Boss)));
+    private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
+        && (view.IsShowed && CreatureQuality != CreatureQuality.Boss && SingletonBarOwners.GetValueOrDefault(view) is { } other && other != this
+            ? (_targeted || _isNear) && Clock.Time >= other._sharedSince + Reading && Urgency < other.Urgency - Nearer
+            : _targeted || (!view.IsShowed && (_isNear || CreatureQuality == CreatureQuality.Boss)));
+
+    /// <summary>Metres to the hero; less than none for whoever is near and about to strike.</summary>
+    private float Urgency => _isNear && Controller.GetModule<DazeModule>() is { Threatens: true } ? -2 * Nearer
+        : Vector3.Distance(_hero?.Object.Position ?? default, Controller.Object.Position);
 
     private bool OwnsSingletonHPBar =>
         _singletonHpBarView is { IsShowed: true } view && SingletonBarOwners.GetValueOrDefault(view) == this;
@@ -106,7 +117,7 @@ internal sealed class HPBarModule : BaseModule
         if (CanShowSingletonHPBar)
             ShowSingletonBar();
         UpdateValues(instant: true);
-        if (CreatureQuality == CreatureQuality.Elite)
+        if (CreatureQuality is CreatureQuality.Minion or CreatureQuality.Elite)
             Run(ShowWhenNear());
     }
 
@@ -150,9 +161,10 @@ internal sealed class HPBarModule : BaseModule
 
     private IEnumerator ShowWhenNear()
     {
-        while (_attributesModule is { IsAlive: true } && _hero is { } hero && CreatureQuality == CreatureQuality.Elite)
+        while (_attributesModule is { IsAlive: true } && _hero is { } hero && CreatureQuality != CreatureQuality.Boss)
         {
-            _isNear = Vector3.Distance(hero.Object.Position, Controller.Object.Position) < (_isNear ? Near + Leaving : Near);
+            _isNear = CreatureQuality == CreatureQuality.Elite
+                && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < (_isNear ? Near + Leaving : Near);
             if (!_isNear && !_targeted)
                 HideSingletonBar();
             else if (!OwnsSingletonHPBar && CanShowSingletonHPBar)
@@ -194,6 +206,8 @@ internal sealed class HPBarModule : BaseModule
     private void ShowSingletonBar()
     {
         var view = _singletonHpBarView!;
+        if (SingletonBarOwners.GetValueOrDefault(view) != this)
+            _sharedSince = Clock.Time;
         SingletonBarOwners[view] = this;
         if (!view.IsShowed)
             view.Show();
