@@ -106,7 +106,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     {
         _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
         if (_waits >= Patience)
-            RunScreens.Get<CaptionController>()?.Tell("combat/abilities_wait", CaptionWeight.Aside);
+            RunScreens.Get<CaptionController>()?.Tell("combat/abilities_wait", CaptionWeight.Advice);
     }
 
     private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);

@@ -61,6 +61,33 @@ public sealed class CaptionTests : RealOuting
         Host.Until(() => Captions.Now?.Key == Fades, limit: 2);
     }
 
+    /// <summary>And what was told of whoever fought there goes as the last one falls, long before the doors open.</summary>
+    [Fact]
+    public void How_something_works_waits_for_the_end_of_the_fight()
+    {
+        Begin(new Outing(5));
+        LetTheHeroEndureAll();
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+        {
+            Captions.Tell(Fades, CaptionWeight.Aside);
+            Assert.NotEqual(Fades, Captions.Now?.Key);
+        }
+
+        Captions.Tell(Rooted, CaptionWeight.Danger, holds: 9);
+        Host.Until(() => Captions.Now?.Key == Rooted, limit: 4);
+        var hasFallen = false;
+        MapEnemiesModule.OnLastFell += () => hasFallen = true;
+        while (!hasFallen)
+        {
+            Win();
+            Host.Step();
+        }
+
+        Host.Step();
+        Assert.Null(Captions.Now);
+        Host.Until(() => Captions.Now?.Key == Fades, limit: 1.2f);
+    }
+
     [Fact]
     public void A_boss_s_name_is_read_before_what_to_do_about_him()
     {
@@ -73,11 +100,11 @@ public sealed class CaptionTests : RealOuting
     }
 
     [Fact]
-    public void What_has_been_read_in_three_runs_comes_rarely()
+    public void Nothing_is_told_in_two_runs_in_a_row_and_what_has_been_read_three_times_comes_rarely()
     {
         List<int> told = [];
         EnterAlone(new Outing(5));
-        for (var run = 1; run <= 12; run++)
+        for (var run = 1; run <= 13; run++)
         {
             GoOn(new Outing(5));
             Captions.Tell(Mender, CaptionWeight.Boss, holds: 9);
@@ -86,7 +113,7 @@ public sealed class CaptionTests : RealOuting
                 told.Add(run);
         }
 
-        Assert.Equal([1, 2, 3, 11], told);
+        Assert.Equal([1, 3, 5, 13], told);
     }
 
     /// <summary>In every language, and wherever he stands.</summary>

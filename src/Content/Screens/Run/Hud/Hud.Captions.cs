@@ -11,13 +11,13 @@ internal static partial class Hud
     private static Node Captions(IReadOnlyList<Node> corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var words = Kit.Words("", Fonts.Outlined(38), Color.White);
+        var words = Kit.Words("", Fonts.Outlined(32), Color.White);
         words.Label.Shrinks = false;
         var lines = new EvenLines();
-        var picture = Kit.Icon(Icons.Crown, 54);
-        var plate = Kit.Row(16, picture, words.With(lines).Shaped(isWide => lines.Longest = isWide ? 1060 : 700, SideColumn.From)).Named("Plate")
-            .With(Kit.Layer(Shapes.Shadow(30, 12), "#0d0716c8")).At(InCanvas);
-        plate.Get<RowLayout>()!.Padding = new Margins(28, 12);
+        var picture = Kit.Icon(Icons.Crown, 42);
+        var plate = Kit.Row(16, picture, words.With(lines).Shaped(isWide => lines.Longest = isWide ? 960 : 700, SideColumn.From)).Named("Plate")
+            .With(Kit.Layer(Shapes.Shadow(22, 8), "#0d0716c8")).At(InCanvas);
+        plate.Get<RowLayout>()!.Padding = new Margins(22, 5);
         var arrow = Kit.Icon(Icons.Prey, 46).Named("Arrow").At(InCanvas);
         arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
         var view = new CaptionView

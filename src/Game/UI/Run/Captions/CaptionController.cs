@@ -5,21 +5,29 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read and once in a run. What has been read in
-/// a few runs comes rarely. What warns of a danger stays for as long as there is one.
+/// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read and once in a run, and then not in the
+/// next one. What has been read in a few runs comes rarely. What warns of a danger stays for as long as there is one. How something works can wait until the
+/// fight is over.
 /// </summary>
 internal sealed class CaptionController : BaseController
 {
     /// <summary>Seconds to find it, those to read a letter, and those between two sentences.</summary>
     private const float Glance = 1.2f, PerLetter = 0.05f, Pause = 0.6f;
 
-    /// <summary>In so many runs it is told, and after them in one of so many.</summary>
-    private const int Lessons = 3, Rarely = 8;
+    /// <summary>Until it has been told so many times it comes in one of so many runs, and after that in fewer.</summary>
+    private const int Lessons = 3, Often = 2, Rarely = 8;
+
+    /// <summary>Whoever has seen it for so many seconds is not told again in this run, even if something weightier took its place.</summary>
+    private const float Noticed = 0.6f;
+
+    /// <summary>Seconds after a fight in which it is told what has waited for its end.</summary>
+    private const float Afterwards = 5;
 
     private readonly List<Caption> _said = [];
     private float _since, _until, _quietUntil;
 
     [Inject] internal PlayerCharacter? _hero;
+    [Inject] internal MapEnemiesModule? _enemies;
 
     /// <summary>What is read now.</summary>
     public Caption? Now { get; private set; }
@@ -32,8 +40,10 @@ internal sealed class CaptionController : BaseController
         var caption = Find(key);
         if (caption is null)
         {
-            var isOld = GuaranteedRandom.TimesTaught(key) >= Lessons && GuaranteedRandom.NextTurn(key, Rarely) < Rarely - 1;
-            _said.Add(caption = new(key, weight) { IsKnown = isOld || GuaranteedRandom.WasNoted(key) });
+            var told = GuaranteedRandom.TimesTaught(key);
+            var every = told < Lessons ? Often : Rarely;
+            var isOld = GuaranteedRandom.WasNoted(key) || (told > 0 && GuaranteedRandom.NextTurn(key, every) < every - 1);
+            _said.Add(caption = new(key, weight) { IsKnown = isOld });
         }
 
         caption.HoldsUntil = Math.Max(caption.HoldsUntil, Clock.Time + holds);
@@ -58,9 +68,12 @@ internal sealed class CaptionController : BaseController
     /// <summary>Something else is read now, and only what is urgent may come beside it.</summary>
     public void HoldBack(float seconds) => _until = Math.Max(_until, Clock.Time + seconds);
 
-    /// <summary>What was told of a fight is over with it.</summary>
-    protected override void Initialize() =>
-        Listen(EndAll, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+    /// <summary>What was told of a fight is over as the last of them falls, and not when the doors open.</summary>
+    protected override void Initialize()
+    {
+        Listen(EndFight, h => MapEnemiesModule.OnLastFell += h, h => MapEnemiesModule.OnLastFell -= h);
+        Listen(EndFight, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+    }
 
     protected override void EachFrame()
     {
@@ -77,10 +90,11 @@ internal sealed class CaptionController : BaseController
         interrupted?.HoldsUntil = _until + 2 * Pause;
     }
 
-    private void EndAll()
+    private void EndFight()
     {
-        _said.ForEach(static caption => caption.HoldsUntil = 0);
-        End();
+        _said.ForEach(static caption => caption.HoldsUntil = caption.Weight == CaptionWeight.Aside ? Clock.Time + Afterwards : 0);
+        if (Now is { Weight: > CaptionWeight.Aside })
+            End();
     }
 
     private Caption? Find(string key)
@@ -91,11 +105,13 @@ internal sealed class CaptionController : BaseController
         return null;
     }
 
-    /// <summary>Whoever is in danger is told nothing slight, not even if he knows the danger.</summary>
+    /// <summary>Whoever is in danger is told nothing slight, not even if he knows the danger, and in a fight only what belongs to it.</summary>
     private Caption? FindNext()
     {
         Caption? next = null;
-        var least = _said.Exists(static caption => caption is { Weight: CaptionWeight.Danger, IsTrue: true }) ? CaptionWeight.Somebody : CaptionWeight.Aside;
+        var least = _enemies is { RemainingEnemyCount: > 0 } ? CaptionWeight.Advice : CaptionWeight.Aside;
+        if (_said.Exists(static caption => caption is { Weight: CaptionWeight.Danger, IsTrue: true }))
+            least = CaptionWeight.Somebody;
         foreach (var caption in _said)
             if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
                 next = caption;
@@ -111,6 +127,11 @@ internal sealed class CaptionController : BaseController
         {
             read.IsKnown = true;
             GuaranteedRandom.Teach(read.Key);
+        }
+        else if (read.Weight < CaptionWeight.Boss && Clock.Time - _since > Noticed)
+        {
+            read.IsKnown = true;
+            GuaranteedRandom.Note(read.Key);
         }
 
         (Now, _until) = (null, Clock.Time + Pause);

@@ -4,7 +4,8 @@ using Quendal.Core;
 namespace Quendal.UI;
 
 /// <summary>
-/// The sentence that is read now, low in the middle like a film's. It goes aside while the hero or a fight is there. Whom it speaks of has an arrow over him.
+/// The sentence that is read now, at the upper edge between the corners of the display, where nobody fights. Only while the hero or a crowd is there it
+/// stands at the lower edge. Whom it speaks of has an arrow over him.
 /// </summary>
 internal sealed class CaptionView : BaseView
 {
@@ -16,9 +17,6 @@ internal sealed class CaptionView : BaseView
 
     /// <summary>Units that stay free around it.</summary>
     private const float Gap = 6;
-
-    /// <summary>Shares of the window; the first that is quiet.</summary>
-    private static readonly Vector2[] Places = [new(0.5f, 0.08f), new(0.25f, 0.08f), new(0.75f, 0.08f), new(0.5f, 0.8f), new(0.2f, 0.5f), new(0.8f, 0.5f)];
 
     internal required Node _plate, _arrow;
     internal required LocalizeText _words;
@@ -42,6 +40,7 @@ internal sealed class CaptionView : BaseView
     private WorldFollower _follower = null!;
     private NumberSurroundings _around = null!;
     private Caption? _shown;
+    private Vector2 _window;
 
     protected override void Initialize()
     {
@@ -58,7 +57,7 @@ internal sealed class CaptionView : BaseView
         if (_shown is null)
             return;
         _fade.Opacity += (_shown == _controller.Now ? Slope : -Slope) * Clock.Delta;
-        if (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset)))
+        if (_window != Screen.Size || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
             FindPlace();
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
@@ -76,19 +75,20 @@ internal sealed class CaptionView : BaseView
 
     private void FindPlace()
     {
+        _window = Screen.Size;
         _around.FindDisplay(_places.Display);
         foreach (var (card, fade) in _notices)
             if (card.ActiveInScene && fade.Opacity > 0)
                 _places.Display.Add(NumberPlaces.Box.Of(card));
         _around.FindAll(_places.Figures, default);
         var (window, least) = (Screen.Size / Screen.Unit, int.MaxValue);
-        foreach (var share in Places)
+        foreach (var place in (ReadOnlySpan<Vector2>)[Free(window with { X = window.X / 2 }), Free(new Vector2(window.X / 2, 0))])
         {
-            var place = share * window;
-            place += _places.WayIntoTheClear(Taken(place), window);
             if (_places.CountHidden(Taken(place), _around.Hero) is var hidden && hidden < least)
                 (least, _plate.Offset) = (hidden, place);
         }
+
+        Vector2 Free(Vector2 edge) => edge + _places.WayIntoTheClear(Taken(edge), window);
     }
 
     private NumberPlaces.Box Taken(Vector2 place) => new(place, new Vector2(_plate.Rect.Width, _plate.Rect.Height) / 2 + new Vector2(Gap));

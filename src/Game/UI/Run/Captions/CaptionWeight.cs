@@ -3,8 +3,11 @@ namespace Quendal.UI;
 /// <summary>Which sentence is read first. From <see cref="Boss"/> on it takes the place of a lighter one at once.</summary>
 internal enum CaptionWeight
 {
-    /// <summary>How something works.</summary>
+    /// <summary>How something works. It waits for the end of the fight.</summary>
     Aside,
+
+    /// <summary>What would help him in this fight.</summary>
+    Advice,
 
     /// <summary>What somebody is, and how he is fought.</summary>
     Somebody,
