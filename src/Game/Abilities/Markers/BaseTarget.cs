@@ -23,7 +23,7 @@ internal abstract class BaseTarget : Component
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
 
-    /// <summary>How much of its loudness is left to one that touches another whose turn it is, and to one that the hero does not stand in.</summary>
+    /// <summary>How much of its loudness is left to one that waits for another whose turn it is, and to one that the hero does not stand in.</summary>
     private const float Second = 0.35f, Aside = 0.85f;
 
     /// <summary>How much thinner each neighbour of the same blow makes what fills a mark, and the least that is left: many would be one red mass.</summary>
@@ -130,7 +130,7 @@ internal abstract class BaseTarget : Component
 
     private float AimedLoudness => Remaining >= Last
         ? 0
-        : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * (IsNext ? 1 : Second) * (MeansHero ? 1 : Aside);
+        : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * float.Lerp(Second, 1, Due) * (MeansHero ? 1 : Aside);
 
     public Action? ReturnToPool { get; set; }
 

@@ -6,8 +6,8 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
     private const float Faint = 0.45f, FaintLane = 0.7f;
 
-    /// <summary>The same of a thin one while another shot comes first: among many the eye finds the one that fires next.</summary>
-    private const float Dull = 0.14f;
+    /// <summary>The same of a thin one, and of a broad one, while another comes first: among many the eye finds the one that strikes next.</summary>
+    private const float Dull = 0.14f, DullLane = 0.25f;
 
     /// <summary>The most that a thin one shines: what hurts is the shot, and whoever flees from a line may run into that.</summary>
     private const float Loudest = 0.75f;
@@ -97,8 +97,8 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.Width = isLane || Remaining >= Growing
             ? _width
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
-        var waits = !isLane && !IsFirstLine();
-        var quiet = waits ? Dull : (isLane && IsNext ? FaintLane : Faint) + (MeansHero ? Meant : 0);
+        var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
+        quiet = float.Lerp(waiting, quiet + (MeansHero ? Meant : 0), isLane ? Due : IsFirstLine() ? 1 : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
         _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness) * Presence;
     }
