@@ -1,12 +1,13 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. In the last moment before a blow strikes him where he stands his outline
-/// turns light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is
-/// white, whatever he stands in.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures a light band lies round him, too, which nobody else
+/// has, and flames and smoke stay behind him. In the last moment before a blow strikes him where he stands his outline turns light, and red lies around it and
+/// at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -27,6 +28,11 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>How faint his own lights and smoke grow while he stands in a mark that leaves him time.</summary>
     private const float Hushed = 0.75f;
 
+    /// <summary>So many creatures within so many metres are a heap.</summary>
+    private const int Heap = 2;
+
+    private const float HeapWidth = 2.2f;
+
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
 
@@ -35,12 +41,17 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>His ring, and a band round his outline, while he has to move.</summary>
     private static readonly Color Struck = "#ff1c2c";
 
+    /// <summary>The same band in a heap.</summary>
+    private static readonly Color Own = "#9dfff2";
+
+    private readonly List<Collider> _around = [];
+
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
-    private float _nextLook, _nextBlink, _alarm, _hush;
+    private float _nextLook, _nextBlink, _alarm, _hush, _crowded;
     private Color _calm;
-    private bool _isMarked, _isStruck, _wasSpared;
+    private bool _isMarked, _isStruck, _isInHeap, _wasSpared;
 
     public override void Initialize()
     {
@@ -81,14 +92,17 @@ internal sealed class HeroPaint : BodyPaint
             _isStruck = !_light.Active && (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
+            Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
+            _isInHeap = _ring.Active && _around.Count >= Heap;
         }
 
-        var (aim, hush) = (_isStruck ? 1 : 0, _isStruck ? 1 : _isMarked ? Hushed : 0);
-        if (_alarm == aim && _hush == hush && _wasSpared == _light.Active)
+        var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);
+        if (_alarm == aim && _crowded == crowded && _hush == hush && _wasSpared == _light.Active)
             return;
-        (_alarm, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_hush, hush), _light.Active);
+        (_alarm, _crowded, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_crowded, crowded), Approach(_hush, hush), _light.Active);
+        var contour = _wasSpared ? Color.White : Contour.Mix(Marked, _alarm);
         foreach (var model in _models)
-            (model.Contour, model.Alarm, model.Hush) = (_wasSpared ? Color.White : Contour.Mix(Marked, _alarm), Struck.Fade(_alarm), _hush);
+            (model.Contour, model.Alarm, model.Hush) = (contour, Own.Fade(_crowded).Mix(Struck, _alarm), _hush);
         _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);
@@ -100,12 +114,12 @@ internal sealed class HeroPaint : BodyPaint
         Run(TipOver(Length));
     }
 
-    /// <summary>He flashes white as a shot breaks on him.</summary>
+    /// <summary>He flashes as a shot breaks on him, and keeps his colours.</summary>
     private void ShowWard()
     {
         _nextBlink = Clock.Time + Blink;
         foreach (var model in _models)
-            model.Flash(Marked, Blink);
+            model.Flash(Marked.Fade(0.4f), Blink);
     }
 
     private void HandleRevived()

@@ -153,7 +153,7 @@ internal sealed class HeroTemplate
     private static SceneObject Ring() => new()
     {
         Name = "Ring",
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#2fe0ccf0", Radius = 0.68f, Add = 0.2f, Order = 3 } },
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#2fe0ccf0", Radius = 0.68f, Add = 0.2f, Order = 3, Filling = "#8ffff038" } },
         Children = { FighterParts.Shadow() },
     };
 
