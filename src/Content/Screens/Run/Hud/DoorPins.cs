@@ -1,6 +1,7 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -70,8 +71,12 @@ internal sealed class DoorPins : Component
         Canvas.BeforeDraw -= Place;
     }
 
-    private void FindSigns() =>
+    private void FindSigns()
+    {
         (_signs, _offers) = ([.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)], World.All<Offer>());
+        if (RunScreens.Get<InjuriesController>() is { } numbers && !numbers.Signs.Contains(_promise))
+            numbers.Signs.Add(_promise);
+    }
 
     private void ForgetSigns()
     {

@@ -126,6 +126,7 @@ internal sealed class ItemTitlesView : BaseView
                 _follower.PlaceWhole(entry._place, entry.Target.Position + Vector3.UnitY * Above);
                 KeepOffHero(entry._place);
                 RaiseOverOthers(i);
+                entry._place.Active = !IsOnSign(entry._place);
             }
         }
     }
@@ -143,6 +144,15 @@ internal sealed class ItemTitlesView : BaseView
         var (away, room) = (hero.Half.X + BoxOf(place).Half.X, Screen.Size.X / Screen.Unit);
         var isRight = place.Offset.X >= hero.Middle.X ? hero.Middle.X + 2 * away < room : hero.Middle.X - 2 * away < 0;
         place.Offset = place.Offset with { X = hero.Middle.X + (isRight ? away : -away) };
+    }
+
+    /// <summary>What waits behind a door is read there in place of a name.</summary>
+    private bool IsOnSign(Node place)
+    {
+        foreach (var sign in _numbers?.Signs ?? [])
+            if (sign.Active && NumberPlaces.Box.Of(sign).Touches(BoxOf(place)))
+                return true;
+        return false;
     }
 
     /// <summary>Things fall in heaps: the names of those that lie together stand above each other.</summary>
