@@ -62,9 +62,12 @@ internal sealed class InjuryModule : BaseModule
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
-    /// <summary>A headshot that is critical too counts as a headshot. A blow of which little is left is no great one any more.</summary>
-    private void HandleHit(Hit hit) =>
-        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? InjuryType.None : Emphasis(hit));
+    /// <summary>A headshot that is critical too counts as a headshot. Of whatever little is left is no great blow any more, and a creature shows why.</summary>
+    private void HandleHit(Hit hit)
+    {
+        var weakened = Controller.Object.Get<EnemyCharacter>() is null ? InjuryType.None : InjuryType.Shield;
+        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? weakened : Emphasis(hit));
+    }
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 

@@ -79,8 +79,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Whatever he does by himself once he has taken root all but bosses see coming.</summary>
     public void Blunt(Hit hit, IHitable target)
     {
-        if (HasTakenRoot && target is EnemyCharacter { Boss: false })
-            hit.damage *= Foreseen;
+        if (!HasTakenRoot || target is not EnemyCharacter { Boss: false })
+            return;
+        hit.Warded += hit.damage * (1 - Foreseen);
+        hit.damage *= Foreseen;
     }
 
     /// <summary>How many times as much this blow costs him. What clings to him finds him wherever he is, and a floor that burns is no blow.</summary>
@@ -108,7 +110,7 @@ internal sealed class RootsModule : BaseModule
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
-        if (_warnedAt is not null && HasTakenRoot && IsUp)
+        if (_warnedAt is not null && HasTakenRoot && IsUp && _eyes is { Enemy: not null })
             RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
     }
 

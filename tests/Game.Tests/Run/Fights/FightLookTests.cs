@@ -762,10 +762,11 @@ public sealed class FightLookTests : RealOuting
         Wait(5);
         Hero.Object.Position = boss.Object.Position - Vector3.UnitZ * 1.8f;
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().Shot(Hero.Object.Position + Vector3.UnitY, Quaternion.Identity, 1, 0, 0);
-        InjuryController? number = null;
-        Host.Until(() => (number = World.All<InjuryController>().Find(text => text.Object.ActiveInScene && text.Amount < 0)) is not null, limit: 0.5f);
+        Host.Until(() => Numbers().Count > 0, limit: 0.5f);
         Wait(0.3f);
-        Assert.Equal((true, 1), (number!.Object.ActiveInScene, number._veil.Opacity));
+        Assert.Equal(1, Assert.Single(Numbers())._veil.Opacity);
+
+        static List<InjuryController> Numbers() => World.All<InjuryController>().FindAll(text => text.Object.ActiveInScene && text.Amount < 0);
     }
 
     [Fact]

@@ -81,14 +81,13 @@ public sealed class FightTextTests : RealOuting
         Living.ForEach(Kill);
         var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
         Host.Step();
-        var chest = crowd[4].Module<InjuryModule>().Anchor;
-        Screen<InjuriesController>().ShowHeal(chest, 100);
-        foreach (var kind in new[] { InjuryType.Critical, InjuryType.Armor, InjuryType.Shield, InjuryType.HolyShield })
-            Screen<InjuriesController>().Show(chest, 101, DamageType.Physical, kind);
+        foreach (var creature in crowd)
+            Screen<InjuriesController>().Show(
+                creature.Module<InjuryModule>().Anchor, 2101, DamageType.Physical, creature == crowd[4] ? InjuryType.Critical : InjuryType.Shield);
         Wait(0.2f);
 
-        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
-        Assert.Contains(numbers, number => number is { Value.Value: "-101", Icon.Value: null });
+        var numbers = World.All<InjuryController>().FindAll(number => number.Amount < 0 && number.Object.ActiveInScene);
+        Assert.Contains(numbers, number => number is { Value.Value: "-2101", Icon.Value: null });
         var places = numbers.ConvertAll(number => number._place.Offset + number._floated());
         Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
     }
@@ -222,21 +221,29 @@ public sealed class FightTextTests : RealOuting
         Assert.True(Shows("+8"));
     }
 
-    [Fact]
-    public void A_volley_is_one_number_for_each_element_and_the_next_blow_another_but_a_slight_one_adds_to_the_greatest()
+    /// <summary>What comes within a moment adds up, and later only what is slight beside it; a shield tells that little came through.</summary>
+    [Theory]
+    [InlineData("-300", false, 100, 200)]
+    [InlineData("-500", false, 100, 0, 500)]
+    [InlineData("-540", false, 500, 0, 40)]
+    [InlineData("-100", true, -100)]
+    [InlineData("-400", false, -100, 300)]
+    [InlineData("-400", true, 100, -300)]
+    public void One_number_tells_what_a_creature_has_lost(string text, bool isWarded, params int[] blows)
     {
         EnterAlone(new Outing(5));
         var chest = Dummy(Hero.Object.Position - Vector3.UnitZ * 9).Controller.GetModule<InjuryModule>()!.Anchor;
-        foreach (var blow in new[] { 30, 31, 32, 25, 7 })
+        foreach (var blow in blows)
         {
-            if (blow == 25)
-                Wait(0.3f);
-            Screen<InjuriesController>().Show(chest, blow, blow is 31 or 7 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage);
+            if (blow == 0)
+                Wait(0.45f);
+            Screen<InjuriesController>().Show(
+                chest, Math.Abs(blow), blow % 200 == 0 ? DamageType.Fire : DamageType.Physical, InjuryType.Damage | (blow < 0 ? InjuryType.Shield : 0));
             Host.Step();
         }
 
-        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
-        Assert.Equal(["-25", "-31", "-69"], numbers.Select(number => number.Value.Value).Order());
+        var number = World.All<InjuryController>().Single(number => number.Target == chest && number.Object.ActiveInScene);
+        Assert.Equal((text, isWarded), (number.Value.Value, number.Icon.Value is not null));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ internal sealed class HPBarView : BaseView
     /// <summary>An empty layer keeps a sliver.</summary>
     private const float LeastFill = 0.0001f;
 
-    /// <summary>What is left of one that is covered, and how fast it fades, a second.</summary>
+    /// <summary>What is left of one that is covered, unless its creature is an ordinary one, and how fast it fades, a second.</summary>
     private const float Covered = 0.15f, Fading = 6;
 
     internal Label? _hpText, _bonusTypes;
@@ -71,7 +71,7 @@ internal sealed class HPBarView : BaseView
     {
         if (_follower is { } follower && Anchor.Exists())
             follower.Place((Node)Object, Anchor.Position);
-        var aim = IsCovered ? Covered : 1;
+        var aim = !IsCovered ? 1 : _unseenWhileFull ? 0 : Covered;
         if (aim == _clearness)
             return;
         _clearness = Math.Clamp(aim, _clearness - Fading * Clock.Delta, _clearness + Fading * Clock.Delta);

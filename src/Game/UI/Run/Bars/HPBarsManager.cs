@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.UI;
@@ -13,7 +14,12 @@ internal sealed class HPBarsManager : BaseController
     /// <summary>Two bars over creatures lie on each other when they are nearer than that, in units of the display.</summary>
     private static readonly Vector2 Room = new(60, 22);
 
+    /// <summary>Metres: of more ordinary creatures than one that stand so near to the hero no bar is seen.</summary>
+    private const float TwoSteps = 2.2f;
+
     private readonly List<HPBarController> _allHPBars = [];
+
+    [Inject] internal PlayerCharacter? _hero;
 
     /// <summary>Those over creatures.</summary>
     private readonly List<HPBarView> _overCreatures = [];
@@ -69,10 +75,16 @@ internal sealed class HPBarsManager : BaseController
     protected override void EachFrameLate()
     {
         _overCreatures.RemoveAll(static view => !view.Exists());
+        var crowd = 0;
+        foreach (var bar in _overCreatures)
+            crowd += IsBesideHero(bar) ? 1 : 0;
         for (var i = 0; i < _overCreatures.Count; i++)
-            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true } bar
-                && ((bar.Weight > 0 && IsOutweighed(i)) || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
+            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true } bar && ((crowd > 1 && bar._unseenWhileFull && IsBesideHero(bar))
+                || (bar.Weight > 0 && IsOutweighed(i)) || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
     }
+
+    private bool IsBesideHero(HPBarView bar) => _hero is { IsAlive: true, Object.Position: var hero } && bar is { IsInUse: true, Anchor: { } anchor }
+        && anchor.Exists() && Vector2.DistanceSquared(new(hero.X, hero.Z), new(anchor.Position.X, anchor.Position.Z)) < TwoSteps * TwoSteps;
 
     /// <summary>Of equals the first one stays.</summary>
     private bool IsOutweighed(int index)

@@ -29,7 +29,9 @@ internal sealed class InjuriesController : BaseController
     /// <summary>Whether a number of what the hero has dealt is still seen.</summary>
     public bool TellsBlows { get; set; }
 
-    /// <summary>What else is read there and covered by no number: who has struck him, and the key that strikes first. Active while seen.</summary>
+    /// <summary>
+    /// What else is read there and covered by no number: who has struck him, the key that strikes first, and what waits behind a door. Active while seen.
+    /// </summary>
     public List<Node> Signs { get; } = [];
 
     public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>

@@ -10,10 +10,10 @@ internal sealed class InjuriesView : BaseView
     private const int EntriesMadeAhead = 50;
 
     /// <summary>
-    /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. Damage below 20 is smaller, or the ticks of
-    /// fire and orbs would hide the rest. So is what armour and shields took in the hero's place, if he has lost nothing.
+    /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. What is less than half of a plain shot, or
+    /// than 20, is smaller, or the ticks of fire and orbs would hide the rest. So is what armour and shields took in the hero's place, if he lost nothing.
     /// </summary>
-    private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
+    private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
 
     /// <summary>That of a blow without a guard. A mark always lies there, and it stays clear all the same.</summary>
     private const float CaughtSize = 1.9f;
@@ -24,8 +24,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Units below the hero's feet at which a charged shot is announced: those whom it is for stand anywhere else.</summary>
     private const float BelowFeet = 70;
 
-    /// <summary>Up to this share of a number that is still seen over the same fighter, another one is slight, and only adds to it.</summary>
+    /// <summary>Up to this share of a number that is still seen over the same creature, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
+
+    /// <summary>A sum whose letters are so many times as large needs another place, and pops up anew.</summary>
+    private const float Grown = 1.2f;
 
     /// <summary>A word of so many letters is read at a glance. Each further one adds so many seconds.</summary>
     private const int Glance = 10;
@@ -40,10 +43,10 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What is told in small letters, beside what happens by chance.</summary>
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
-    /// <summary>What strikes somebody within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
+    /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
 
-    /// <summary>The hero's wounds add up for longer: one number at a time stands over him, long enough to be read.</summary>
+    /// <summary>Blows add up for longer: one number at a time stands over whoever is struck, long enough to be read.</summary>
     private const float WoundTime = 0.4f;
 
     /// <summary>They stand at his side, apart from what he deals: so many metres above his feet, and units from there to their near end.</summary>
@@ -91,9 +94,11 @@ internal sealed class InjuriesView : BaseView
     private ShownNumbers _shown = null!;
     private NumberSurroundings _around = null!;
     private WorldFollower _follower = null!;
+    private PlayerRangedWeaponCombatModule? _bow;
 
     protected override void Initialize()
     {
+        _bow = _hero?.Controller.GetModule<PlayerRangedWeaponCombatModule>();
         _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _around = new NumberSurroundings(_follower, _hero, _bars, _controller, _corners);
@@ -167,31 +172,55 @@ internal sealed class InjuriesView : BaseView
         if (value == 0)
             return;
         if (value < 0 && _around.IsHero(target))
-        {
             ShowWound(target, value, color, icon, type);
-            return;
-        }
-
-        if (value < 0)
-            color = color.Fade(OwnBlows);
-        var reason = icon is not null ? "" : ReasonFor(type);
-        if ((value < 0 || target is Node) && Gathering(target, value, color, icon) is { } same)
-        {
-            if (value < same.Amount)
-                same.Color.Value = color;
+        else if (value < 0)
+            ShowBlow(target, value, color.Fade(OwnBlows), icon, type);
+        else if (target is Node && Gathering(target, color) is { } same)
             same.Add(value);
-            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, type));
-            if (same.Reason.Value == "")
-                same.Reason.Value = reason;
-            return;
+        else
+            Add(target, value, color, icon, type);
+    }
+
+    private InjuryController Add(SceneObject target, float value, Color color, Sprite? icon, InjuryType type)
+    {
+        var entry = _shown.Add(SizeOf(value, type));
+        entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
+        return entry;
+    }
+
+    /// <summary>
+    /// One number tells what a creature loses: a slight blow only adds to it, and the next great one takes its place. It is grey, with a shield beside it,
+    /// where little of the blows came through.
+    /// </summary>
+    private void ShowBlow(SceneObject target, float value, Color color, Sprite? ward, InjuryType type)
+    {
+        var last = _shown.LastBlow(target);
+        var entry = last < 0 ? null : _shown.All[last];
+        var (sum, warded) = (value, ward is null ? 0 : value);
+        if (entry is not null && (Clock.Time - entry.ShowTime < WoundTime || value >= Slight * entry.Amount))
+            (sum, warded) = (sum + entry.Amount, warded + entry.Warded);
+        var reason = ward is null ? ReasonFor(type) : "";
+        if (entry is null || sum == value || SizeOf(sum, type) > Grown * entry.Size.Value)
+        {
+            if (last >= 0)
+                _shown.Remove(last);
+            entry = Add(target, sum, color, null, type);
+        }
+        else
+        {
+            entry.Add(value);
         }
 
-        if (value < 0)
-            value += TakeSlight(target, value, icon);
-        var entry = _shown.Add(SizeOf(value, type));
-        entry.Reason.Value = reason;
-        entry.IsUrgent = Is(type, InjuryType.Caught);
-        entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
+        entry.Warded = warded;
+        entry.IsUrgent |= Is(type, InjuryType.Caught);
+        if (entry.Reason.Value == "")
+            entry.Reason.Value = reason;
+        var isWarded = entry.Warded < entry.Amount / 2;
+        entry.Icon.Value = isWarded ? ward ?? _shieldIcon : null;
+        if (isWarded)
+            entry.Color.Value = _wardedColor.Fade(OwnBlows);
+        else if (ward is null && value <= entry.Amount / 2)
+            entry.Color.Value = color;
     }
 
     /// <summary>
@@ -242,13 +271,16 @@ internal sealed class InjuriesView : BaseView
     /// <summary>With its sign.</summary>
     private static int LettersOf(float value) => 2 + (int)MathF.Log10(MathF.Max(MathF.Abs(value), 1));
 
-    private static float SizeOf(float value, InjuryType type)
+    private float SizeOf(float value, InjuryType type)
     {
         if (Is(type, InjuryType.Charge))
             return GreatSize;
         if (Is(type, InjuryType.Caught))
             return CaughtSize;
-        return Is(type, InjuryType.Critical) ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
+        if (Is(type, InjuryType.Critical))
+            return StrongSize;
+        var full = MathF.Max(FullFrom, FullShare * (_bow?.UsualStrength ?? 0));
+        return float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / full, 1));
     }
 
     /// <summary>Why a blow is a great one. Nothing while another word is read.</summary>
@@ -270,40 +302,13 @@ internal sealed class InjuriesView : BaseView
                 _shown.Remove(i);
     }
 
-    /// <summary>
-    /// The number that another one adds up with: one of the same moment, or else the greatest, if that is far greater. What a shield took is told apart, and so
-    /// are elements and critical blows.
-    /// </summary>
-    private InjuryController? Gathering(SceneObject target, float value, Color color, Sprite? icon)
+    /// <summary>The gain of the same moment.</summary>
+    private InjuryController? Gathering(SceneObject target, Color color)
     {
-        InjuryController? greatest = null;
-        for (var i = _shown.All.Count - 1; i >= 0; i--)
-        {
-            var entry = _shown.All[i];
-            if (entry.Target != target || entry.Icon.Value != icon || entry.Amount * value <= 0)
-                continue;
-            if (entry.Color.Value == color && Clock.Time - entry.ShowTime < VolleyTime)
+        foreach (var entry in _shown.All)
+            if (entry.Target == target && entry.Amount > 0 && entry.Color.Value == color && Clock.Time - entry.ShowTime < VolleyTime)
                 return entry;
-            if (value < 0 && value >= Slight * entry.Amount && entry.Amount < (greatest?.Amount ?? 0))
-                greatest = entry;
-        }
-
-        return greatest;
-    }
-
-    /// <summary>The slight numbers that would stand beside this one: it tells their sum.</summary>
-    private float TakeSlight(SceneObject target, float value, Sprite? icon)
-    {
-        var sum = 0f;
-        for (var i = _shown.All.Count - 1; i >= 0; i--)
-        {
-            if (_shown.All[i] is not { Amount: < 0 } entry || entry.Target != target || entry.Icon.Value != icon || entry.Amount < Slight * value)
-                continue;
-            sum += entry.Amount;
-            _shown.Remove(i);
-        }
-
-        return sum;
+        return null;
     }
 
     private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight) =>

@@ -18,6 +18,11 @@ internal sealed class NumberSurroundings(
     /// <summary>Metres from the hero's feet to above his life bar.</summary>
     private const float HeroHeight = 3.2f;
 
+    /// <summary>Metres from a creature's feet to its middle, and half of what it takes up.</summary>
+    private const float ChestHeight = 0.7f;
+
+    private static readonly Vector2 HalfStriker = new(30, 44);
+
     /// <summary>Half of a shot.</summary>
     private static readonly Vector2 HalfShot = new(22);
 
@@ -94,6 +99,14 @@ internal sealed class NumberSurroundings(
         foreach (var sign in numbers?.Signs ?? [])
             if (sign.Active)
                 boxes.Add(NumberPlaces.Box.Of(sign));
+    }
+
+    /// <summary>Adds whoever is about to strike the hero. A boss is seen behind any number.</summary>
+    public void AddStriker(List<NumberPlaces.Box> boxes)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.IsShowed && Warnings.IsDue(mark) && mark.Striker is EnemyCharacter { Boss: false, Object.Position: var feet })
+                boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
     }
 
     /// <summary>Adds the shots of others.</summary>

@@ -21,11 +21,11 @@ internal sealed class ShownNumbers(
     /// <summary>Seconds in which it fades at the end.</summary>
     private const float Fading = 0.15f;
 
-    /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
+    /// <summary>The opacity of a text while a shot is behind it. In front of the hero or of whoever strikes him next there is none.</summary>
     private const float Veil = 0.25f;
 
-    /// <summary>That of what the hero does to others while a mark lies within so many metres of him: it matters more.</summary>
-    private const float OwnBlowsNearMarks = 0.3f, NearMarks = 1.6f;
+    /// <summary>Of more texts than that each is shown for a shorter time, down to this share.</summary>
+    private const float Many = 6, Shortest = 0.6f;
 
     /// <summary>Heavier than the size of any text. Words yield to the numbers of the hero's wounds.</summary>
     private const float WoundWeight = 10;
@@ -36,8 +36,11 @@ internal sealed class ShownNumbers(
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
+    /// <summary>Units from a number to the word that tells what has made it so great.</summary>
+    private const float ReasonBelow = 32;
+
     private readonly List<InjuryController> _active = [];
-    private readonly List<NumberPlaces.Box> _neverHidden = [];
+    private readonly List<NumberPlaces.Box> _fighters = [], _shots = [];
     private readonly NumberPlaces _places = new(rise);
 
     /// <summary>The oldest first.</summary>
@@ -52,6 +55,9 @@ internal sealed class ShownNumbers(
         _active.Add(entry);
         return entry;
     }
+
+    /// <summary>The number of what that creature has lost; -1 for none.</summary>
+    public int LastBlow(SceneObject target) => _active.FindLastIndex(entry => entry.Target == target && entry.Amount < 0);
 
     public void Remove(int index)
     {
@@ -84,12 +90,13 @@ internal sealed class ShownNumbers(
     public Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0)
     {
         entry._place.Offset = around.PlaceOf(target);
-        var offset = target is Node ? Vector2.UnitX * Radius : RandomOffset();
+        var offset = target is Node ? Vector2.UnitX * Radius : Vector2.UnitY * Radius;
         if (_active.Count >= Crowd)
             return offset;
         around.FindNeighbours(_places.Figures, target.Position);
         _places.Texts.Clear();
         around.AddHero(_places.Texts);
+        around.AddStriker(_places.Texts);
         if (around.BossBar is { } bar)
             _places.Texts.Add(bar with { Middle = bar.Middle - Vector2.UnitY * rise / 2, Half = bar.Half + Vector2.UnitY * rise / 2 });
         foreach (var other in _active)
@@ -98,6 +105,8 @@ internal sealed class ShownNumbers(
                 continue;
             var (length, from, size) = (other.Value.Value.Length, other.Offset.Value, other.Size.Value);
             _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from, size, length));
+            if (other.Reason.Value != "")
+                _places.Texts.Add(NumberPlaces.Around(other._place.Offset, from - Vector2.UnitY * ReasonBelow * size, size));
 
             // words and the hero's wounds are read together, and the one that was there first has climbed by then
             if (other.Amount == 0 || other.IsWound)
@@ -142,17 +151,11 @@ internal sealed class ShownNumbers(
         Uncover();
     }
 
-    private float SecondsLeft(InjuryController entry) => entry.ShowTime + duration + entry.Longer - Clock.Time;
+    private float SecondsLeft(InjuryController entry) => entry.ShowTime + entry.Longer - Clock.Time
+        + (entry.Amount < 0 && !IsUrgent(entry) ? duration * Math.Clamp(Many / _active.Count, Shortest, 1) : duration);
 
     /// <summary>Whoever lies there is not told to move.</summary>
     private bool IsAdviceToFallen(InjuryController entry) => entry.Amount == 0 && hero is { IsAlive: false } && around.IsHero(entry.Target!);
-
-    /// <summary>A random offset on the upper half of a circle.</summary>
-    private static Vector2 RandomOffset()
-    {
-        var direction = Turn.Unit(new Vector3(Dice.Looks.InDisc(), 0)) * Radius;
-        return new Vector2(direction.X, MathF.Abs(direction.Y));
-    }
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
     private void HoldBackFromNeighbours()
@@ -192,24 +195,45 @@ internal sealed class ShownNumbers(
                 Remove(i);
     }
 
-    private NumberPlaces.Box LettersOf(InjuryController entry) => new(
-        entry._place.Offset + entry._floated(),
-        LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
-        entry.Size.Value + (entry.IsWound ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
+    private NumberPlaces.Box LettersOf(InjuryController entry)
+    {
+        var below = entry.Reason.Value == "" ? default : Vector2.UnitY * ReasonBelow / 2;
+        return new(
+            entry._place.Offset + entry._floated() - below * entry.Size.Value,
+            (LetterCore * new Vector2(entry.Value.Value.Length, 1) / 2 + below) * entry.Size.Value,
+            entry.Size.Value + (entry.IsWound ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
+    }
 
     /// <summary>What happens to the hero, and the words that tell him why nothing does: both matter most in the thick of a fight.</summary>
     private bool IsUrgent(InjuryController entry) => (entry.Amount != 0 || entry.Weight != WordWeight.Announcement)
         && (entry.IsWound || entry.IsUrgent || (entry.Amount == 0 && entry.Target.Exists() && around.IsHero(entry.Target)));
 
-    /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
+    /// <summary>The player sees the hero, whoever strikes him next, and shots: what stands before them goes out, or is faint.</summary>
     private void Uncover()
     {
-        _neverHidden.Clear();
-        around.AddHero(_neverHidden);
-        around.AddShots(_neverHidden);
-        var own = hero is not null && Warnings.CountAround(hero.Object.Position, NearMarks) > 0 ? OwnBlowsNearMarks : 1;
+        _fighters.Clear();
+        _shots.Clear();
+        around.AddHero(_fighters);
+        around.AddStriker(_fighters);
+        around.AddShots(_shots);
         foreach (var entry in _active)
-            entry._veil.Opacity = Math.Min(SecondsLeft(entry) / Fading, 1)
-                * (entry.IsOfDisplay ? 1 : !entry.IsUrgent && LettersOf(entry).TouchesAny(_neverHidden) ? Veil : IsUrgent(entry) ? 1 : own);
+            entry._veil.Opacity = Math.Min(SecondsLeft(entry) / Fading, 1) * ClearnessOf(entry);
+    }
+
+    private float ClearnessOf(InjuryController entry)
+    {
+        var letters = LettersOf(entry);
+        if (entry is { Amount: < 0, IsWound: false } && around.Hero is { } body && letters.Touches(body))
+            return 0;
+        if (entry.IsOfDisplay || entry.IsUrgent)
+            return 1;
+        if (letters.TouchesAny(_fighters))
+            return 0;
+        if (letters.TouchesAny(_shots))
+            return Veil;
+
+        // small ones beside him tell less than what is about to strike there, unless they are of a boss
+        return entry is { Amount: < 0, Size.Value: <= 1, Target: { } target } && Warnings.NeedRoom(target.Position)
+            && target.GetAbove<EnemyCharacter>() is not { Boss: true } ? 0 : 1;
     }
 }

@@ -18,6 +18,9 @@ internal sealed class StrikerView : BaseView
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
     private const float Shown = 1.5f, Fading = 0.25f, OneMoment = 0.4f;
 
+    /// <summary>Seconds in which the same one is not named again: the player knows, and has other things to look at.</summary>
+    private const float Known = 4;
+
     /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
     private const float Pause = 2.5f;
 
@@ -35,12 +38,15 @@ internal sealed class StrikerView : BaseView
     [Controller] internal InjuriesController? _numbers;
     [Controller] internal GameDeathController? _blows;
 
+    private readonly List<NumberPlaces.Box> _strikers = [];
     private WorldFollower _follower = null!;
+    private NumberSurroundings _around = null!;
     private float _shownAt, _taken, _sufferedAt = float.MinValue;
 
     protected override void Initialize()
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
+        _around = new NumberSurroundings(_follower, _hero, bars: null, _numbers, []);
         _place.Active = false;
         _numbers?.Signs.Add(_place);
         Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
@@ -55,10 +61,12 @@ internal sealed class StrikerView : BaseView
         var strength = hit.damage + hit.Warded;
         if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && strength < _taken))
             return;
-        var name = _blows!.NameOfLastBlow;
-        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
         if (strength >= Heavy * life.Hits.MaxValue)
             Warnings.Blame(striker);
+        var name = _blows!.NameOfLastBlow;
+        if (name == _name.Text && Clock.Time - _shownAt < Known)
+            return;
+        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
     }
 
     private void Suffer(string word)
@@ -79,11 +87,15 @@ internal sealed class StrikerView : BaseView
             return;
         }
 
-        _fade.Opacity = Math.Min(left / Fading, 1);
         var (feet, half, side) = (_follower.ToCanvas(_hero.Object.Position + Vector3.UnitY * Height), _place.Rect.Width / 2, _numbers?.WoundSide ?? 1);
         var (away, room) = (Beside.X + half, Screen.Size.X / Screen.Unit);
         if (feet.X + side * (away + half) is var end && (end < 0 || end > room))
             side = -side;
         _place.Offset = new Vector2(Math.Clamp(feet.X + side * away, half, Math.Max(half, room - half)), feet.Y + Beside.Y);
+
+        // who strikes next matters more than who has struck
+        _strikers.Clear();
+        _around.AddStriker(_strikers);
+        _fade.Opacity = new NumberPlaces.Box(_place.Offset, new Vector2(half, _place.Rect.Height / 2)).TouchesAny(_strikers) ? 0 : Math.Min(left / Fading, 1);
     }
 }
