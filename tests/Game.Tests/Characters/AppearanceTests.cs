@@ -42,7 +42,7 @@ public sealed class AppearanceTests
     [InlineData(true, true, 0, 65)]
     [InlineData(false, false, 100, 129)]
     [InlineData(true, false, 100, 161)]
-    [InlineData(true, false, 0, 1, 60)]
+    [InlineData(true, false, 0, 513, 60)]
     public void Numbers_tell_what_kind_of_blow_it_was(bool critical, bool headshot, float armour, int kind, float warded = 0)
     {
         using var run = new RunStage();

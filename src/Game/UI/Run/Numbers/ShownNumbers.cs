@@ -57,7 +57,13 @@ internal sealed class ShownNumbers(
     }
 
     /// <summary>The number of what that creature has lost; -1 for none.</summary>
-    public int LastBlow(SceneObject target) => _active.FindLastIndex(entry => entry.Target == target && entry.Amount < 0);
+    public int LastBlow(SceneObject target)
+    {
+        var last = _active.Count - 1;
+        while (last >= 0 && !(_active[last].Target == target && _active[last].Amount < 0))
+            last--;
+        return last;
+    }
 
     public void Remove(int index)
     {
