@@ -13,6 +13,9 @@ public partial class SceneObject
     private int _layer;
     private bool _active = true;
 
+    /// <summary>Of the components on it and below it, also of those that have left: a search passes by where those that it looks for cannot be.</summary>
+    private ulong _marks;
+
     public string Name { get; set; } = "";
 
     /// <summary>One word to find it by; empty for none.</summary>
@@ -108,24 +111,12 @@ public partial class SceneObject
     public IEnumerable<T> GetBelow<T>(bool inactiveToo = false) where T : class
     {
         List<T> found = [];
-        CollectBelow(found, inactiveToo);
+        CollectBelow(found, inactiveToo, ComponentKind.MarksOf<T>());
         return found;
     }
 
     /// <summary>The first of <see cref="GetBelow"/>.</summary>
-    public T? FirstBelow<T>(bool inactiveToo = false) where T : class
-    {
-        if (!inactiveToo && !Active)
-            return null;
-        foreach (var component in ComponentSpan)
-            if (component is T match && !component.Gone)
-                return match;
-        if (ChildItems is { } items)
-            foreach (var child in items)
-                if (child.FirstBelow<T>(inactiveToo) is { } found)
-                    return found;
-        return null;
-    }
+    public T? FirstBelow<T>(bool inactiveToo = false) where T : class => FirstBelow<T>(inactiveToo, ComponentKind.MarksOf<T>());
 
     public T Add<T>() where T : Component, new()
     {
@@ -190,16 +181,31 @@ public partial class SceneObject
         }
     }
 
-    internal void CollectBelow<T>(List<T> found, bool inactiveToo) where T : class
+    /// <param name="marks">Of what is looked for.</param>
+    internal T? FirstBelow<T>(bool inactiveToo, ulong marks) where T : class
     {
-        if (!inactiveToo && !Active)
+        if ((_marks & marks) == 0 || (!inactiveToo && !Active))
+            return null;
+        if (Get<T>() is { } here)
+            return here;
+        if (ChildItems is { } items)
+            foreach (var child in items)
+                if (child.FirstBelow<T>(inactiveToo, marks) is { } found)
+                    return found;
+        return null;
+    }
+
+    /// <param name="marks">Of what is looked for.</param>
+    internal void CollectBelow<T>(List<T> found, bool inactiveToo, ulong marks) where T : class
+    {
+        if ((_marks & marks) == 0 || (!inactiveToo && !Active))
             return;
         foreach (var component in ComponentSpan)
             if (component is T match && !component.Gone)
                 found.Add(match);
         if (ChildItems is { } items)
             foreach (var child in items)
-                child.CollectBelow(found, inactiveToo);
+                child.CollectBelow(found, inactiveToo, marks);
     }
 
     /// <summary>Makes the object for a component that is added directly to the children.</summary>
@@ -214,6 +220,7 @@ public partial class SceneObject
     internal void Adopt(Component component)
     {
         component.Gone = Gone;
+        Mark(component.Kind.Mark);
         Adopted(component);
         if (component.FollowsPose)
             (_poseFollowers ??= []).Add(component);
@@ -232,6 +239,7 @@ public partial class SceneObject
             scene.Roots.Add(this);
         else
             parent.Children.Items.Add(this);
+        parent?.Mark(_marks);
         parent?.ChildrenChanged();
         if (parent is not { Dying: true })
             return;
@@ -252,6 +260,13 @@ public partial class SceneObject
         foreach (var child in items)
             child.MarkGone();
         items.Clear();
+    }
+
+    /// <summary>Whoever has the marks has handed them on to all above it.</summary>
+    private void Mark(ulong marks)
+    {
+        for (var at = this; at is not null && (at._marks | marks) != at._marks; at = at.Parent)
+            at._marks |= marks;
     }
 
     private void MarkDying()

@@ -15,9 +15,10 @@ public static class World
 
     public static T? First<T>() where T : class
     {
+        var marks = ComponentKind.MarksOf<T>();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots)
-                if (First<T>(root) is { } found)
+                if (root.FirstBelow<T>(inactiveToo: false, marks) is { } found)
                     return found;
         return null;
     }
@@ -33,9 +34,10 @@ public static class World
     public static void FindAll<T>(List<T> found, bool inactiveToo = false) where T : class
     {
         found.Clear();
+        var marks = ComponentKind.MarksOf<T>();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots)
-                root.CollectBelow(found, inactiveToo);
+                root.CollectBelow(found, inactiveToo, marks);
     }
 
     public static SceneObject? ByTag(string tag) => Find(tag, static (at, tag) => at.Tag == tag);
@@ -49,19 +51,6 @@ public static class World
         foreach (var scene in Scenes.Open)
             if (Descend(scene.Roots, names) is { } found)
                 return found;
-        return null;
-    }
-
-    private static T? First<T>(SceneObject at) where T : class
-    {
-        if (!at.Active)
-            return null;
-        if (at.Get<T>() is { } here)
-            return here;
-        if (at.ChildItems is { } children)
-            foreach (var child in children)
-                if (First<T>(child) is { } below)
-                    return below;
         return null;
     }
 
