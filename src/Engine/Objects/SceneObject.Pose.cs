@@ -122,8 +122,14 @@ public partial class SceneObject
     {
         get
         {
+            if (!IsBetweenSteps)
+            {
+                BringUpToDate();
+                return (_position, _rotation, _scale);
+            }
+
             var (at, turn) = (_localPosition, _localRotation);
-            if (_movedInStep >= 0 && _movedInStep == Clock.StepsDone)
+            if (_movedInStep == Clock.StepsDone)
             {
                 at = Vector3.Lerp(_stepPosition, at, Clock.ShareOfNextStep);
                 if (turn != _stepRotation)
@@ -133,6 +139,18 @@ public partial class SceneObject
                 return (at, turn, _localScale);
             var above = parent.DrawnPose;
             return (above.Position + Vector3.Transform(at * above.Scale, above.Rotation), above.Rotation * turn, above.Scale * _localScale);
+        }
+    }
+
+    /// <summary>The last physics step moved it, or something above it.</summary>
+    private bool IsBetweenSteps
+    {
+        get
+        {
+            for (var (at, now) = (this, Clock.StepsDone); at is not null; at = at.Parent)
+                if (at._movedInStep == now)
+                    return true;
+            return false;
         }
     }
 
