@@ -1,11 +1,14 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// One list for each execution order. Each component knows its index, so removing it is cheap; gaps are closed between two passes. A component that joins
+/// One list for each execution order. Each component knows its index, so removing it is cheap; gaps are closed between two passes, once there are many. A component that joins
 /// during a pass is first called in the next one.
 /// </summary>
 internal sealed class HookList<TCall> where TCall : struct, IHookCall
 {
+    /// <summary>Up to one in so many may be a gap: in a fight somebody leaves in nearly every frame, and closing means writing the whole list.</summary>
+    private const int MostGaps = 8;
+
     private readonly List<Group> _groups = [];
 
     public void Add(Component component)
@@ -37,7 +40,7 @@ internal sealed class HookList<TCall> where TCall : struct, IHookCall
         for (var i = 0; i < _groups.Count; i++)
             Run(_groups[i]);
         foreach (var group in _groups)
-            if (group.Gaps > 0)
+            if (group.Gaps > group.Count / MostGaps)
                 group.CloseGaps();
     }
 
