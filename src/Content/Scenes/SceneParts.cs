@@ -29,6 +29,7 @@ internal static class SceneParts
         var (mouse, arrow) = (new VirtualMouse(), new Image { Sprite = Icons.Pointer, TakesInput = false });
         var cursor = new VirtualCursor { _mouse = mouse, _graphic = arrow, _hide = true };
         var steering = new VirtualCursorExtensions { _cursor = cursor, _onSteered = () => Foreground.Play(Sounds.Cursor) };
+        var home = new CursorHome { _cursor = cursor };
         var rest = new HideCursor { _cursor = cursor, _graphic = arrow, _isFighting = IsFighting };
         var tip = new Vector2(7, 60) / 64;
         return new Node
@@ -37,10 +38,10 @@ internal static class SceneParts
             Components = { new Canvas { Order = 2000 }, new LastDevice() },
             Children =
             {
-                CursorFrame.Build(cursor),
+                CursorFrame.Build(cursor, home),
                 new Node
                 {
-                    Components = { cursor, steering, new CursorHome { _cursor = cursor }, rest, mouse, arrow },
+                    Components = { cursor, steering, home, rest, mouse, arrow },
                     Pivot = tip,
                 }.Sized(60, 60),
             },

@@ -11,12 +11,13 @@ internal sealed class CursorFrame : Component
     private const float Gap = 9, Radius = 34, Width = 6;
 
     internal required VirtualCursor _cursor;
+    internal required CursorHome _home;
 
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
 
-    public static Node Build(VirtualCursor cursor)
+    public static Node Build(VirtualCursor cursor, CursorHome home)
     {
-        var frame = new CursorFrame { _cursor = cursor };
+        var frame = new CursorFrame { _cursor = cursor, _home = home };
         return Look().With(frame, frame._fade).At(Anchor.Center);
     }
 
@@ -32,7 +33,7 @@ internal sealed class CursorFrame : Component
         // also for the moment after a window has closed, in which the cursor is nowhere yet: an arrow would look like the mouse's
         if (CursorHome.KeysInUse && !_cursor.IsRoaming)
             _cursor._graphic.Enabled = false;
-        var isPointing = CursorHome.KeysInUse && _cursor.Enabled && World.First<CursorHome>() is not { HasBegun: false };
+        var isPointing = CursorHome.KeysInUse && _cursor.Enabled && _home.HasBegun;
         if (!isPointing || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
         {
             _fade.Opacity = 0;
