@@ -67,6 +67,8 @@ internal abstract partial class Character : Actor
 
     public bool IsAlive => _attributesModule is { IsAlive: true };
 
+    public MovementModule? Feet => _movementModule;
+
     /// <summary>Seconds from the start of its last round to its death.</summary>
     public float TimeOfLife => _deathGameTime - _bornGameTime;
 

@@ -60,7 +60,7 @@ internal sealed class HomeModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (_feet?.StaysFor > Patience && Away > Astray && _daze is { IsDazed: false, SeesStars: false } && _abilities is { IsBusy: false } && HasPlace)
+        if (_feet?.StaysFor > Patience && HasPlace && Away > Astray && _daze is { IsDazed: false, SeesStars: false } && _abilities is { IsBusy: false })
             Return(after: 0, _place);
     }
 

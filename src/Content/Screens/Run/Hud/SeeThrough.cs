@@ -12,6 +12,7 @@ internal sealed class SeeThrough : Component
     private const float Signs = 60;
 
     private readonly List<Character> _fighters = [];
+    private readonly List<float> _heights = [];
     private double _next;
 
     internal required FadeGroup _fade;
@@ -54,6 +55,9 @@ internal sealed class SeeThrough : Component
             _fighters.RemoveAll(one => _isForAll
                 ? !one.IsAlive
                 : one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
+            _heights.Clear();
+            foreach (var one in _fighters)
+                _heights.Add(HeightOf(one));
         }
 
         var change = Speed * Clock.RealDelta;
@@ -66,10 +70,12 @@ internal sealed class SeeThrough : Component
 
     private bool HidesSomebody()
     {
+        if (_fighters.Count == 0 || Camera.Main is not { } camera)
+            return false;
         var corners = (_place ?? (Node)Object).Corners;
-        var place = Rect.Between(corners.LowerLeft, corners.UpperRight);
-        foreach (var one in _fighters)
-            if (one.Exists() && Camera.Main is { } camera && Sight.Between(place, one.Object, camera, HeightOf(one)) <= (_isForAll ? Signs * Screen.Unit : 0))
+        var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? Signs * Screen.Unit : 0);
+        for (var i = 0; i < _fighters.Count; i++)
+            if (_fighters[i].Exists() && Sight.Between(place, _fighters[i].Object, camera, _heights[i]) <= near)
                 return true;
         return false;
     }

@@ -122,7 +122,7 @@ internal sealed class KeepOff : BehaviourTask
         var left = (enemy.Object.Position + _place - Object.Position) with { Y = 0 };
 
         // a hero who comes on parts them: they do not retreat before him
-        if (enemy.Controller.GetModule<MovementModule>() is { InMovement: true } run && Turn.Unit(run.Velocity) is var ahead && Vector3.Dot(ahead, way) > 0)
+        if (enemy.Feet is { InMovement: true } run && Turn.Unit(run.Velocity) is var ahead && Vector3.Dot(ahead, way) > 0)
             left -= ahead * Math.Max(Vector3.Dot(ahead, left), 0);
         if (left.Length() < There)
             movement.Stay();
