@@ -25,7 +25,7 @@ internal sealed class ProjectileTarget : BaseTarget
     /// In so many seconds before the shot a thin line grows as broad as that will hurt: so many metres for the whole of the hero's health. One that takes a
     /// third of it is as loud as a bomb.
     /// </summary>
-    private const float Growing = 0.5f, Broad = 1.4f;
+    private const float Growing = 0.5f, Broad = 2;
 
     internal required Polyline _lineRenderer;
 

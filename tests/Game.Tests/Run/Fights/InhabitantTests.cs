@@ -75,8 +75,8 @@ public class InhabitantTests : QuietRoom
 
     /// <summary>A hairline is a light blow, or it grows before the shot.</summary>
     [Theory]
-    [InlineData(3, 0.35f, 0.8f)]
-    [InlineData(6, 0.15f, 0.3f)]
+    [InlineData(3, 0.5f, 1)]
+    [InlineData(6, 0.15f, 0.4f)]
     public void The_line_of_a_shot_grows_at_last_as_broad_as_it_will_hurt(int dungeon, float least, float most)
     {
         const int glint = 206;
