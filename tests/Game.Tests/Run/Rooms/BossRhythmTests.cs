@@ -90,7 +90,7 @@ public sealed class BossRhythmTests : RealOuting
         Assert.InRange(deeds.Count, 8, 60);
     }
 
-    /// <summary>One sees why: his outline is white as long as nothing can hurt him, and then the light burns him again.</summary>
+    /// <summary>His outline is white as long as nothing can hurt him: so one sees why the light does not.</summary>
     [Fact]
     public void The_last_lamp_s_light_takes_the_same_from_whoever_stands_in_it_each_time_and_spares_him_visibly()
     {
@@ -99,17 +99,16 @@ public sealed class BossRhythmTests : RealOuting
         Hero.Module<HitableModule>().OnHit += hit => shares.AddRange(hit.hitter is LanesAbility ? [hit.damage / life.Hits.MaxValue] : []);
         var light = Abilities.Slots.Find(slot => slot.Ability is LanesAbility { Turning: > 0 })!;
         Host.Until(() => Heal() && light.InCastingState, limit: 30);
-        var spared = 0f;
+        var unseen = 0f;
         Host.Until(() =>
         {
             // with one of his two beams
             var (boss, beam) = (Boss.Object.Position, Vector3.Transform(Boss.Object.Forward, Turn.ByYaw(90)));
             Hero.At(boss.X + 4 * beam.X, boss.Z + 4 * beam.Z);
-            spared = life.IsSpared ? spared + Clock.Delta : 0;
-            Assert.True(spared < 0.1f || body.Contour == Color.White);
-            return Heal() && !light.InCastingState;
-        }, limit: 9);
-        Assert.InRange(shares.Count, 2, 3);
+            unseen = life.IsSpared && body.Contour != Color.White ? unseen + Clock.Delta : 0;
+            Assert.InRange(unseen, 0, 0.1f);
+            return Heal() && shares.Count == 3;
+        }, limit: 60);
         Assert.All(shares, share => Assert.Equal(shares[0], share, 0.01f));
     }
 
