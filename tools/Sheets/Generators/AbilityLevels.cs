@@ -322,8 +322,8 @@ internal static class AbilityLevels
         Row(id, level, "Lanes", cooldown, w.Reach).With(
             ("Look", w.Look), ("AreaEffectID", w.Strikes), ("Count", w.Count), ("Spread", w.Spread), ("Apart", w.Apart), ("Length", w.Metres),
             ("Width", w.Width), ("Waves", w.Waves.Count), ("Interval", w.Waves.Seconds), ("AimsAgain", w.AimsAgain), ("Burns", w.Burns),
-            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("Most", w.Most), ("Growth", w.Growth), ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims),
-            ("RestDuration", w.Rests));
+            ("Turning", w.Turning), ("TurnsBack", w.TurnsBack), ("Most", w.Most), ("Growth", w.Growth),
+            ("DamageMultiplier", w.Damage), ("TargetDuration", w.Aims), ("RestDuration", w.Rests));
 
     private static SheetRow Gaze(int id, int level, float cooldown, Look l) =>
         Row(id, level, "Gaze", cooldown, l.Reach).With(

@@ -15,7 +15,8 @@ internal sealed class LanesAbility : StrikingAbility
     private const float Mercy = 0.8f;
 
     /// <summary>
-    /// Seconds in which nothing hurts whom a boss's light has burnt: it is dear, and he needs them to get out of it. Whoever is still there then is burnt again.
+    /// Seconds in which nothing hurts whom a boss's light has burnt: it is dear, and he needs them to get out of it. Whoever is still there then is burnt
+    /// again.
     /// </summary>
     private const float MercyOfLight = 2;
 

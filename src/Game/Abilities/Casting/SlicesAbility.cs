@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Abilities;
 
-/// <summary>The whole room is a cake round the caster. Every second slice of it is served. Then it is cut anew, finer by half: the gaps lie elsewhere.</summary>
+/// <summary>The whole room is a cake round the caster. Every second slice is served, and then it is cut anew, finer: the gaps lie elsewhere.</summary>
 internal sealed class SlicesAbility : CircleAbility
 {
     private float _firstYaw;
