@@ -87,12 +87,13 @@ public class GroundOrderTests : RealOuting
         Begin(new Outing(2) { Piece = "Hold the lamp" });
         Resume();
         var builder = Get<MapRoomGeneratorModule>();
+        var sure = Get<MapDataModule>().CurrentRoom! with { BonusChunk = BonusChunkType.Challenge, MainChunk = MapRoomData.RandomChunk };
         HashSet<string> met = [Challenge()];
         Assert.Contains("Hold the lamp", met);
         for (var room = 0; room < 4; room++)
         {
             builder.Clear();
-            builder.Run(builder.IE_Generate(Get<MapDataModule>().CurrentRoom!, doorCount: 2, nextIsBoss: false, seed: 1, GameDifficulty.Easy));
+            builder.Run(builder.IE_Generate(sure, doorCount: 2, nextIsBoss: false, seed: 1, GameDifficulty.Easy));
             Wait(0.1f);
             Assert.True(met.Add(Challenge()), $"{Challenge()} again, after only {string.Join(", ", met)}");
         }
