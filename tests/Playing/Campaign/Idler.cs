@@ -64,7 +64,7 @@ internal static class Idler
         var rooms = stood.Zip(lost, (seconds, share) => seconds == 0 ? "-" : $"{share:0%} in {seconds:0} s").Take(map.CurrentRoomIndex + 1);
         var wave = Session.Get<MapEnemiesModule>().WaveEnemySpawner is { } last ? $"wave {last.WavesBegun} of {last.WavesCount}, " : "";
         return $"{dungeon} {difficulty}, hero {hero}, seed {seed}: {end}{rose} in {wave}room {map.CurrentRoomIndex + 1} of {stood.Length}, " +
-            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, in {blows.Count} blows of {blows.ElementAtOrDefault(blows.Count / 2):0%}, " +
-            $"{blows.LastOrDefault():0%} at most";
+            $"after {stood.Sum():0} s of fights, which took {string.Join(", ", rooms)}, " +
+            $"in {blows.Count} blows of {blows.ElementAtOrDefault(blows.Count / 2):0%}, {blows.LastOrDefault():0%} at most";
     }
 }
