@@ -31,18 +31,23 @@ internal sealed class CoverLines : BaseModule
         if (_until == 0)
             return;
         var left = _crown is { IsCovered: true } ? (_until - Clock.Time) / Shown : 0;
-        var guards = left > 0 ? CrownModule.Guards : [];
         _until = left > 0 ? _until : 0;
-        while (_lines.Count < guards.Count)
+        var shown = 0;
+        if (left > 0)
+            foreach (var guard in _crown!.Guards)
+                Draw(shown++, guard, left);
+        for (; shown < _lines.Count; shown++)
+            _lines[shown].On = false;
+    }
+
+    private void Draw(int number, EnemyCharacter guard, float left)
+    {
+        if (number == _lines.Count)
             _lines.Add(Line());
-        foreach (var (i, line) in _lines.Index())
-        {
-            line.On = i < guards.Count;
-            if (!line.On)
-                continue;
-            line.Set([Controller.Object.Position with { Y = Height }, guards[i].Object.Position with { Y = Height }]);
-            (line.Color, line.EndColor) = (Colour.Fade(0.5f * left), Colour.Fade(left));
-        }
+        var line = _lines[number];
+        line.On = true;
+        line.Set([Controller.Object.Position with { Y = Height }, guard.Object.Position with { Y = Height }]);
+        (line.Color, line.EndColor) = (Colour.Fade(0.5f * left), Colour.Fade(left));
     }
 
     private void Show() => _until = Clock.Time + Shown;

@@ -54,8 +54,9 @@ internal sealed class RestSigns : BaseModule
     private void Breathe()
     {
         var clear = _clearness.At(_top.Position);
-        foreach (var (i, breath) in _breaths.Children.Index())
+        for (var i = 0; i < Breaths; i++)
         {
+            var breath = _breaths.Children[i];
             var share = (Clock.Time / BreathTime + _phase + (float)i / Breaths) % 1;
             breath.Position = _top.Position + new Vector3(Drift * share, Rise * share, 0);
             var letter = breath.Get<WorldSprite>()!;

@@ -19,6 +19,8 @@ internal sealed class BeamAbility : AskingAbility
     /// <summary>Metres above the floor at which a wall is in its way.</summary>
     private const float Height = 1;
 
+    private static readonly List<EnemyCharacter> Creatures = [];
+
     private ReactionModule? _reaction;
     private DazeModule? _daze;
     private BeamAbility? _other;
@@ -114,11 +116,14 @@ internal sealed class BeamAbility : AskingAbility
 
     private BeamAbility? FindOther()
     {
-        foreach (var creature in World.All<EnemyCharacter>())
-            if (creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null
+        World.FindAll(Creatures);
+        BeamAbility? found = null;
+        foreach (var creature in Creatures)
+            if (found is null && creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null
                 && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
-                return one;
-        return null;
+                found = one;
+        Creatures.Clear(); // or it would keep a room in memory that the hero has left
+        return found;
     }
 
     /// <summary>Where it ends on its way to the other one: behind a pillar one is safe.</summary>

@@ -85,6 +85,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
     private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _bladeLimit = new(Within), _greatLimit = new(0.1f);
 
+    private readonly List<EnemyCharacter> _guards = [];
+
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
@@ -127,8 +129,15 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private bool IsBoss => Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
     /// <summary>Whoever stands around a captain.</summary>
-    public static List<EnemyCharacter> Guards =>
-        World.All<EnemyCharacter>().FindAll(static one => one is { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false });
+    public IReadOnlyList<EnemyCharacter> Guards
+    {
+        get
+        {
+            World.FindAll(_guards);
+            _guards.RemoveAll(static one => one is not { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false });
+            return _guards;
+        }
+    }
 
     /// <summary>They keep shots from him.</summary>
     public bool IsCovered => Leads && _life is { IsAlive: true } && _room?.WaveEnemySpawner is { Shape: FightShape.Captain } && Guards.Count >= Cover;

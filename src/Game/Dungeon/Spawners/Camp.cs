@@ -68,7 +68,7 @@ internal sealed class Camp(float hearing)
                     RunScreens.Get<CaptionController>()?.Tell(Asleep, CaptionWeight.Somebody, one);
             }
 
-            if (_waited > Patience || HearsFight || _members.Exists(IsDisturbed))
+            if (_waited > Patience || HearsFight || AreDisturbed)
                 Wake();
         }
 
@@ -79,6 +79,17 @@ internal sealed class Camp(float hearing)
 
     /// <summary>Who tells the others: the strongest of them.</summary>
     private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => (int)one.Quality);
+
+    private bool AreDisturbed
+    {
+        get
+        {
+            foreach (var one in _members)
+                if (IsDisturbed(one))
+                    return true;
+            return false;
+        }
+    }
 
     private bool IsDisturbed(EnemyCharacter one)
     {

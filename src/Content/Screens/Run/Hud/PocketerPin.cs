@@ -19,6 +19,7 @@ internal sealed class PocketerPin : Component
     /// <summary>Units by which it hops, and hops in a second.</summary>
     private const float Hop = 12, Pace = 1.6f;
 
+    private readonly List<EnemyCharacter> _creatures = [];
     private readonly Node _pin, _arrow, _glow;
     private EnemyCharacter? _pocketer;
     private double _next;
@@ -47,9 +48,12 @@ internal sealed class PocketerPin : Component
         if (Clock.Time < _next)
             return;
         _next = Clock.Time + Interval;
-        _pocketer = GoblinSpawnAlertController.IsWanted
-            ? World.All<EnemyCharacter>().Find(one => one is { IsTreasureGoblin: true, IgnoreSpawnCount: true, IsAlive: true })
-            : null;
+        _pocketer = null;
+        if (!GoblinSpawnAlertController.IsWanted)
+            return;
+        World.FindAll(_creatures);
+        _pocketer = _creatures.Find(static one => one is { IsTreasureGoblin: true, IgnoreSpawnCount: true, IsAlive: true });
+        _creatures.Clear();
     }
 
     private void Place()
