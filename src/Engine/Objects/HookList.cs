@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// One list for each execution order. Each component knows its index, so removing it is cheap; gaps are closed between two passes, once there are many. A component that joins
-/// during a pass is first called in the next one.
+/// One list for each execution order. Each component knows its index, so removing it is cheap; gaps are closed between two passes, once there are many. A
+/// component that joins during a pass is first called in the next one.
 /// </summary>
 internal sealed class HookList<TCall> where TCall : struct, IHookCall
 {
