@@ -53,7 +53,8 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>It will sweep over the floor until its ends are there.</summary>
     public void Lead(Vector3 from, Vector3 to) => _lineRenderer.Next = (from, to);
 
-    public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body);
+    /// <summary>A line that looks broader as its shot leaves meets nobody else for that.</summary>
+    public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body - (_lineRenderer.Width - _width) / 2);
 
     public override void Show()
     {

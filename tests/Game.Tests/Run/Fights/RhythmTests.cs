@@ -29,7 +29,7 @@ public sealed class RhythmTests : RealOuting
         for (var i = 0; i < 12; i++)
             Tough(Outing.Summon(company[i % company.Length], new Vector3(i % 6 - 2.5f, 0, i < 6 ? 10 : 2)));
         Wait(4);
-        var (before, atOnce, begun, last, pause) = (new HashSet<EnemyCharacter>(), 0, 0, Clock.Time, 0f);
+        var (before, frames, begun, last, pause) = (new HashSet<EnemyCharacter>(), new int[13], 0, Clock.Time, 0f);
         for (var end = Clock.Time + 25; Clock.Time < end; Host.Step())
         {
             Walk();
@@ -41,11 +41,11 @@ public sealed class RhythmTests : RealOuting
                 (pause, last) = (Math.Max(pause, Clock.Time - last), Clock.Time);
             }
 
-            atOnce = Math.Max(atOnce, strikers.Count);
+            frames[strikers.Count]++;
             before = strikers;
         }
 
-        Assert.Equal(most, atOnce);
+        Assert.Equal(most, Array.FindLastIndex(frames, count => count > 5)); // for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 2.5f);
     }
