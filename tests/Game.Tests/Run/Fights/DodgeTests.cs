@@ -16,7 +16,7 @@ public sealed class DodgeTests : QuietRoom
     [InlineData(0.3f, false, "Dodged!")]
     [InlineData(0.8f, false, null)]
     [InlineData(0, false, null)]
-    [InlineData(0, true, "Lucky")]
+    [InlineData(0, true, "Lucky: no harm")]
     public void Only_who_steps_out_of_a_mark_in_time_has_dodged(float left, bool isLucky, string? word)
     {
         BeginAlone(new Outing(2));
@@ -33,7 +33,7 @@ public sealed class DodgeTests : QuietRoom
             Stand(Hero.Object.Position + Vector3.UnitX * 3);
         HashSet<string> told = [];
         for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
-            foreach (var text in new[] { "Dodged!", "Lucky" })
+            foreach (var text in new[] { "Dodged!", "Lucky: no harm" })
                 if (Shows(text))
                     told.Add(text);
         Assert.Equal(word is null ? [] : [word], told);

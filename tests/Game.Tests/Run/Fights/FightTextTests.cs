@@ -33,6 +33,42 @@ public sealed class FightTextTests : RealOuting
     }
 
     [Fact]
+    public void A_word_and_the_number_of_the_same_blow_never_lie_on_each_other()
+    {
+        EnterAlone(new Outing(5));
+        var chest = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<InjuryModule>().Anchor;
+        Screen<InjuriesController>().ShowWord(chest, "combat/unawares");
+        Screen<InjuriesController>().Show(chest, 835, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
+        for (var end = Clock.Time + 0.5f; Clock.Time < end;)
+        {
+            Host.Step();
+            var places = World.All<InjuryController>().FindAll(text => text.Target == chest && text.Object.ActiveInScene)
+                .ConvertAll(text => text._place.Offset + text._floated());
+            Assert.Equal(2, places.Count);
+            Assert.True(MathF.Abs(places[0].Y - places[1].Y) > 25 || MathF.Abs(places[0].X - places[1].X) > 150, $"{places[0]} and {places[1]}");
+        }
+    }
+
+    /// <summary>What makes his loss so great: two blows in one number, or that he stood still.</summary>
+    [Theory]
+    [InlineData(1, false, "Rootboar, blow")]
+    [InlineData(2, false, "Rootboar, blow ×2")]
+    [InlineData(1, true, "Rootboar, blow: you stood still")]
+    public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words)
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var weapon = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<MeleeWeaponCombatModule>();
+        for (var i = 0; i < times; i++)
+        {
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300) { IsTimely = stoodStill }, out _);
+            Wait(0.1f);
+        }
+
+        Assert.Equal(words, World.First<StrikerView>()!._name.Text);
+    }
+
+    [Fact]
     public void Burning_is_named_as_it_begins_to_hurt_and_not_again_while_it_lasts()
     {
         EnterAlone(new Outing(5));
@@ -296,6 +332,7 @@ public sealed class FightTextTests : RealOuting
         Clock.Scale = 0;
         var place = World.Add(new SceneObject { Position = shot!.Object.Position });
         Screen<InjuriesController>().ShowHeal(place, 30);
+        World.All<InjuryController>().Single(number => number.Target == place).Offset.Value = default;
         Assert.InRange(Opacity(), 0.1f, 0.4f);
         place.Position += new Vector3(3, 0, 0);
         Assert.Equal(1, Opacity());

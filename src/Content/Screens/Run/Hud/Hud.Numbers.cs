@@ -18,7 +18,7 @@ internal static partial class Hud
         var text = new Label { Font = NumberFont, TakesInput = false };
         var reason = new Label { Font = ReasonFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
-        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops.
+        // nested nodes, from the outside in: one rises, one stands aside, one sets the size, one pops.
         var pop = new Node
         {
             Name = "Pop",
@@ -29,13 +29,11 @@ internal static partial class Hud
         var rise = new Node { Name = "Rise", Children = { drift } }.Sized(1, 1);
         var veil = new FadeGroup();
         var place = new Node { Name = "Content", Components = { veil }, Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
-        var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.1f, Curve = Curve.Out };
         var motion = new Feedback
         {
             GameTime = true,
             Effects =
             {
-                aside,
                 new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, NumberRise), Length = NumberTime, Curve = Curve.Out },
                 new ScaleEffect { Target = pop, From = new Vector3(0.5f), To = new Vector3(1.25f), Length = 0.08f },
                 new ScaleEffect { Target = pop, To = Vector3.One, At = 0.08f, Length = 0.12f },
@@ -49,7 +47,7 @@ internal static partial class Hud
             _woundFont = WoundFont,
             _icon = icon,
             _sized = size,
-            _positionFeedback = aside,
+            _aside = drift,
             _feedback = motion,
         };
         var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset };

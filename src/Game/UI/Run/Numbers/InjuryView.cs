@@ -17,8 +17,8 @@ internal sealed class InjuryView : BaseView
     /// <summary>Grown and shrunk with the entry.</summary>
     internal required Node _sized;
 
-    /// <summary>The slide within the feedback; it ends at the entry's offset.</summary>
-    internal required SlideEffect _positionFeedback;
+    /// <summary>Stands at the entry's offset from the first moment, or a word and a number of one blow would lie on each other until they had parted.</summary>
+    internal required Node _aside;
 
     internal required Feedback _feedback;
 
@@ -39,7 +39,7 @@ internal sealed class InjuryView : BaseView
             _icon.Sprite = icon;
             _icon.Object.Active = icon is not null;
         });
-        Bind(_controller.Offset, offset => _positionFeedback.To = offset);
+        Bind(_controller.Offset, offset => _aside.Offset = offset);
         Bind(_controller.Size, size => _sized.LocalScale = new Vector3(size));
         _controller.ShowAction = _feedback.Play;
     }

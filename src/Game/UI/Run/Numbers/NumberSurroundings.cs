@@ -21,6 +21,9 @@ internal sealed class NumberSurroundings(
     /// <summary>Metres from a creature's feet to its middle, and half of what it takes up.</summary>
     private const float ChestHeight = 0.7f;
 
+    /// <summary>A shot that is no farther off, and flies at the hero give or take so many degrees, is about to strike him.</summary>
+    private const float Coming = 6, Aimed = 25;
+
     private static readonly Vector2 HalfStriker = new(30, 44);
 
     /// <summary>Half of a shot.</summary>
@@ -117,6 +120,22 @@ internal sealed class NumberSurroundings(
         foreach (var shot in ProjectileFactory.Instance.Flying)
             if (!shot.IsDestroyed && shot.Owner != hero)
                 boxes.Add(new(follower.ToCanvas(shot.Object.Position), HalfShot));
+    }
+
+    /// <summary>Adds the step beside the hero from which a shot is about to strike him.</summary>
+    public void AddWaysToHero(List<NumberPlaces.Box> boxes)
+    {
+        if (!ProjectileFactory.IsCreated || Hero is not { } body)
+            return;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+        {
+            if (shot.IsDestroyed || shot.Owner == hero)
+                continue;
+            var way = (hero!.Object.Position - shot.Object.Position) with { Y = 0 };
+            if (way.Length() < Coming && Turn.Angle(way, shot.Object.Forward) < Aimed
+                && follower.ToCanvas(shot.Object.Position) - body.Middle is var side && side != default)
+                boxes.Add(body with { Middle = body.Middle + Vector2.Normalize(side) * body.Half.Y });
+        }
     }
 
     /// <summary>The hero's own texts begin far above him, where those of whoever stands close behind him belong.</summary>

@@ -15,9 +15,6 @@ internal sealed class ShownNumbers(
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
 
-    /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
-    private const float SettlingTime = 0.1f;
-
     /// <summary>Seconds in which it fades at the end.</summary>
     private const float Fading = 0.15f;
 
@@ -36,11 +33,14 @@ internal sealed class ShownNumbers(
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
+    /// <summary>The size of that word's letters.</summary>
+    private const float SmallLetter = 0.6f;
+
     /// <summary>Units from a number to the word that tells what has made it so great.</summary>
     private const float ReasonBelow = 32;
 
     private readonly List<InjuryController> _active = [];
-    private readonly List<NumberPlaces.Box> _fighters = [], _shots = [];
+    private readonly List<NumberPlaces.Box> _fighters = [], _shots = [], _ways = [];
     private readonly NumberPlaces _places = new(rise);
 
     /// <summary>The oldest first.</summary>
@@ -190,13 +190,12 @@ internal sealed class ShownNumbers(
     private void RemoveCovered()
     {
         Span<NumberPlaces.Box> texts = stackalloc NumberPlaces.Box[Crowd];
-        var settled = 0;
-        for (; settled < _active.Count && Clock.Time - _active[settled].ShowTime > SettlingTime; settled++)
-            texts[settled] = LettersOf(_active[settled]);
+        for (var i = 0; i < _active.Count; i++)
+            texts[i] = LettersOf(_active[i]);
 
         Span<bool> isCovered = stackalloc bool[Crowd];
-        NumberPlaces.MarkCovered(texts[..settled], isCovered);
-        for (var i = settled - 1; i >= 0; i--)
+        NumberPlaces.MarkCovered(texts[.._active.Count], isCovered);
+        for (var i = _active.Count - 1; i >= 0; i--)
             if (isCovered[i])
                 Remove(i);
     }
@@ -206,7 +205,7 @@ internal sealed class ShownNumbers(
         var below = entry.Reason.Value == "" ? default : Vector2.UnitY * ReasonBelow / 2;
         return new(
             entry._place.Offset + entry._floated() - below * entry.Size.Value,
-            (LetterCore * new Vector2(entry.Value.Value.Length, 1) / 2 + below) * entry.Size.Value,
+            (LetterCore * new Vector2(Math.Max(entry.Value.Value.Length, SmallLetter * entry.Reason.Value.Length), 1) / 2 + below) * entry.Size.Value,
             entry.Size.Value + (entry.IsWound ? 2 * WoundWeight : IsUrgent(entry) ? WoundWeight : 0));
     }
 
@@ -219,9 +218,11 @@ internal sealed class ShownNumbers(
     {
         _fighters.Clear();
         _shots.Clear();
+        _ways.Clear();
         around.AddHero(_fighters);
         around.AddStriker(_fighters);
         around.AddShots(_shots);
+        around.AddWaysToHero(_ways);
         foreach (var entry in _active)
             entry._veil.Opacity = Math.Min(SecondsLeft(entry) / Fading, 1) * ClearnessOf(entry);
     }
@@ -229,7 +230,8 @@ internal sealed class ShownNumbers(
     private float ClearnessOf(InjuryController entry)
     {
         var letters = LettersOf(entry);
-        if (entry is { Amount: < 0, IsWound: false } && around.Hero is { } body && letters.Touches(body))
+        var isOfOthers = entry is { Amount: <= 0, IsWound: false, IsOfDisplay: false } && !around.IsHero(entry.Target!);
+        if (isOfOthers && (letters.TouchesAny(_ways) || (around.Hero is { } body && letters.Touches(body))))
             return 0;
         if (entry.IsOfDisplay || entry.IsUrgent)
             return 1;

@@ -7,8 +7,8 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a wound stands who has struck the hero, and with what. Where the window ends it stands on his other side. Flames and poison
-/// that cling to him are named as they begin to hurt.
+/// Beside the number of a wound stands who has struck the hero, and with what; how often, if the number tells of several blows; and that he stood still, if
+/// that made it harder. Where the window ends it stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -41,7 +41,9 @@ internal sealed class StrikerView : BaseView
     private readonly List<NumberPlaces.Box> _strikers = [];
     private WorldFollower _follower = null!;
     private NumberSurroundings _around = null!;
-    private float _shownAt, _taken, _sufferedAt = float.MinValue;
+    private string _striker = "";
+    private int _times;
+    private float _shownAt, _struckAt = float.MinValue, _taken, _sufferedAt = float.MinValue;
 
     protected override void Initialize()
     {
@@ -59,20 +61,28 @@ internal sealed class StrikerView : BaseView
     private void Name(Hit hit, EnemyCharacter? striker)
     {
         var strength = hit.damage + hit.Warded;
-        if (_life is not { } life || (Clock.Time - _shownAt < OneMoment && strength < _taken))
+        var (name, isOneMoment) = (_blows!.NameOfLastBlow, Clock.Time - _struckAt < OneMoment);
+        var isAgain = isOneMoment && name == _striker;
+        if (_life is not { } life || (isOneMoment && !isAgain && strength < _taken))
             return;
         if (strength >= Heavy * life.Hits.MaxValue)
             Warnings.Blame(striker);
-        var name = _blows!.NameOfLastBlow;
-        if (name == _name.Text && Clock.Time - _shownAt < Known)
+        var isKnown = name == _striker && Clock.Time - _shownAt < Known;
+        _times = isAgain ? _times + 1 : 1;
+        if (!isOneMoment)
+            _struckAt = Clock.Time;
+        (_taken, _striker) = (strength, name);
+        if (isKnown && _times == 1 && !hit.IsTimely)
             return;
-        (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, strength, name, name != "");
+        var words = _times > 1 ? $"{name} ×{_times}" : name;
+        _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
+        (_shownAt, _place.Active) = (Clock.Time, name != "");
     }
 
     private void Suffer(string word)
     {
         if (Clock.Time - _sufferedAt > Pause && !_place.Active)
-            (_shownAt, _taken, _name.Text, _place.Active) = (Clock.Time, 0, Localization.Get(word), true);
+            (_shownAt, _striker, _name.Text, _place.Active) = (Clock.Time, "", Localization.Get(word), true);
         _sufferedAt = Clock.Time;
     }
 
