@@ -33,10 +33,26 @@ public sealed class CracksTests : RealOuting
         Enter(difficulty);
         Kill(Hero);
         Wait(0.5f);
-        Assert.Equal(left < 1, Shows($"{100 * (1 - left):0}% of your health cracks, and mends room by room"));
+        Assert.Equal(left < 1, Tells(left));
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal((left, 1), Left);
     }
+
+    /// <summary>A share of all his health would be a greater one of what earlier falls have left.</summary>
+    [Fact]
+    public void Whoever_has_fallen_before_reads_how_much_of_the_rest_he_gets_up_with()
+    {
+        Enter(GameDifficulty.Hard);
+        Hero.Module<AttributesModule>().Cracks = 5;
+        Kill(Hero);
+        Wait(0.5f);
+        Assert.True(Tells(0.6f));
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.Equal(0.3f, Left.Most);
+    }
+
+    private static bool Tells(float left) =>
+        Shows($"You get up with {Vital.Whole(left * Health.MaxValue)} / {Vital.Whole(Health.MaxValue)} health, and it mends room by room");
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]

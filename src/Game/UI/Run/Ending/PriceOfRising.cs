@@ -10,7 +10,7 @@ internal sealed class PriceOfRising : Component
     /// <summary>With the parameter "value".</summary>
     internal required LocalizeText _words;
 
-    /// <summary>What it costs him in the rooms that follow, likewise.</summary>
+    /// <summary>With how much health he gets up, likewise.</summary>
     internal required LocalizeText _cracks;
 
     public void Show()
@@ -20,7 +20,11 @@ internal sealed class PriceOfRising : Component
         var cracks = hero?.GetModule<CracksModule>()?.Price ?? 0;
         _cracks.Object.Active = cracks > 0;
         Object.Active = _words.Object.Active || _cracks.Object.Active;
-        _cracks.SetParam("value", TextFormat.Percent((float)cracks / AttributesModule.Parts, 0));
+        if (cracks == 0 || hero?.GetModule<AttributesModule>() is not { Hits.MaxValue: var most, Whole: var whole })
+            return;
+
+        // as it is read in his corner: whoever has fallen before has less of it to lose, and a share would mislead him
+        _cracks.SetParam("value", $"{Vital.Whole(most * (whole - cracks) / whole)} / {Vital.Whole(most)}");
     }
 
     /// <summary>Nothing is told where nobody has a wound that would close.</summary>
