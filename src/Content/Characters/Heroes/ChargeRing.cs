@@ -81,7 +81,7 @@ internal sealed class ChargeRing : BaseModule
         if (charge is <= 0 or >= 1)
             return;
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (charge > Tap && Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+        if (charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");
     }
 

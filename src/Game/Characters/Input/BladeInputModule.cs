@@ -14,6 +14,11 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Up to that share of a charge a press was meant as a tap.</summary>
     public const float Tap = 0.15f;
 
+    /// <summary>
+    /// Whoever presses so many seconds after somebody stood close enough means him, even if he has just fallen, unless he holds on for that share of a charge.
+    /// </summary>
+    private const float Afterwards = 0.5f, LongTap = 0.5f;
+
     /// <summary>Seconds for which a tap waits for somebody.</summary>
     private const float Patience = 0.25f;
 
@@ -44,8 +49,8 @@ internal sealed class BladeInputModule : BaseModule
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private Character? _lastOpen;
     private EnemyCharacter? _told;
-    private bool _hasAsked, _hasAnswered;
-    private float _toldUntil, _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
+    private bool _hasAsked, _hasAnswered, _meansBlade;
+    private float _couldStrikeUntil, _toldUntil, _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
 
     /// <summary>Whom a tap strikes now.</summary>
     public Character? Target { get; private set; }
@@ -73,11 +78,15 @@ internal sealed class BladeInputModule : BaseModule
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
+    /// <summary>Whether the press that ends with so much of a charge was meant for the blade.</summary>
+    public bool IsTap(float charge) => charge <= Tap || CanStrike || (_meansBlade && charge < LongTap);
+
     protected override void EachFrame()
     {
         Choose();
         if (CanStrike)
         {
+            _couldStrikeUntil = Clock.Time + Afterwards;
             if (Clock.Time < _waitsUntil)
                 Strike();
             else if (_hasAsked)
@@ -95,6 +104,7 @@ internal sealed class BladeInputModule : BaseModule
     {
         if (!isPressed)
             return;
+        _meansBlade = Clock.Time < _couldStrikeUntil;
         _hasAnswered = Open is not null && Open == _told && Clock.Time < _toldUntil;
         if (_hasAnswered)
             Strike();
@@ -117,10 +127,10 @@ internal sealed class BladeInputModule : BaseModule
         }
 
         // a second tap that comes too late leaves the first one to be taken back
-        if (charge > Tap)
+        if (!IsTap(charge))
             return;
         _waitsUntil = Clock.Time + Patience;
-        if (_enemyModule?.Enemy is not null)
+        if (_meansBlade || _enemyModule?.Enemy is not null)
             _blade?.Flourish();
     }
 

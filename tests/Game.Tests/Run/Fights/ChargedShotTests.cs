@@ -341,6 +341,23 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.True(strikes);
     }
 
+    /// <summary>He means somebody who has just fallen: the blade swings, as if he had come in time.</summary>
+    [Fact]
+    public void A_tap_for_the_blade_that_comes_after_the_last_moment_of_its_target_is_still_one()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var near = Dummy(Hero.Object.Position + Vector3.UnitZ * 1.6f);
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 7);
+        Wait(0.3f);
+        near.Object.Position += Vector3.UnitX * 30;
+        Wait(0.1f);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.3f);
+        Devices.Of(Key.Space).IsPressed = false;
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+            Assert.False(Shows("Hold longer"));
+    }
+
     [Fact]
     public void Why_no_charged_shot_comes_is_read_also_beside_a_mark_and_a_wound()
     {
