@@ -68,7 +68,7 @@ internal sealed class CollectItemsModule : BaseModule
             if (AttractedFrom(_collectibles[i]) is { } radius)
                 CollectOrAttract(_collectibles[i], radius, ignoreTimeout: !_collectingPhaseInitiated);
             else if (_collectibles[i] is HealingPotionMapObject { IsInFight: true } potion && IsNear(potion))
-                RunScreens.Get<CaptionController>()?.Tell("combat/potion_waits", CaptionWeight.Aside);
+                RunScreens.Get<CaptionController>()?.Tell("combat/potion_waits", CaptionWeight.Advice);
         }
     }
 

@@ -23,6 +23,9 @@ internal sealed class CaptionController : BaseController
     /// <summary>Seconds after a fight in which it is told what has waited for its end.</summary>
     private const float Afterwards = 5;
 
+    /// <summary>What is no longer true is not told after the fight either.</summary>
+    private const float Never = -1;
+
     private readonly List<Caption> _said = [];
     private float _since, _until, _quietUntil;
 
@@ -54,7 +57,7 @@ internal sealed class CaptionController : BaseController
     /// <summary>It is no longer true.</summary>
     public void TakeBack(string key)
     {
-        Find(key)?.HoldsUntil = 0;
+        Find(key)?.HoldsUntil = Never;
         if (Now?.Key == key)
             End();
     }
@@ -92,7 +95,7 @@ internal sealed class CaptionController : BaseController
 
     private void EndFight()
     {
-        _said.ForEach(static caption => caption.HoldsUntil = caption.Weight == CaptionWeight.Aside ? Clock.Time + Afterwards : 0);
+        _said.ForEach(static caption => caption.HoldsUntil = caption is { Weight: CaptionWeight.Aside, HoldsUntil: > Never } ? Clock.Time + Afterwards : Never);
         if (Now is { Weight: > CaptionWeight.Aside })
             End();
     }
