@@ -30,7 +30,7 @@ public static class CanvasView
         {
             var node = (Node)canvas.Object;
             node.Settle();
-            Draw(node, Matrix3x2.Identity, 1, whole);
+            Draw(node, Matrix3x2.Identity, 1, 1, whole);
         }
         return _drawn.AsSpan(0, _count);
     }
@@ -51,10 +51,10 @@ public static class CanvasView
         }
     }
 
-    private static void Draw(Node node, in Matrix3x2 parent, float opacity, ClipArea clip)
+    private static void Draw(Node node, in Matrix3x2 parent, float opacity, float opacityOfTexts, ClipArea clip)
     {
         if (node.Fade is { Enabled: true } fade)
-            opacity *= fade.Opacity;
+            (opacity, opacityOfTexts) = (opacity * fade.Opacity, fade.KeepsTexts ? opacityOfTexts : opacityOfTexts * fade.Opacity);
         if (opacity <= 0 || node.OwnCanvas is { Enabled: false })
             return;
         var toWindow = node.Transform * parent;
@@ -68,7 +68,7 @@ public static class CanvasView
         }
         foreach (var component in node.ComponentSpan)
             if (component is Graphic { Enabled: true, IsVisible: true } graphic)
-                Add(graphic, rect, toWindow, opacity, clip);
+                Add(graphic, rect, toWindow, graphic is Label ? opacityOfTexts : opacity, clip);
         if (node.ChildItems is not { } items)
             return;
         var isPaged = node.Layout is PageScroller;
@@ -79,7 +79,7 @@ public static class CanvasView
             // the pages beside the one that is shown hold most of a menu
             if (isPaged && ClipArea.Around(child.LocalRect, child.Transform * toWindow).Within(clip.Area).IsEmpty)
                 continue;
-            Draw(child, toWindow, opacity, clip);
+            Draw(child, toWindow, opacity, opacityOfTexts, clip);
         }
     }
 

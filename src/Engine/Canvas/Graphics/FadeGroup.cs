@@ -10,6 +10,9 @@ public sealed class FadeGroup : Component
         set => field = value > 0 ? MathF.Min(value, 1) : 0;
     } = 1;
 
+    /// <summary>Its texts stay as they are.</summary>
+    public bool KeepsTexts { get; set; }
+
     /// <summary>False while a window opens or closes: nothing in it reacts, and its <see cref="ClickArea"/> still covers what lies behind.</summary>
     public bool TakesInput { get; set; } = true;
 }

@@ -1,15 +1,18 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>What it stands on fades while the hero is behind it, or a boss or the leader of a room; a corner of the display, while anybody is.</summary>
+/// <summary>
+/// What it stands on fades while the hero is behind it, or a boss or the leader of a room; parts of the display, while anybody is, or a shot of theirs.
+/// </summary>
 internal sealed class SeeThrough : Component
 {
     /// <summary>Seconds between two looks at who fights, and how fast it fades.</summary>
     private const float Look = 1, Speed = 6;
 
-    /// <summary>Units to either side of a fighter that his bar and his signs take up.</summary>
-    private const float Signs = 60;
+    /// <summary>Units to either side of a fighter that his bar and his signs take up, and which of them may be hidden as long as he is seen himself.</summary>
+    private const float Signs = 60, MayBeHidden = -40;
 
     private readonly List<Character> _fighters = [];
     private readonly List<float> _heights = [];
@@ -19,6 +22,9 @@ internal sealed class SeeThrough : Component
 
     /// <summary>Whether all who fight are to be seen.</summary>
     internal bool _isForAll;
+
+    /// <summary>So many units away somebody counts as hidden; below zero he has to be behind it with more than his edge.</summary>
+    internal float _near = MayBeHidden;
 
     /// <summary>How much is left.</summary>
     internal required float _veil;
@@ -38,10 +44,17 @@ internal sealed class SeeThrough : Component
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil });
     }
 
-    /// <summary>A corner of the display that lies over the floor.</summary>
+    /// <summary>A corner of the display that lies over the floor: what is written there can be read all the same.</summary>
     public static Node Corner(Node node)
     {
         const float veil = 0.35f;
+        var fade = new FadeGroup { KeepsTexts = true };
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _near = Signs });
+    }
+
+    /// <summary>A part of the display in the middle, where somebody is nearly always close to it.</summary>
+    public static Node Middle(Node node, float veil)
+    {
         var fade = new FadeGroup();
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true });
     }
@@ -70,12 +83,22 @@ internal sealed class SeeThrough : Component
 
     private bool HidesSomebody()
     {
-        if (_fighters.Count == 0 || Camera.Main is not { } camera)
+        if (Camera.Main is not { } camera)
             return false;
         var corners = (_place ?? (Node)Object).Corners;
-        var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? Signs * Screen.Unit : 0);
+        var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
         for (var i = 0; i < _fighters.Count; i++)
             if (_fighters[i].Exists() && Sight.Between(place, _fighters[i].Object, camera, _heights[i]) <= near)
+                return true;
+        return _isForAll && HidesShot(place, camera);
+    }
+
+    private static bool HidesShot(Rect place, Camera camera)
+    {
+        if (!ProjectileFactory.IsCreated)
+            return false;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (shot is { IsDestroyed: false, Owner: not PlayerCharacter } && place.Contains(Sight.Of(shot.Object.Position, camera)))
                 return true;
         return false;
     }

@@ -6,6 +6,13 @@ internal static class Sight
     /// <summary>Metres from his feet to above his bar.</summary>
     private const float Tall = 3.1f;
 
+    /// <summary>In pixels.</summary>
+    public static Vector2 Of(Vector3 point, Camera camera)
+    {
+        var seen = camera.ToView(point);
+        return new Vector2(seen.X, seen.Y) * Screen.Size;
+    }
+
     /// <summary>How far something lies from him on the screen, in pixels; not above zero where it covers him.</summary>
     /// <param name="height">Of his body, which may be more than others have.</param>
     public static float Between(Rect place, SceneObject fighter, Camera camera, float height = 0)

@@ -14,10 +14,16 @@ internal sealed class HPBarsManager : BaseController
     /// <summary>Two bars over creatures lie on each other when they are nearer than that, in units of the display.</summary>
     private static readonly Vector2 Room = new(60, 22);
 
+    /// <summary>Half of the hero's own bar.</summary>
+    private static readonly Vector2 HalfHeroBar = new(59, 10);
+
     /// <summary>Metres: of more ordinary creatures than one that stand so near to the hero no bar is seen.</summary>
     private const float TwoSteps = 2.2f;
 
     private readonly List<HPBarController> _allHPBars = [];
+    private readonly List<NumberPlaces.Box> _shots = [];
+    private NumberSurroundings _around = null!;
+    private HPBarView? _heroBar;
 
     [Inject] internal PlayerCharacter? _hero;
 
@@ -46,6 +52,8 @@ internal sealed class HPBarsManager : BaseController
                 bar.Index = 0; // the hero's own lies over all others
                 _overCreatures.Add(view);
             }
+            else
+                _heroBar = view;
         }
         var controller = bar.Get<HPBarController>()!;
         _allHPBars.Add(controller);
@@ -69,9 +77,11 @@ internal sealed class HPBarsManager : BaseController
         _allHPBars.Clear();
     }
 
+    protected override void Initialize() => _around = new NumberSurroundings(new WorldFollower(_canvas), _hero, bars: null, numbers: null, corners: []);
+
     protected override void Deinitialize() => DestroyAllHPBars();
 
-    /// <summary>In a scrum one bar is read, and not a heap of them, and none while it would hide what strikes the hero.</summary>
+    /// <summary>In a scrum one bar is read, and not a heap of them, and none while it would hide what strikes the hero. No shot is hidden by his own.</summary>
     protected override void EachFrameLate()
     {
         _overCreatures.RemoveAll(static view => !view.Exists());
@@ -81,6 +91,11 @@ internal sealed class HPBarsManager : BaseController
         for (var i = 0; i < _overCreatures.Count; i++)
             _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true } bar && ((crowd > 1 && bar._unseenWhileFull && IsBesideHero(bar))
                 || (bar.Weight > 0 && IsOutweighed(i)) || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
+        if (!_heroBar.Exists())
+            return;
+        _shots.Clear();
+        _around.AddShots(_shots);
+        _heroBar.IsCovered = new NumberPlaces.Box(((Node)_heroBar.Object).Offset, HalfHeroBar).TouchesAny(_shots);
     }
 
     private bool IsBesideHero(HPBarView bar) => _hero is { IsAlive: true, Object.Position: var hero } && bar is { IsInUse: true, Anchor: { } anchor }

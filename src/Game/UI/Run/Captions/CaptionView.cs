@@ -9,8 +9,8 @@ namespace Quendal.UI;
 /// </summary>
 internal sealed class CaptionView : BaseView
 {
-    /// <summary>The change of opacity in a second.</summary>
-    private const float Slope = 6;
+    /// <summary>The change of opacity in a second, and how much of it is left while a fighter or a shot is behind it.</summary>
+    private const float Slope = 6, Veil = 0.45f;
 
     /// <summary>Units over the head of whom it speaks of.</summary>
     private const float Above = 76;
@@ -37,6 +37,7 @@ internal sealed class CaptionView : BaseView
     [Controller] internal HPBarsManager? _bars;
 
     private readonly NumberPlaces _places = new(rise: 0);
+    private readonly List<NumberPlaces.Box> _shots = [];
     private WorldFollower _follower = null!;
     private NumberSurroundings _around = null!;
     private Caption? _shown;
@@ -56,12 +57,22 @@ internal sealed class CaptionView : BaseView
             Write(_controller.Now);
         if (_shown is null)
             return;
-        _fade.Opacity += (_shown == _controller.Now ? Slope : -Slope) * Clock.Delta;
+        var (aim, change) = (_shown != _controller.Now ? 0 : HidesSomebody() ? Veil : 1, Slope * Clock.Delta);
+        _fade.Opacity = Math.Clamp(aim, _fade.Opacity - change, _fade.Opacity + change);
         if (_window != Screen.Size || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
             FindPlace();
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
             _arrow.Offset = _follower.ToCanvas(head) + Vector2.UnitY * Above;
+    }
+
+    private bool HidesSomebody()
+    {
+        _around.FindAll(_places.Figures, default);
+        _shots.Clear();
+        _around.AddShots(_shots);
+        _places.Display.Clear();
+        return Taken(_plate.Offset) is var place && (place.TouchesAny(_shots) || _places.CountHidden(place, _around.Hero) > 0);
     }
 
     private void Write(Caption? caption)
