@@ -13,6 +13,9 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 {
+    /// <summary>Kept under that name once the player has charged a shot at somebody tough: nobody tells him to any more.</summary>
+    private const string Learnt = "charges at the tough";
+
     /// <summary>The share of the full health that others leave for the hero.</summary>
     private const float Last = 0.05f;
 
@@ -85,21 +88,21 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
     private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _bladeLimit = new(Within), _greatLimit = new(0.1f);
 
-    private readonly List<EnemyCharacter> _guards = [];
+    private readonly List<EnemyCharacter> _guards = [], _others = [];
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
     private float _coveredAt, _guardedUntil, _needsChargeUntil;
-    private bool _isFree, _hasToldTough;
+    private bool _isFree, _hasToldTough, _isNews, _asksForCharge;
 
     public event Action? OnBrokeFree;
 
     /// <summary>Others have kept a shot from him.</summary>
     public event Action? OnCovered;
 
-    /// <summary>A plain blow has lost most of its worth, for the first time: a great one would not.</summary>
-    public event Action? OnEndured;
+    /// <summary>Plain blows have lost most of their worth, and a great one would not: that helps now, or no longer does.</summary>
+    public event Action<bool>? OnAskedForCharge;
 
     /// <summary>A blow has struck him and taken nothing.</summary>
     public event Action? OnUnhurt;
@@ -115,6 +118,37 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     /// <summary>Plain blows have just been found to do little to him.</summary>
     public bool NeedsCharge => Clock.Time < _needsChargeUntil;
+
+    /// <summary>His guard keeps shots from him, or has done so until now.</summary>
+    public bool IsGuarded => Clock.Time < _guardedUntil;
+
+    /// <summary>He is the nearest of the tough, a charged shot would hurt him now, and nobody awake near the hero would send it back or is guarded.</summary>
+    private bool IsOpenToCharge
+    {
+        get
+        {
+            if (_hero.OrNull() is not { Object.Position: var hero } || _life is not { IsAlive: true } || IsGuarded)
+                return false;
+            var way = Body.Position - hero;
+            if (Controller.GetModule<ShieldModule>()?.Stops(way) == true)
+                return false;
+            World.FindAll(_others);
+            foreach (var one in _others)
+            {
+                var distance = Vector3.Distance(one.Object.Position, hero);
+                if (one.Object == Body || one is not { IsAlive: true, Quality: >= CreatureQuality.Elite } || distance > ChargeAimModule.Near
+                    || one.Controller.GetModule<RestModule>() is { IsResting: true })
+                    continue;
+                if (distance < way.Length() || one.Controller.GetModule<ShotsTurnedBack>() is not null
+                    || one.Controller.GetModule<CrownModule>() is { IsGuarded: true })
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    private SceneObject Body => Controller.Object;
 
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
 
@@ -185,8 +219,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
         if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
-            (_hasToldTough, _needsChargeUntil) = (true, Clock.Time + Told);
-            OnEndured?.Invoke();
+            (_hasToldTough, _needsChargeUntil, _isNews) = (true, Clock.Time + Told, GuaranteedRandom.TimesTaught(Learnt) == 0);
+        }
+        else if (left > 0 && hit.hitter is PlayerChargeRangedWeaponCombatModule && GuaranteedRandom.TimesTaught(Learnt) == 0)
+        {
+            GuaranteedRandom.Teach(Learnt);
+            _isNews = false;
         }
 
         hit.Warded += hit.damage - left;
@@ -201,6 +239,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     {
         if (IsCovered)
             _guardedUntil = Clock.Time + LastService;
+        if (_asksForCharge != (_isNews && NeedsCharge && IsOpenToCharge))
+            OnAskedForCharge?.Invoke(_asksForCharge = !_asksForCharge);
     }
 
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever is neither an elite nor a boss.</summary>

@@ -52,8 +52,11 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>The key of the name on the shared bar.</summary>
     public string Title { get; set; } = "";
 
-    /// <summary>The key of what an elite does and others do not.</summary>
-    public string Deed { get; set; } = "";
+    /// <summary>What an elite does and others do not.</summary>
+    public EliteDeed? Deed { get; set; }
+
+    /// <summary>The key of that, or of how he is struck who is guarded.</summary>
+    private string Rule => Controller.GetModule<CrownModule>() is { IsGuarded: true } ? "combat/guarded" : Deed?.Words ?? "";
 
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
         && (view.IsShowed && CreatureQuality != CreatureQuality.Boss && SingletonBarOwners.GetValueOrDefault(view) is { } other && other != this
@@ -133,6 +136,7 @@ internal sealed class HPBarModule : BaseModule
         Weigh(_targeted);
         ShowSingletonBar();
         UpdateValues(instant: true);
+        Run(FollowGuard());
     }
 
     /// <summary>Called when the hero takes this character as his target, or lets go of it. Does nothing for the hero's own bar.</summary>
@@ -158,6 +162,17 @@ internal sealed class HPBarModule : BaseModule
 
     /// <summary>Whom the hero strikes matters most, and then the strongest.</summary>
     private void Weigh(bool isTargeted) => _mainHPBar?.Weight = _isPlayer ? 0 : isTargeted ? float.MaxValue : _attributesModule?.Hits.MaxValue ?? 0;
+
+    /// <summary>Whoever leads tells how he is struck for as long as others keep shots from him.</summary>
+    private IEnumerator FollowGuard()
+    {
+        while (_attributesModule is { IsAlive: true })
+        {
+            if (OwnsSingletonHPBar)
+                _singletonHPBarController!.Deed.Value = Rule;
+            yield return null;
+        }
+    }
 
     private IEnumerator ShowWhenNear()
     {
@@ -187,7 +202,8 @@ internal sealed class HPBarModule : BaseModule
             return;
         UpdateBarValues(shared, instant);
         shared.Title.Value = Title;
-        shared.Deed.Value = Deed;
+        shared.Deed.Value = Rule;
+        (shared.Trait.Value, shared.Sign.Value) = CreatureQuality == CreatureQuality.Elite && Deed is { } deed ? (deed.Name, deed.Picture) : ("", null);
         shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
     }
 

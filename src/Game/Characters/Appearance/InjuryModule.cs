@@ -50,12 +50,12 @@ internal sealed class InjuryModule : BaseModule
         Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(crownModule, () => ShowHeld("combat/guarded", CaptionWeight.Somebody), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
-        Listen(crownModule, () => Say("combat/tough", CaptionWeight.Somebody, holds: 4), (it, h) => it.OnEndured += h, (it, h) => it.OnEndured -= h);
+        Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/block"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Listen(crownModule, (bool helps) => AskForCharge(helps), (it, h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
         Listen(
             Controller.GetModule<FinaleModule>(), () => InjuriesController?.ShowWord(Anchor, "combat/off_guard"),
             (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
-        Listen(turningPoint, () => ShowHeld(WayThroughLight, CaptionWeight.Danger), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(turningPoint, ShowHeld, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
@@ -83,10 +83,19 @@ internal sealed class InjuryModule : BaseModule
     }
 
     /// <summary>Nothing hurts him now, and there is a way.</summary>
-    private void ShowHeld(string way, CaptionWeight weight)
+    private void ShowHeld()
     {
         InjuriesController?.ShowWord(Anchor, "combat/block");
-        Say(way, weight);
+        Say(WayThroughLight, CaptionWeight.Danger);
+    }
+
+    private void AskForCharge(bool helps)
+    {
+        const string tough = "combat/tough";
+        if (helps)
+            Say(tough, CaptionWeight.Somebody, holds: 4);
+        else
+            RunScreens.Get<CaptionController>()?.TakeBack(tough);
     }
 
     private void Say(string caption, CaptionWeight weight, float holds = 0.5f) =>

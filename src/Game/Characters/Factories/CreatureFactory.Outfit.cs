@@ -48,7 +48,7 @@ internal sealed partial class CreatureFactory
             Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
-            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed?.Words ?? ""));
+            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed));
             Have<FlankModule>(SetFlank);
             Have<FormationModule>(others => others.Formation = creature.Formation);
             Have<PatrolModule>(SetPatrol);

@@ -261,11 +261,12 @@ public class EliteTests : QuietRoom
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
         Wait(0.1f);
         Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
+        Assert.Equal(($"{Quendal.Core.Localization.Get(bar.Title.Value)}, slow ring", Icons.Hourglass), (view._title!.Text!.Text, view._sign!.Sprite));
         foreach (var language in (string[])["en", "cs", "it", "fr", "de", "es", "pl", "ru"])
             foreach (var deed in EliteDeeds.All)
             {
                 Quendal.Core.Localization.CurrentLanguage = language;
-                bar.Deed.Value = deed.Sample.Words;
+                (bar.Deed.Value, bar.Trait.Value) = (deed.Sample.Words, deed.Sample.Name);
                 Host.Step();
                 Assert.DoesNotContain(Legibility.Faults(), fault => !fault.Contains("Hero's corner"));
             }

@@ -8,7 +8,7 @@ using Quendal.Dungeon;
 namespace Game.Tests.Run;
 
 /// <summary>Each wave of a room asks for something else, and the last one for the most.</summary>
-public class LastWaveTests : RealOuting
+public class LastWaveTests : QuietRoom
 {
     [Theory]
     [InlineData(1, GameDifficulty.Medium, 3)]
@@ -196,23 +196,28 @@ public class LastWaveTests : RealOuting
         }
     }
 
-    [Fact]
-    public void An_elite_who_hardly_feels_plain_shots_says_what_he_would_feel()
+    /// <summary>Only to whoever has not done so yet, and while nobody near would send the shot back.</summary>
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void An_elite_who_hardly_feels_plain_shots_says_what_he_would_feel(bool hasCharged, bool isBesideMirror, bool tells)
     {
-        const int picker = 202;
+        const int picker = 202, halberd = 304;
         Begin(new Outing(3, GameDifficulty.Medium));
         LetTheHeroEndureAll();
         Get<MapEnemiesModule>().StopSpawning();
         Living.ForEach(Kill);
         var elite = Outing.Summon(picker, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
-        Assert.Equal((false, true), (Tells(Hero.Module<PlayerChargeRangedWeaponCombatModule>()), Tells(Hero.Module<PlayerRangedWeaponCombatModule>())));
+        if (isBesideMirror)
+            Outing.Summon(halberd, Hero.Object.Position + new Vector3(4, 0, 4), CreatureQuality.Elite, SeedOf<ShotsTurnedBack>(halberd));
+        if (hasCharged)
+            Strike(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        Strike(Hero.Module<PlayerRangedWeaponCombatModule>());
+        Wait(0.2f);
+        Assert.Equal(tells, Shows("Tough: charge!"));
 
-        bool Tells(IHitter weapon)
-        {
-            elite.GetHit(new Hit(weapon, elite.Object.Position, Vector3.UnitY, 1e6f), out _);
-            Host.Step(2);
-            return Shows("Tough: charge!");
-        }
+        void Strike(IHitter weapon) => elite.GetHit(new Hit(weapon, elite.Object.Position, Vector3.UnitY, 1e6f), out _);
     }
 
     /// <summary>It sees farther than this hero shoots.</summary>

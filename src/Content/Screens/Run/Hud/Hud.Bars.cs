@@ -39,6 +39,7 @@ internal static partial class Hud
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
         var title = Kit.Words("", font, Color.White);
+        var sign = Kit.Icon(Icons.Crown, 46);
 
         // a wide edge: an elite's rule has to be read on a bright hut too
         var bonuses = Kit.Text("", Fonts.Outlined(isWide ? 27 : 23) with { LineHeight = 28, Outline = 0.14f }, "#ffe9c4", Align.Top);
@@ -51,6 +52,7 @@ internal static partial class Hud
             _hpText = bar.Label,
             _title = title.Label.Localized(),
             _bonusTypes = bonuses,
+            _sign = sign.Get<Image>(),
         };
         var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
         var part = Parts.Part(name, [new HPBarController(), view], column.Over());
@@ -59,25 +61,26 @@ internal static partial class Hud
             // on a ground of their own: in the bar they would lie on its orange and its notches
             var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
-            bar.With(new TurningPoints(bar));
-            title.Holding(SeeThrough.On(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -13 - height), veil: 0));
+            SeeThrough.Middle(bar, veil: 0.55f).With(new TurningPoints(bar));
+            bar.Holding(SeeThrough.Middle(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9), veil: 0.4f));
             GiveWay(title, column, part);
         }
         else
         {
             // he stands at the window's edge, where the scenery is as bright as his words
             bonuses.Shrinks = true;
+            title.Holding(sign.At(Anchor.TopRight, 42, 16));
             column.With(Kit.Layer(Shapes.Box(18), Tones.Edge.Fade(0.72f), new Margins(-10, -6))).Holding(Kit.Box().With(bonuses).Sized(width));
         }
 
         return part.Unshown();
     }
 
-    /// <summary>While somebody who matters stands behind it, only the bar itself is left, at the window's edge: he and his health are both seen.</summary>
+    /// <summary>While a fighter or a shot is behind it, only the bar itself is left, at the window's edge: whoever strikes from there is seen.</summary>
     private static void GiveWay(Node words, Node column, Node place)
     {
         var fade = new FadeGroup { TakesInput = false };
-        words.With(fade, new SeeThrough { _fade = fade, _veil = 0, _place = place, _rising = column, _rise = words.Size.Y + Edge / 2 });
+        words.With(fade, new SeeThrough { _fade = fade, _veil = 0, _isForAll = true, _place = place, _rising = column, _rise = words.Size.Y + Edge / 2 });
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>
@@ -127,7 +130,7 @@ internal static partial class Hud
             _healthProgressBar = health,
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
-            _fade = isEnemy ? fade : null,
+            _fade = fade,
             _unseenWhileFull = isEnemy && !isSeenAtOnce,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));

@@ -13,6 +13,11 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>The key of the words under its bar.</summary>
     public required string Words { get; init; }
 
+    /// <summary>The key of the word that tells it from others of its kind.</summary>
+    public string Name => field ??= $"{Words}_name";
+
+    public Sprite? Picture => field ??= _sign.GetBelow<WorldSprite>().First().Sprite;
+
     /// <summary>The other creatures cannot do it, or it would mean nothing.</summary>
     public Predicate<CreatureData> Suits { get; init; } = _ => true;
 

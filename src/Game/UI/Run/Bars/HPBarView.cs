@@ -15,6 +15,7 @@ internal sealed class HPBarView : BaseView
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
+    internal Image? _sign;
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
@@ -49,7 +50,11 @@ internal sealed class HPBarView : BaseView
     {
         Listen(UpdateProress, h => _controller.OnProgressChanged += h, h => _controller.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
+        _title?.ValidateText = name => _controller.Trait.Value is { Length: > 0 } trait ? $"{name}, {Localization.Get(trait)}" : name;
         Listen(_controller.Title, key => _title?.LocID = key);
+        Listen(_controller.Trait, _ => _title?.Refresh());
+        Listen(_controller.Sign, ShowSign);
+        ShowSign(null);
         Listen(_controller.Deed, _ => UpdateBonuses(_controller.Bonuses.Value));
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
@@ -76,6 +81,12 @@ internal sealed class HPBarView : BaseView
             return;
         _clearness = Math.Clamp(aim, _clearness - Fading * Clock.Delta, _clearness + Fading * Clock.Delta);
         Fade();
+    }
+
+    private void ShowSign(Sprite? sign)
+    {
+        _sign?.Sprite = sign;
+        _sign?.Object.Active = sign is not null;
     }
 
     private void Fade() => _fade?.Opacity = IsInUse ? _clearness : 0;
