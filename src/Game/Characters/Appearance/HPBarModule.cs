@@ -59,9 +59,12 @@ internal sealed class HPBarModule : BaseModule
     private string Rule => Controller.GetModule<CrownModule>() is { IsGuarded: true } ? "combat/guarded" : Deed?.Words ?? "";
 
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
-        && (view.IsShowed && CreatureQuality != CreatureQuality.Boss && SingletonBarOwners.GetValueOrDefault(view) is { } other && other != this
+        && (view.IsShowed && IsElite && SingletonBarOwners.GetValueOrDefault(view) is { IsElite: true } other && other != this
             ? (_targeted || _isNear) && Clock.Time >= other._sharedSince + Reading && Urgency < other.Urgency - Nearer
             : _targeted || (!view.IsShowed && (_isNear || CreatureQuality == CreatureQuality.Boss)));
+
+    /// <summary>Elites share their bar by turns. Any other takes it as soon as the hero aims at it.</summary>
+    private bool IsElite => CreatureQuality == CreatureQuality.Elite;
 
     /// <summary>Metres to the hero; less than none for whoever is near and about to strike.</summary>
     private float Urgency => _isNear && Controller.GetModule<DazeModule>() is { Threatens: true } ? -2 * Nearer

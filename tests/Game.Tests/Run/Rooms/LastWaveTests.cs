@@ -161,6 +161,8 @@ public class LastWaveTests : QuietRoom
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
         enemies.RemainingEnemyCount -= company;
+        enemies.CallHelp(leader.Object.Position, 2); // the fight may have left him alone
+        Wait(1);
         enemies.CallHelp(leader.Object.Position, 2);
         var others = Living.Count;
         Assert.InRange(others, 2, 8);
