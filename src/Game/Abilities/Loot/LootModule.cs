@@ -49,7 +49,12 @@ internal sealed class LootModule : BaseLootModule, IGift
     public int UsualCoins => _gdd?.ProductPacks.GetValueOrDefault(LootProductPackID)?.GetRawProducts().OfType<RawProductStack>()
         .Where(stack => stack.ProductID is ProductID.Coins or ProductID.CoinsByLevel).Sum(stack => (stack.RawCountMin + stack.RawCountMax) / 2) ?? 0;
 
-    public void Empty() => Object.Active = false;
+    /// <summary>It also counts as taken from now on: the run may be continued here more than once.</summary>
+    public void Empty()
+    {
+        IsTaken = true;
+        Object.Active = false;
+    }
 
     public override void DropLoot()
     {

@@ -20,7 +20,7 @@ internal class MapRoomActivityController : Component, IGift
     [Inject] internal PlayerCharacter? _hero;
     [Inject(DIConstants.Player)] internal HitableModule? _playerHitableModule;
 
-    private bool _started, _hasCalledWaves;
+    private bool _started, _hasCalledWaves, _isContinued;
     private float _elapsed;
     private WaveEnemySpawner? _spawner;
 
@@ -104,11 +104,12 @@ internal class MapRoomActivityController : Component, IGift
 
     private static BaseView? RewardsView => Workflow.Instance.ViewLocator.Get<RoomActivityRewardsView>();
 
-    /// <summary>Takes it out of the room, prizes included: the hero has had them before the run was continued.</summary>
+    /// <summary>It was over before the run was continued. Only its prizes stay, as far as the hero has not had them.</summary>
     public void Empty()
     {
-        IsFinished = true;
-        Object.Active = false;
+        IsFinished = _isContinued = true;
+        foreach (var part in Object.Children)
+            part.Active = Rewards.Exists(reward => reward.RewardController.Object == part);
     }
 
     public virtual void StartDelayed()
@@ -280,7 +281,12 @@ internal class MapRoomActivityController : Component, IGift
             StartDelayed();
     }
 
-    private void HandleRoomCleared() => OnRoomCleared?.Invoke();
+    private void HandleRoomCleared()
+    {
+        OnRoomCleared?.Invoke();
+        if (_isContinued)
+            Rewards.ForEach(reward => reward.RewardController.MakeGood());
+    }
 
     private void HandlePlayerHit(Hit hit) => OnPlayerHit?.Invoke();
 

@@ -1,8 +1,12 @@
+using Quendal.Abilities;
+
 namespace Quendal.Dungeon;
 
 /// <summary>A reward in the room. The points reach it and fall below it while the activity runs; at the end it is unlocked or locked, once.</summary>
-internal sealed class MapRoomActivityRewardController : Component
+internal sealed class MapRoomActivityRewardController : Component, IGift
 {
+    private bool _isWon, _isForfeit;
+
     public Action? OnUnlock { get; set; }
 
     public Action? OnLock { get; set; }
@@ -21,6 +25,15 @@ internal sealed class MapRoomActivityRewardController : Component
 
     public bool IsReached { get; private set; }
 
+    /// <summary>False only as long as it was won and has not been handed out.</summary>
+    public bool IsTaken => !_isWon || Object.Get<LootModule>() is not { IsTaken: false };
+
+    public void Empty()
+    {
+        _isForfeit = true;
+        Lock();
+    }
+
     public void Reach()
     {
         if (IsReached)
@@ -37,7 +50,18 @@ internal sealed class MapRoomActivityRewardController : Component
         OnUnreach?.Invoke();
     }
 
-    public void Unlock() => (IsReached ? OnUnlock : OnReachWithUnlock)?.Invoke();
+    public void Unlock()
+    {
+        _isWon = true;
+        (IsReached ? OnUnlock : OnReachWithUnlock)?.Invoke();
+    }
+
+    /// <summary>For a run that was continued after the victory: hands it out if that has not happened yet.</summary>
+    public void MakeGood()
+    {
+        if (!_isForfeit && Object.Active)
+            Unlock();
+    }
 
     public void Lock()
     {

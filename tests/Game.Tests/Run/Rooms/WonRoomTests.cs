@@ -22,7 +22,7 @@ public sealed class WonRoomTests : RealBonusRoom
         do
         {
             GuaranteedRandom.Counters[MapRoomGeneratorModule.BLOCKED_DOOR_RANDOM_ID] = 0.01f; // the next roll hits in any case
-            LeaveRoom(left: Get<MapDataModule>().GetNextRoom(leftDoor: true) is not { BonusChunk: BonusChunkType.Challenge }); // whose prizes go with it
+            LeaveRoom();
             ClearRoom();
         } while (World.All<EndPortal>().Count < 2);
 
@@ -60,9 +60,61 @@ public sealed class WonRoomTests : RealBonusRoom
         var crates = World.All<DestructibleMapObject>();
         Assert.Equal("Barrel", crates[0].Object.Name);
         crates[..3].ForEach(crate => crate.GetHit(new Hit(null, default, default, 99), out _));
-        activity.SetPoints(activity.PointsMax);
+        activity.SetPoints(activity.PointsMax / 2); // one chest stays locked, and is still there
         activity.Finish();
         ComeBackToTheSame();
+        ComeBackToTheSame();
+    }
+
+    [Theory]
+    [InlineData("Altar")]
+    [InlineData("Relic altar")]
+    [InlineData("Grindstone")]
+    [InlineData("Cleansing altar")]
+    [InlineData("Trainer")]
+    [InlineData("Well")]
+    [InlineData("Treasure")]
+    [InlineData("Skulls")]
+    public void What_the_hero_has_left_waits_for_him(string piece)
+    {
+        Enter(piece);
+        ComeBackToTheSame();
+    }
+
+    /// <summary>Its chests open by themselves, some of them only a moment after the victory is on the disk. Whoever is cut off then gets them later.</summary>
+    [Theory]
+    [InlineData("Wave after wave", 20)]
+    [InlineData("Wave after wave", 0)]
+    [InlineData("Hold the lamp", 0)]
+    public void Each_prize_of_a_trial_is_handed_out_once(string piece, int points)
+    {
+        const int pointsPerPrize = 10;
+        Begin(new Outing(3) { Piece = piece });
+        LetTheHeroEndureAll();
+        var activity = World.First<MapRoomActivityController>()!;
+        Host.Until(() => activity.IsRunning);
+        List<int> opened = [];
+        Watch();
+        activity.SetPoints(points);
+        activity.StopSpawning();
+        Host.Until(() =>
+        {
+            Win();
+            return WonRoom.Is(Get<AdventureService>().Data!.WaveID);
+        }, limit: 20);
+        var owed = activity.Points.Value / pointsPerPrize;
+        for (var time = 0; time < 2; time++)
+        {
+            Resume(isKilled: true);
+            Watch();
+            Wait(6);
+        }
+
+        Assert.InRange(owed, 1, 3);
+        Assert.Equal(owed, opened.Count);
+        Assert.Distinct(opened);
+
+        void Watch() => ChestModule.OnOpened += chest => opened.Add(chest.LootModule!.Seed);
     }
 
     private void ComeBackToTheSame()
@@ -75,12 +127,13 @@ public sealed class WonRoomTests : RealBonusRoom
         Assert.Equal(left, Look());
     }
 
-    /// <summary>Each door, each thing that still holds something, with the seed of what it holds, and both spins of a wheel.</summary>
+    /// <summary>Each door, each thing that still holds something, with the seed of what it holds, and all else that gives something once.</summary>
     private static IEnumerable<string> Look() =>
     [
         .. World.All<EndPortal>().Select(door => $"door at {door.Object.Position:N0}, {(door.IsOpen ? "open" : "barred")}"),
         .. World.All<LootModule>().FindAll(loot => !loot.IsTaken)
             .Select(loot => $"{loot.Object.Name} {loot.Seed}, {(CanBreak(loot.Object) ? "to be broken" : "whole")}"),
+        .. World.All<IGift>().FindAll(gift => !gift.IsTaken).Select(gift => gift.GetType().Name),
         .. World.All<OpenRouletteRegion>().SelectMany(wheel => (string[])
             [$"first spin {wheel.FirstSpinSeed} {wheel.CanFirstSpin}", $"second spin {wheel.SecondSpinSeed} {wheel.CanSecondarySpin}"]),
     ];
