@@ -510,6 +510,38 @@ public sealed class ChargeAimTests : HeroOuting
             Assert.Contains(Hero.Module<ChargeAimModule>().Target, heap);
     }
 
+    /// <summary>A wounded creature sees stars, too, and is nearer; or he has charged at one who falls right beside it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shot_charged_by_key_is_meant_for_an_elite_who_sees_stars_and_not_for_what_is_left_of_a_small_one(bool hasBegun)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (here, aim, beyond) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), Hero.Module<BaseEnemyModule>().Reach + 0.5f);
+        var (first, wounded, elite) = (hasBegun ? At(3, 55) : null, At(4, 35), At(beyond, 0, CreatureQuality.Elite));
+        wounded.Module<AttributesModule>().Hits.Value = 300;
+        Devices.Of(Key.Space).IsPressed = hasBegun;
+        Wait(0.5f);
+        Assert.Equal(first, aim.Target);
+        wounded.Module<DazeModule>().Stumble(10);
+        elite.Module<DazeModule>().Stumble(10);
+        if (first is not null)
+            Kill(first);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.7f);
+        Assert.Equal(elite, aim.Target);
+
+        EnemyCharacter At(float distance, float aside, CreatureQuality quality = CreatureQuality.Common)
+        {
+            var one = Tame(Outing.Summon(102, here, quality));
+            one.Object.Get<GroundAgent>()!.Enabled = false;
+            one.Object.Position = here + Vector3.Transform(way * distance, Turn.ByYaw(aside));
+            return one;
+        }
+    }
+
     [Fact]
     public void A_shot_charged_by_key_is_meant_for_the_tough_one_of_whom_he_has_just_been_told_that_he_must_be_charged_at()
     {

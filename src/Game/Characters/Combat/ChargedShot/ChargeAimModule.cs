@@ -265,13 +265,15 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with those it was meant for, unless he walks to others in calm.</summary>
+    /// <summary>It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him; unless he walks to others in calm.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         hasChosen &= _line.Target is not null;
-        var line = hasChosen ? Kept(Faithful) : default;
-        if (line.Worth <= 0)
-            line = !hasChosen ? BestOfAll() : IsHeld ? _line : Beside();
+        var line = hasChosen ? Kept(Faithful) : BestOfAll();
+        if (hasChosen && IsHeld)
+            line = line.Worth > 0 ? line : _line;
+        else if (hasChosen && (line.Worth <= 0 || line.Target != _line.Target))
+            line = _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
         if (IsHeld || !_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels))
             return line;
         return Steered() is { Worth: > 0 } steered ? steered : line;

@@ -111,40 +111,53 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     }
 
     /// <summary>
-    /// The line that a charge begins with: to a boss, or to the tough one in reach, and the one who has just been found to need it before others; else the best
-    /// one near the hero, and never one across the room past somebody who stands close. Where all sleep the nearest is meant, or whom he faces.
+    /// The line that a charge begins with: to a tough one, or else the best one near the hero, and never one across the room past somebody who stands close.
+    /// Where all sleep the nearest is meant, or whom he faces.
     /// </summary>
     /// <param name="last">Whom the last one was meant for.</param>
     public ShotLine Begin(float reach, Vector3 facing, Character? last)
     {
-        var (tough, sleeper, nearest, leastOfTough, leastOfSleepers) = (default(Body), default(Body), default(Body), float.MaxValue, float.MaxValue);
+        if (ToTough(reach) is { Worth: > 0 } tough)
+            return tough;
+        var (sleeper, nearest, least) = (default(Body), default(Body), float.MaxValue);
         foreach (var body in _bodies)
         {
             if (!IsInSight(body))
                 continue;
-            var distance = body.Now.Length();
-            if (body.One.Controller.GetModule<RestModule>() is { IsResting: true })
+            if (!Sleeps(body.One))
             {
-                distance *= Turn.Angle(facing, body.Now) < BeforeHim ? Faced : 1;
-                if (distance < leastOfSleepers)
-                    (sleeper, leastOfSleepers) = (body, distance);
+                nearest = nearest.One is null ? body : nearest;
                 continue;
             }
 
-            if (nearest.One is null)
-                nearest = body;
-            var isBoss = body.One is EnemyCharacter { Boss: true };
-            if ((!isBoss && distance > reach) || !IsTough(body.One))
-                continue;
-            distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : 0;
-            if (distance < leastOfTough)
-                (tough, leastOfTough) = (body, distance);
+            var distance = body.Now.Length() * (Turn.Angle(facing, body.Now) < BeforeHim ? Faced : 1);
+            if (distance < least)
+                (sleeper, least) = (body, distance);
         }
 
-        if (tough.One is null && nearest.One is not null && (sleeper.One is null || nearest.Now.Length() <= reach))
+        if (nearest.One is not null && (sleeper.One is null || nearest.Now.Length() <= reach))
             return Best(default, 180, last, farthest: nearest.Now.Length() + Span);
-        var meant = tough.One is null ? sleeper : tough;
-        return meant.One is null ? Best(default, 180, last) : Best(meant.Now, OneWay, meant.One, custom: Meant);
+        return sleeper.One is null ? Best(default, 180, last) : LineTo(sleeper);
+    }
+
+    /// <summary>
+    /// To a boss, or to the tough one in reach: the one who has just been found to need it before others, and then whoever is open to it, also from farther
+    /// off.
+    /// </summary>
+    public ShotLine ToTough(float reach)
+    {
+        var (tough, least) = (default(Body), float.MaxValue);
+        foreach (var body in _bodies)
+        {
+            var (isBoss, isOpen, distance) = (body.One is EnemyCharacter { Boss: true }, IsOpen(body.One), body.Now.Length());
+            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || !IsInSight(body))
+                continue;
+            distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : isOpen ? ChargeAimModule.Near : 0;
+            if (distance < least)
+                (tough, least) = (body, distance);
+        }
+
+        return tough.One is null ? default : LineTo(tough);
     }
 
     /// <summary>The line that does the most harm.</summary>
@@ -222,6 +235,10 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whether it strikes somebody that way within so many metres.</summary>
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
 
+    private ShotLine LineTo(Body one) => Best(one.Now, OneWay, one.One, custom: Meant);
+
+    private static bool Sleeps(Character one) => one.Controller.GetModule<RestModule>() is { IsResting: true };
+
     /// <summary>A shot that ends in the first one is meant for the thick of them.</summary>
     private void CountHeaps()
     {
@@ -283,16 +300,19 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool Presses(Character one, float distance) =>
         distance < Upon || (distance < Reach && one.Controller.GetModule<ReactionModule>() is { WindsUp: true });
 
-    /// <summary>Whoever is dizzy waits for the shot.</summary>
-    private static bool IsOpen(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
+    /// <summary>Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot.</summary>
+    private static bool IsOpen(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true }
+        || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
 
-    /// <summary>The less of the shot a creature needs, the less it is worth, but a small one that presses him counts before a big one far off.</summary>
+    /// <summary>
+    /// It is worth the health that it takes, and nothing beyond the last of it; but a small one that presses him counts before a big one far off.
+    /// </summary>
     private float WorthOf(Character one, Vector3 way)
     {
         const float boss = 8, elite = 1.25f, urgent = 5, leastAfar = 0.05f;
-        var harm = MathF.Sqrt(Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1));
+        var harm = Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1);
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
         return harm * rank * (Presses(one, distance) || IsOpen(one) ? urgent : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
