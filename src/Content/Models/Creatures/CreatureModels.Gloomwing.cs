@@ -9,7 +9,7 @@ internal static partial class CreatureModels
 
     private static Figure MakeGloomwing()
     {
-        const string Skin = "#8a62d8", Belly = "#f0d8ff", Wings = "#5c3ca0", Throat = "#ffb03c";
+        const string Skin = "#c4a2ff", Belly = "#fff0ff", Wings = "#a283e8", Throat = "#ffb03c";
         void Wing(MeshBuilder b) => b.Group(0, 0, 0, -62, 0, 14, 1, q =>
         {
             q.Paint(Wings).At(0, 0.02f).Slab(0.035f, 0.012f,
