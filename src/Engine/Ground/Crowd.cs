@@ -19,6 +19,9 @@ internal static partial class Crowd
     /// </summary>
     private const float Light = 0.04f, LightWhileWaiting = 0.12f, LightWhileStanding = 0.2f;
 
+    /// <summary>The metres between two bodies with which one is no longer in the other's way.</summary>
+    private const float RoomToGo = 0.5f;
+
     private static readonly List<GroundAgent> Agents = [];
     private static readonly Dice Waits = new();
     private static Walker[] _walkers = [];
@@ -85,11 +88,22 @@ internal static partial class Crowd
             return walker;
         }
         walker.Speed = wish.Length();
-        if (agent.GivesWay && agent.Gait.Waits(seconds))
+        if (agent.GivesWay && agent.Gait.Waits(seconds) && IsHeldUp(agent, wish))
             walker.Light = LightWhileWaiting;
         else
             walker.Velocity = wish;
         return walker;
+    }
+
+    /// <summary>Whoever waits walks on as soon as nobody is before it.</summary>
+    private static bool IsHeldUp(GroundAgent agent, Vector2 wish)
+    {
+        foreach (var other in Agents)
+            if (other != agent && other.Place - agent.Place is var way && Vector2.Dot(way, wish) > 0
+                && way.Length() < agent.Radius + other.Radius + RoomToGo)
+                return true;
+        agent.Gait.GoOn();
+        return false;
     }
 
     private static Vector2 Step(int index, float seconds)

@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// What an agent remembers of its walk. An agent that makes no headway for a moment stands for a
-/// second or two and then tries again; the others get through meanwhile.
+/// second or two and then tries again, or as soon as nobody is before it; the others get through meanwhile.
 /// </summary>
 internal struct Gait
 {
@@ -26,6 +26,8 @@ internal struct Gait
         _watched = 0;
         return true;
     }
+
+    public void GoOn() => _waits = 0;
 
     /// <summary>
     /// The side to pass on, 1 or -1: the nearer one at first, and then the same for a while, or it would oscillate between two standing agents.

@@ -69,6 +69,22 @@ public class CrowdTests
     }
 
     [Fact]
+    public void Whoever_is_held_up_walks_on_as_soon_as_nobody_is_before_him()
+    {
+        using var host = new TestHost();
+        Room.Closed(1.1f, 10);
+        Ground.Rebuild();
+        var (walker, stander) = (Room.Walker(new Vector3(0, 0, -3)), Room.Walker(Vector3.Zero));
+        stander.StandsFirm = true;
+        walker.Destination = new Vector3(0, 0, 3);
+        host.Until(() => walker.Gait.IsWaiting, 5);
+
+        stander.Object.Destroy();
+        var from = walker.Object.Position.Z;
+        host.Until(() => walker.Object.Position.Z > from + 0.5f, 0.4f);
+    }
+
+    [Fact]
     public void A_walker_goes_round_one_who_stands_and_does_not_move_him()
     {
         using var host = new TestHost();

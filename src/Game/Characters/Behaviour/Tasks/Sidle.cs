@@ -1,10 +1,16 @@
 namespace Quendal.Characters.Tasks;
 
-/// <summary>Between two blows a boss steps aside, now to his left, now to his right, and keeps his eyes on the enemy. Others save their breath.</summary>
+/// <summary>
+/// Between two blows it steps aside, now to its left, now to its right, and keeps its eyes on the enemy. Bosses and elites do so all the time, others stop now
+/// and then.
+/// </summary>
 internal sealed class Sidle : BehaviourTask
 {
-    /// <summary>The share of his speed.</summary>
-    private const float Pace = 0.5f;
+    /// <summary>The shares of its speed.</summary>
+    private const float Pace = 0.5f, Stroll = 0.35f;
+
+    /// <summary>Seconds for which a common creature steps aside, and for which it then stands.</summary>
+    private const float Walk = 0.9f, Stop = 0.4f;
 
     /// <summary>How far he looks for room, in metres.</summary>
     private const float Ahead = 0.4f;
@@ -23,18 +29,25 @@ internal sealed class Sidle : BehaviourTask
     /// <summary>Whoever is nearer makes him draw back. From farther away he comes nearer where he cannot step aside.</summary>
     internal float _room;
 
-    private float _side = 1, _lastStep;
+    private float _side = 1, _lastStep, _walksUntil;
     private int _blows;
 
     protected override BehaviourStatus Update()
     {
-        if (_movementModule.Value is not { } movement || _enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Boss: true })
+        if (_movementModule.Value is not { } movement || _enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Quality: var quality })
             return BehaviourStatus.Failure;
+        if (quality < CreatureQuality.Elite && Clock.Time >= _walksUntil)
+        {
+            if (Clock.Time < _walksUntil + Stop)
+                return BehaviourStatus.Failure;
+            _walksUntil = Clock.Time + Walk * Dice.Rules.Float(0.7f, 1.3f);
+        }
+
         var way = (enemy.Object.Position - Object.Position) with { Y = 0 };
         if (Clock.Time - _lastStep > Pause && ++_blows % SameSide == 0)
             _side = -_side;
         _lastStep = Clock.Time;
-        var (ahead, isNear) = (Turn.Unit(way), way.Length() < _room);
+        var (ahead, isNear) = (Turn.Unit(way), way.Length() < _room && quality == CreatureQuality.Boss);
         var hasStepped = isNear && TryBoth(movement, -ahead) || TryBoth(movement, Vector3.Zero) || !isNear && _room > 0 && TryBoth(movement, ahead);
         return hasStepped ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
@@ -47,7 +60,7 @@ internal sealed class Sidle : BehaviourTask
         if (!Ground.Nearest(Object.Position + step * Ahead, Ahead / 2, out _) || Object.Get<GroundAgent>()?.Fits(step * Ahead) != true)
             return false;
         _side = side;
-        movement.Move(step * Pace);
+        movement.Move(step * (Object.Get<EnemyCharacter>() is { Boss: true } ? Pace : Stroll));
         return true;
     }
 }
