@@ -85,8 +85,8 @@ internal sealed class CreatureMind
 
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
 
-    /// <summary>Before he begins anything.</summary>
-    private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsBossTooFar { _enemy = _enemy }, Approach];
+    /// <summary>Before it begins anything.</summary>
+    private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsTooFar { _enemy = _enemy }, Approach];
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 
@@ -100,7 +100,7 @@ internal sealed class CreatureMind
         Approach,
     ];
 
-    /// <summary>In reach it faces the enemy, also while its weapon is not ready. Bosses do not stand still meanwhile.</summary>
+    /// <summary>In reach it faces the enemy, also while its weapon is not ready. Nobody stands still meanwhile.</summary>
     private Sequence Engage(WeaponCombatModule weapon) =>
     [
         new GetCharacterPosition { _character = _enemy, _position = _position },

@@ -56,14 +56,16 @@ internal sealed class PatrolModule : BaseModule
 
     private void SetAttack() => _waitForAttack = false;
 
-    /// <summary>Returns the current position when no walkable point is found.</summary>
+    /// <summary>In a fight it stays where its enemy can strike it. Returns the current position when no walkable point is found.</summary>
     private Vector3 GetNextPatrolPoint()
     {
-        var here = Controller.Object.Position;
+        var (here, enemy) = (Controller.Object.Position, _enemyModule?.Enemy);
+        var reach = enemy?.Controller.GetModule<BaseEnemyModule>()?.Reach;
         for (var i = 0; i < Attempts; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
-            if (Ground.Nearest(here + way * Dice.Rules.Float(PatrolPointMinDistance, PatrolPointMaxDistance), Tolerance, out var point))
+            if (Ground.Nearest(here + way * Dice.Rules.Float(PatrolPointMinDistance, PatrolPointMaxDistance), Tolerance, out var point)
+                && !(Vector3.Distance(point, enemy?.Object.Position ?? point) > reach))
                 return point;
         }
 

@@ -83,16 +83,16 @@ internal sealed class LeavesHeroIdle : BehaviourTask
 }
 
 /// <summary>
-/// He would begin something from where the hero's shots do not reach him, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
+/// It would begin something from where the hero's shots do not reach it, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
 /// ever.
 /// </summary>
-internal sealed class IsBossTooFar : BehaviourTask
+internal sealed class IsTooFar : BehaviourTask
 {
-    /// <summary>Seconds for which he comes nearer, and until he does so again.</summary>
+    /// <summary>Seconds for which it comes nearer, and until it does so again.</summary>
     private const float Patience = 2.5f, Pause = 2;
 
-    /// <summary>So many metres farther in he stops, or the next step would take him out again.</summary>
-    private const float Inside = 0.8f;
+    /// <summary>So many metres farther in a boss stops, or the next step would take him out again. Others stop one step of the hero before that.</summary>
+    private const float Inside = 0.8f, Step = 0.6f;
 
     internal required SharedVariable<Character> _enemy;
 
@@ -100,9 +100,9 @@ internal sealed class IsBossTooFar : BehaviourTask
 
     protected override BehaviourStatus Update()
     {
-        if (Object.Get<EnemyCharacter>() is not { Boss: true } boss || _enemy.Value is not { } enemy
+        if (Object.Get<EnemyCharacter>() is not { } self || _enemy.Value is not { } enemy
             || enemy.Controller.GetModule<BaseEnemyModule>() is not { } eyes
-            || Vector3.Distance(enemy.Object.Position, Object.Position) < eyes.Reach - Inside || !boss.CanRunTo(enemy))
+            || Vector3.Distance(enemy.Object.Position, Object.Position) < eyes.Reach + (self.Boss ? -Inside : Step) || !self.CanRunTo(enemy))
             return BehaviourStatus.Failure;
         if (Clock.Time > _comesUntil + Pause)
             _comesUntil = Clock.Time + Patience;
