@@ -78,6 +78,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>It bends because what flies there does: all of it matters as much.</summary>
     public bool IsCurve { get; set; }
 
+    /// <summary>Nothing is seen of a flat one beyond its first bend, unless it is a curve.</summary>
+    public bool EndsAtBend { get; set; }
+
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
@@ -111,7 +114,8 @@ public sealed class Polyline : SceneEffect
     {
         if (!On)
             return;
-        for (var i = 1; i < _points.Count; i++)
+        var seen = Flat && EndsAtBend && !IsCurve ? Math.Min(_points.Count, 2) : _points.Count;
+        for (var i = 1; i < seen; i++)
         {
             if (Flat)
             {

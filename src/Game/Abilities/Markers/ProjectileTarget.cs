@@ -23,9 +23,9 @@ internal sealed class ProjectileTarget : BaseTarget
 
     /// <summary>
     /// In so many seconds before the shot a thin line grows as broad as that will hurt: so many metres for the whole of the hero's health. One that takes a
-    /// third of it is as loud as a bomb.
+    /// third of it is as loud as a bomb. Those that come later stay thin, and end where their shots bounce first.
     /// </summary>
-    private const float Growing = 0.5f, Broad = 2;
+    private const float Growing = 0.5f, Broad = 2.4f;
 
     internal required Polyline _lineRenderer;
 
@@ -95,11 +95,13 @@ internal sealed class ProjectileTarget : BaseTarget
         Remaining = (1 - Progress) * Warning;
         LookAround();
         var isLane = !OnlyAnnounces;
-        _lineRenderer.Width = isLane || Remaining >= Growing
+        var isFirst = isLane || IsFirstLine();
+        _lineRenderer.EndsAtBend = !isFirst;
+        _lineRenderer.Width = isLane || !isFirst || Remaining >= Growing
             ? _width
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
-        quiet = float.Lerp(waiting, quiet + (MeansHero ? Meant : 0), isLane ? Due : IsFirstLine() ? 1 : 0);
+        quiet = float.Lerp(waiting, quiet + (MeansHero ? Meant : 0), isLane ? Due : isFirst ? 1 : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
         _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness) * Presence;
     }
