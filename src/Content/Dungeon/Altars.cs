@@ -9,6 +9,9 @@ internal static class Altars
     /// <summary>Harder hits or hits that heal: a choice that nobody has to be told about. They cost the same.</summary>
     private const int SteadyHand = 1000, HealingBandage = 2006;
 
+    /// <summary>The metres that he comes in the meantime, and a step more.</summary>
+    private const float Peace = 8;
+
     /// <summary>For the altar of a new player's first run: he buys one of two that are easy to understand.</summary>
     public static SceneObject FirstLesson() => new()
     {
@@ -22,16 +25,17 @@ internal static class Altars
 
     /// <summary>
     /// Whoever has earned it picks a power-up before the first room's fight. The hero stands in it from the beginning, so it waits until the room is ready:
-    /// a window would stop the game behind the curtain.
+    /// a window would stop the game behind the curtain. He walks on until it opens, and no trap reaches him there.
     /// </summary>
     public static SceneObject FirstChoice(float z)
     {
         var place = new SphereCollider { IsTrigger = true, Radius = 1.2f, Enabled = false };
+        var peace = new PeaceOfTraps { Radius = Peace };
         return new SceneObject
         {
             Name = "First choice",
             Position = new Vector3(0, 0, z),
-            Components = { place, new PlayerPowerUpRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
+            Components = { place, peace, new PlayerPowerUpRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
         };
     }
 }
