@@ -146,6 +146,17 @@ public class LayoutTests
         Assert.Equal(Screen.Size * new Vector2(0.25f, 0.5f), CanvasView.Collect()[0].Pixels.Center);
     }
 
+    [Theory]
+    [InlineData(0.01f, 1)]
+    [InlineData(1e-6f, 0)]
+    public void What_a_fade_leaves_too_faint_to_change_any_pixel_is_not_drawn(float opacity, int drawn)
+    {
+        using var host = new TestHost();
+        World.Add(Kit.Canvas(new Node { Size = new Vector2(100, 20), Components = { new Image(), new FadeGroup { Opacity = opacity } } }));
+        host.Step();
+        Assert.Equal(drawn, CanvasView.Collect().Length);
+    }
+
     /// <summary>What a fight does all the time: numbers and bars move, timers tick, and nothing is to be cleared away afterwards.</summary>
     [Fact]
     public void Moving_nodes_and_changing_numbers_allocate_nothing()

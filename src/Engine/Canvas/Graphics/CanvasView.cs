@@ -8,6 +8,9 @@ public static class CanvasView
     /// <summary>Units that a picture may reach beyond its node, by an outline, a shadow or light.</summary>
     internal const float Reach = 60;
 
+    /// <summary>What is fainter changes no pixel, and a fade that ends beside 0 by a rounding error would lie over the whole window for good.</summary>
+    private const float Faintest = 0.5f / 255;
+
     private static DrawnGraphic[] _drawn = new DrawnGraphic[256];
     private static int _count;
 
@@ -55,7 +58,7 @@ public static class CanvasView
     {
         if (node.Fade is { Enabled: true } fade)
             (opacity, opacityOfTexts) = (opacity * fade.Opacity, fade.KeepsTexts ? opacityOfTexts : opacityOfTexts * fade.Opacity);
-        if (opacity <= 0 || node.OwnCanvas is { Enabled: false })
+        if (opacity < Faintest || node.OwnCanvas is { Enabled: false })
             return;
         var toWindow = node.Transform * parent;
         var rect = node.LocalRect;
