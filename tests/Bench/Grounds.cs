@@ -34,7 +34,8 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
         {
             Enter(new Outing(dungeon));
             var longest = Enumerable.Range(0, 6).Select(ChangeRoom).MaxBy(cost => cost.Time);
-            changes.Add($"dungeon {dungeon}", longest.Time, $"longest of six, {longest.Thread:N0} ms of the thread");
+            changes.Add($"dungeon {dungeon}", longest.Time, $"longest of six, {longest.Thread:N0} ms of the thread, "
+                + $"which waits {longest.Compiling:N0} ms for the compiler and {longest.Collecting:N0} for the collector");
             foreach (var piece in pieces)
             {
                 Enter(new Outing(dungeon) { Piece = piece });
@@ -50,6 +51,8 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     {
         Session.Get<AdventureService>().Data!.RoomGeneratorSeed = seed;
         var loader = Session.Get<MapController>().Controller.GetModule<LevelLoaderModule>()!;
+        loader.GetAhead();
+        Thread.Sleep(TimeSpan.FromSeconds(1)); // the screen is dark for as long
         return Cost.Of(() =>
         {
             Session.Get<MapEventsModule>().InvokeDestroyLevelScene();

@@ -62,8 +62,7 @@ internal static class BonusPieces
         Palette[] palettes, TreasureChestsData? treasure, Rest[] rests, bool isIslet = false, bool hasRelics = false)
     {
         const int relicOneIn = 6;
-        var steps = isIslet ? Wet : Dry;
-        var plain = new PlannedChunk("Bonus", steps[0], palettes[0], 300);
+        PlannedChunk[] steps = [.. (isIslet ? Wet : Dry).Select((plan, i) => new PlannedChunk("Bonus", plan, palettes[0], 300 + i))];
         List<PlannedChunk> resting = [.. rests.Select(MakeRest)];
         AssetRef<Template> altar = Piece("Altar", () => [hasRelics && RunDepth.IsSurprise ? Shrines.RelicAltar() : Shrines.Altar()]);
         return new()
@@ -81,20 +80,17 @@ internal static class BonusPieces
 
         static IEnumerable<SceneObject> Grindstone() => [Shrines.WeaponAltar(), Breakables.SkullUrn(-2.2f, 2.4f), Breakables.SkullUrn(2.2f, 2.4f)];
 
-        AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things)
+        AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things) => new Doorstep(name, Stones, stones =>
         {
-            var alone = resting.ConvertAll(rest => rest.Around(name, things));
-            return new Template(name, () =>
-            {
-                // the two rests of a run lie two to five rooms apart: counted in pairs, no map has them on the same face
-                if (RunDepth.IsRest && alone.Count > 0)
-                    return alone[(RunDepth.Room / 2 + RunDepth.Run) % alone.Count].Build();
-                var step = (RunDepth.Room + 2 * RunDepth.Run) % steps.Length;
-                var chunk = (GroundDesign.Current?.Behind(steps[step], "Bonus", 300 + step) ?? plain).Around(name, things).Build();
-                alone.ForEach(other => other.Prepare(chunk));
-                return chunk;
-            });
-        }
+            var chunk = stones.Around(name, things).Build();
+            resting.ForEach(other => other.Prepare(chunk));
+            return chunk;
+        });
+
+        // the two rests of a run lie two to five rooms apart: counted in pairs, no map has them on the same face
+        PlannedChunk Stones() => RunDepth.IsRest && resting.Count > 0
+            ? resting[(RunDepth.Room / 2 + RunDepth.Run) % resting.Count]
+            : steps[(RunDepth.Room + 2 * RunDepth.Run) % steps.Length];
 
         PlannedChunk Stand(string plan, Palette palette, int number, params Landmark[] landmarks) =>
             new("Bonus", new Plan(plan) { Landmarks = landmarks }, palette, (isIslet ? 310 : 300) + number);

@@ -106,12 +106,8 @@ internal sealed class CommonPieces(
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>
     private static AssetRef<Template> End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null)
     {
-        var (step, number) = (new Plan(plan, far: doors), 200 + (int)doors);
-        var plain = new PlannedChunk($"{doors}", step, palette, number);
-        return new Template($"{doors}", () =>
-        {
-            var chunk = GroundDesign.Current?.Behind(step, $"{doors}", number) ?? plain;
-            return chunk.Around($"{doors}", () => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build();
-        });
+        var step = new PlannedChunk($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors);
+        return new Doorstep($"{doors}", () => step, chunk => chunk.Around(
+            $"{doors}", () => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build());
     }
 }

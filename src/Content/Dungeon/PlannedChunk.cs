@@ -20,11 +20,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private const float Side = (Plan.Side + 1) * Plan.Cell;
 
+    /// <summary>What is being built for the next room, by the places where each piece will be found.</summary>
+    private static readonly Dictionary<WeakReference<RoomPiece>, HeadStart<RoomPiece>> Begun = [];
+
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
     private WeakReference<RoomPiece> _built = new(null!);
 
-    /// <summary>The pieces behind it that were asked for, by the plans that they follow.</summary>
-    private readonly Dictionary<Plan, PlannedChunk> _behind = [];
+    /// <summary>The pieces behind it that were asked for, by those that would be there without it.</summary>
+    private readonly Dictionary<PlannedChunk, PlannedChunk> _behind = [];
 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
@@ -43,7 +46,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         get
         {
             if (!_built.TryGetTarget(out var piece))
-                _built.SetTarget(piece = palette.Lay(plan, seed).Build());
+                _built.SetTarget(piece = Begun.Remove(_built, out var begun) ? begun.Take() : Lay());
             return piece;
         }
     }
@@ -74,12 +77,25 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     public PlannedChunk Around(string other, Func<IEnumerable<SceneObject>> things) =>
         new(other, plan, palette, seed) { _built = _built, Things = _ => things() };
 
-    /// <summary>A piece of that plan for the way from here to the doors: it has the colours of this one, and something of what stands beside it.</summary>
-    public PlannedChunk Behind(Plan other, string piece, int number)
+    /// <summary>That piece for the way from here to the doors: it has the colours of this one, and something of what stands beside it.</summary>
+    public PlannedChunk Behind(PlannedChunk step)
     {
-        if (!_behind.TryGetValue(other, out var found))
-            _behind[other] = found = new PlannedChunk(piece, other.Beside(plan.Landmarks), palette, number);
+        if (!_behind.TryGetValue(step, out var found))
+            _behind[step] = found = step.Following(palette, step.Plan.Beside(plan.Landmarks));
         return found;
+    }
+
+    /// <summary>Begins on spare processors to build the meshes that nobody has. What was begun before and is not needed now is dropped.</summary>
+    public static void GetAhead(IEnumerable<PlannedChunk> next)
+    {
+        Begun.Clear();
+        foreach (var piece in next)
+        {
+            if (piece._built.TryGetTarget(out _) || Begun.ContainsKey(piece._built))
+                continue;
+            var start = Begun[piece._built] = new HeadStart<RoomPiece>(piece.Lay);
+            start.Begin();
+        }
     }
 
     /// <summary>Builds its meshes now, if nobody has, and keeps them for as long as that object exists.</summary>
@@ -139,6 +155,10 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Children.Add([.. plan.Find(Signs.GreatLamp).Select(GreatLamp.Place), .. Traps.In(plan, HasHarmlessTraps), .. Things(this)]);
         return chunk;
     }
+
+    private RoomPiece Lay() => palette.Lay(plan, seed).Build();
+
+    private PlannedChunk Following(Palette colours, Plan with) => ReferenceEquals(colours, palette) && with == plan ? this : new(name, with, colours, seed);
 
     /// <summary>Walking ignores height, so a collider that lies below the floor stops feet and nothing else.</summary>
     private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer)

@@ -69,6 +69,7 @@ internal sealed class RunMap
                 new MapRoomGeneratorModule
                 {
                     _environments = Environments,
+                    _getAhead = Doorstep.GetAhead,
                     _roomParent = room,
                     _cameraContraints = camera.Bounds,
                     _cameraController = camera.Follower,

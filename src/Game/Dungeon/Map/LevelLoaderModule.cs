@@ -43,6 +43,10 @@ internal sealed class LevelLoaderModule : BaseModule
         MapEventsModule.IsRoomPrepared = false;
     }
 
+    /// <summary>The hero is on his way into the current room, and the screen gets dark.</summary>
+    public void GetAhead() => _roomGenerator.GetAhead(
+        _mapDataModule.CurrentRoom!, _mapDataModule.CurrentRoomDoorCount, _mapDataModule.NextRoomIsBoss, (GameDifficulty)_mapDataModule.CurrentDifficulty);
+
     /// <summary>Builds the current room. The hero is placed in it only once the scene is complete.</summary>
     public IEnumerator IE_LoadCurrentRoom()
     {
@@ -106,6 +110,7 @@ internal sealed class LevelLoaderModule : BaseModule
 
         _inNextLevel = true;
         _mapDataModule.GotoNextRoom(left);
+        GetAhead();
         Run(NextLevel(delay));
     }
 

@@ -21,6 +21,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     /// <summary>Holds everything that belongs to the present room.</summary>
     internal required SceneObject _roomParent;
 
+    /// <summary>Begins, beside the frames, what will lie between that ground and the doors.</summary>
+    internal Action<Template, IEnumerable<Template>>? _getAhead;
+
     internal BoxVolume? _cameraContraints;
     internal LookAtCameraController? _cameraController;
 
@@ -58,6 +61,22 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     {
         base.Deinitialize();
         _prepared.Clear();
+    }
+
+    /// <summary>
+    /// Called some time before <see cref="IE_Generate"/>, with the same room. What its seed will decide is still open: of several ends each is begun.
+    /// </summary>
+    public void GetAhead(MapRoomData room, int doorCount, bool nextIsBoss, GameDifficulty difficulty)
+    {
+        if (room.MainChunk < 0 || _environments.Environments.Find(place => place.Type == room.Environment)?.Chunks is not { } chunks
+            || chunks.GetMainChunks(RunSeed).ElementAtOrDefault(room.MainChunk)?.Chunk.Asset is not { } ground)
+            return;
+        var bonus = room.GetBonusChunkType(difficulty) is var type && type == BonusChunkType.Random ? BonusChunkType.Altars : type;
+        var ends = EndChunks(chunks, room, doorCount, nextIsBoss);
+        List<AssetRef<Template>> next = room.EndChunk >= 0 ? [ends[room.EndChunk]] : [.. ends];
+        if (chunks.GetBonusChunks(bonus, custom: room.BonusChunkIndex >= 0) is [var detour, ..])
+            next.Add(detour.Chunk);
+        _getAhead?.Invoke(ground, next.Select(piece => piece.Asset).OfType<Template>());
     }
 
     public IEnumerator IE_Generate(MapRoomData room, int doorCount, bool nextIsBoss, int seed, GameDifficulty difficulty)
