@@ -354,8 +354,14 @@ public sealed class ChargedShotTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.3f);
         Devices.Of(Key.Space).IsPressed = false;
+        var swings = false;
         for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+        {
+            swings |= Hero.Module<PlayerMeleeWeaponCombatModule>()._slash!.Active;
             Assert.False(Shows("Hold longer"));
+        }
+
+        Assert.True(swings);
     }
 
     [Fact]
