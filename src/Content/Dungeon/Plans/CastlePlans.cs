@@ -132,7 +132,7 @@ internal static class CastlePlans
         #.........#
         """)
     {
-        Landmarks = [CastleLandmarks.Rose(7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Rose(6.4f, 9)],
     };
 
     /// <summary>Shots fly over the long table; feet go round it.</summary>
@@ -179,7 +179,7 @@ internal static class CastlePlans
         #x.......x#
         """)
     {
-        Landmarks = [CastleLandmarks.Rose(7.6f, 15.8f)],
+        Landmarks = [CastleLandmarks.Rose(6.4f, 15.4f)],
     };
 
     public static readonly Plan Loggia = new("""

@@ -102,7 +102,7 @@ internal static class LampPlans
         #........x#
         """)
     {
-        Landmarks = [LampLandmarks.Clock(-6.5f, 9)],
+        Landmarks = [LampLandmarks.Clock(-6.1f, 8.8f)],
     };
 
     public static readonly Plan Hourglass = new("""
@@ -149,7 +149,7 @@ internal static class LampPlans
         #.......x~~
         """)
     {
-        Landmarks = [LampLandmarks.Clock(6.5f, 9)],
+        Landmarks = [LampLandmarks.Clock(6.3f, 8.2f)],
     };
 
     public static readonly Plan Balcony = new("""
