@@ -2,7 +2,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The stone beside a room's entrance, which tells how many rooms are left.</summary>
+/// <summary>The stone beside a room's entrance, which has its number.</summary>
 internal static class Milestones
 {
     public static SceneObject Place(float x, float z)

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>The sign over a door: what waits behind it. Or the milestone at an entrance: how many rooms are left.</summary>
+/// <summary>The sign over a door: what waits behind it. Or the milestone at an entrance: the number of the room, as the display has it.</summary>
 internal sealed class RoomNumber : Component
 {
     /// <summary>The number of the icon for the way out of the dungeon; the others are those of the kinds of room.</summary>
@@ -52,7 +52,7 @@ internal sealed class RoomNumber : Component
         if (_isMilestone)
         {
             Object.Active = !map.CurrentRoomIsLast;
-            SetNumber(map.GetLastRoomIndex - map.CurrentRoomIndex);
+            SetNumber(map.CurrentRoomIndex);
         }
         else if (map.CurrentRoomIsLast)
             SetIcon(Exit);

@@ -265,7 +265,7 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void Milestones_count_the_rooms_that_are_left()
+    public void Milestones_have_the_number_that_the_display_shows()
     {
         Begin(new Outing(2, Room: 6));
         List<string?> read = [Number()];
@@ -275,7 +275,7 @@ public class RoomFindsTests : QuietRoom
             LeaveRoom();
             read.Add(Number());
         }
-        Assert.Equal(["2", "1", null], read);
+        Assert.Equal(["6", "7", null], read);
 
         static string? Number() => World.All<RoomNumber>().Find(sign => sign._isMilestone)?._number!.Text;
     }
