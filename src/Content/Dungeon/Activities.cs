@@ -5,10 +5,11 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>The activities of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
+/// <param name="palettes">The place's own first.</param>
 /// <param name="crowd">Who comes to whoever holds the lamp.</param>
 /// <param name="floors">With the place's own traps.</param>
 /// <param name="rewardPack">What all three chests hold; null for skulls and two common chests.</param>
-internal sealed class Activities(Palette palette, Crowd crowd, TrialFloors floors, int? rewardPack = null)
+internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors floors, int? rewardPack = null)
 {
     private const int PointsMax = 30, PointsPerChest = 10;
 
@@ -30,7 +31,15 @@ internal sealed class Activities(Palette palette, Crowd crowd, TrialFloors floor
         HoldOutInfo = new(Icons.HoldOut, "combat/hold_out_description", ShortAnnouncement),
         WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", ShortAnnouncement);
 
-    public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0, growth: 0));
+    /// <summary>Each run shows another of its <see cref="Lamps"/>.</summary>
+    public AssetRef<Template> HoldTheLamp => new Template("Hold the lamp", () => Lamps[RunDepth.Run].Build());
+
+    /// <summary>Their traps hurt as anywhere else: no hit costs points here.</summary>
+    public PlannedChunk[] Lamps => field ??= [.. EventPlans.Lamps.Select((plan, i) => new PlannedChunk(
+        "Hold the lamp", plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), palettes[2 * i % palettes.Length], 410 + i)
+    {
+        Things = chunk => Fight(chunk, pointsPerHit: 0, growth: 0),
+    })];
 
     public PlannedChunk WalkTheGrate => Piece("Walk the grate", EventPlans.Grate, 2, Crossing);
 
@@ -49,7 +58,7 @@ internal sealed class Activities(Palette palette, Crowd crowd, TrialFloors floor
     public PlannedChunk WaveAfterWave => Piece("Wave after wave", EventPlans.Waves, 7, Race);
 
     private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
-        new(name, plan, palette, 400 + seed) { Things = things, HasHarmlessTraps = true };
+        new(name, plan, palettes[0], 400 + seed) { Things = things, HasHarmlessTraps = true };
 
     private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {

@@ -56,24 +56,19 @@ internal static class CampaignPlaces
     [
         Make(
             EnvironmentType.Forest, ForestPalette.Glades, Rest.Forest,
-            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, Thornbell,
-            (Signs.Thorns, Signs.Trunk), TrialFloors.Trunks),
+            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, Thornbell, TrialFloors.Trunks),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
-            MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
-            (Signs.LooseRoof, Signs.Cart), TrialFloors.Stones),
+            MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
-            DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint,
-            (Signs.SteamVent, Signs.SteamPipe), TrialFloors.Steam),
+            DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
-            (Signs.Spikes, Signs.SpikeRow), TrialFloors.Spikes, household: [47, 47]),
+            CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
-            LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror,
-            (Signs.Blade, Signs.Darts), TrialFloors.Blades),
+            LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror, TrialFloors.Blades),
     ];
 
     /// <summary>
@@ -101,10 +96,10 @@ internal static class CampaignPlaces
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
         EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int number, int boss, int guard,
-        (char Spot, char Row) traps, TrialFloors floors, params int[] household)
+        TrialFloors floors, params int[] household)
     {
         var pieces = new CommonPieces(
-            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, restPalettes: palettes,
+            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, palettes: palettes,
             floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
@@ -124,7 +119,7 @@ internal static class CampaignPlaces
             [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + 2, stones: 60 + turn)];
 
         AssetRef<Template> Ground(string name, Plan plan, int turn, int colours, int stones) => new PlannedChunk(
-            name, plan.WithTraps(traps.Spot, traps.Row), palettes[colours % palettes.Length], stones)
+            name, plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), palettes[colours % palettes.Length], stones)
         {
             Things = chunk =>
             [

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(
     EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false,
-    Rest[]? rests = null, Palette[]? restPalettes = null, TrialFloors? floors = null)
+    Rest[]? rests = null, Palette[]? palettes = null, TrialFloors? floors = null)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
     private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);
@@ -17,23 +17,34 @@ internal sealed class CommonPieces(
 
     private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
+    /// <summary>
+    /// The ways to two doors, which the rooms of a run take in turns: every other leads straight on, and those between bend round water or rock to one side, or
+    /// fork between two lamps to doors that lie far apart. An altar by the wayside stands in the middle of each.
+    /// </summary>
+    private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
+    [
+        (RoomEnd.TwoDoors, Neck, Wayside),
+        (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.....S...##\n~~~..S...##\n###.....###"),
+        (RoomEnd.TwoDoors, Neck, Wayside),
+        (RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###", "#.........#\n#L...S...L#\n##...S...##\n###.....###"),
+        (RoomEnd.TwoDoors, Neck, Wayside),
+        (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##...S.....\n##...S..~~~\n###.....###"),
+    ];
+
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, () => Altars.FirstChoice(HeroZ))];
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
-    private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
-
-    /// <summary>The way forks between two lamps, and each door lies at an end of its own.</summary>
-    private readonly AssetRef<Template> _fork = End(palette, RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###");
+    private readonly AssetRef<Template> _twoDoors = InTurns(WaysToDoors(palette, hasAltar: false));
 
     // whoever is to meet a boss can heal first, for a price
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, LastWell);
     private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", LastWell);
-    private readonly AssetRef<Template> _wayside = End(palette, RoomEnd.TwoDoors, Wayside, Shrines.Altar);
+    private readonly AssetRef<Template> _wayside = InTurns(WaysToDoors(palette, hasAltar: true));
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
-        BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
+        BonusPieces.In(palettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =
-        BonusPieces.In(restPalettes ?? [palette], treasure, rests ?? [], isIslet: true);
+        BonusPieces.In(palettes ?? [palette], treasure, rests ?? [], isIslet: true);
 
-    public Activities Activities { get; } = new(palette, crowd ?? Anybody, floors ?? TrialFloors.Spikes, rewardPack);
+    public Activities Activities { get; } = new(palettes ?? [palette], crowd ?? Anybody, floors ?? TrialFloors.Spikes, rewardPack);
 
     public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
     {
@@ -64,12 +75,16 @@ internal sealed class CommonPieces(
             ChallengeChunks = Challenges,
             ChallengeCustomChunks = chosenChallenges ?? [],
             OneDoorChunks = [_oneDoor],
-            TwoDoorsChunks = [_twoDoors, _twoDoors, _fork],
+            TwoDoorsChunks = [_twoDoors],
             BossDoorChunks = [_bossDoor],
             CustomDoorChunks = [_avenue, _wayside],
             Backgrounds = palette.Background is { } background ? [background] : [],
         },
     };
+
+    /// <summary>All ends with two doors that a run may show there.</summary>
+    public static AssetRef<Template>[] WaysToDoors(Palette palette, bool hasAltar) =>
+        [.. Ways.Select(way => hasAltar ? End(palette, way.Doors, way.Wayside, Shrines.Altar) : End(palette, way.Doors, way.Plan))];
 
     /// <summary>What stands beside the way in changes sides from room to room.</summary>
     private static int Side => RunDepth.Room % 2 == 0 ? 1 : -1;
@@ -102,6 +117,9 @@ internal sealed class CommonPieces(
 
     /// <summary>Where a well stands in the room already, a second one would only be in the way.</summary>
     private static SceneObject LastWell() => RunDepth.HasWell ? Breakables.Barrel(-2.4f, 3.6f) : Shrines.Well();
+
+    private static AssetRef<Template> InTurns(AssetRef<Template>[] ends) =>
+        new Template("Two doors", () => ends[(RunDepth.Room + RunDepth.Run) % ends.Length].Asset!.Build());
 
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>
     private static AssetRef<Template> End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null)

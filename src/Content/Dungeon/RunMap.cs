@@ -74,7 +74,7 @@ internal sealed class RunMap
                     _cameraContraints = camera.Bounds,
                     _cameraController = camera.Follower,
                     _cameraContraintStartOffset = 7.6f,
-                    _cameraContraintEndOffset = 2,
+                    _cameraContraintEndOffset = 5.2f,
                     _cameraContraintsWidth = 1.2f,
                 },
                 new MapEnemiesModule(),

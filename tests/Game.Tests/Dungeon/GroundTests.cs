@@ -35,10 +35,12 @@ public class GroundTests
         using var host = new TestHost();
         var places = PlacesOf(type);
         var grounds = places.SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces))
-            .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
+            .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks)
+            .Concat(new CommonPieces(type, ForestPalette.Garden).Activities.Lamps.Select(face => (AssetRef<Template>)face)).Distinct();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
         foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].OneDoorChunks[0]))
-            .Concat(places[0].TwoDoorsChunks.Distinct().Select(end => (grounds.First(), end)))
+            .Concat(((bool[])[false, true]).SelectMany(hasAltar => CommonPieces.WaysToDoors(ForestPalette.Garden, hasAltar))
+                .Select(end => (grounds.First(), end)))
             .Concat(islets.Select(islet => (islet, places[0].CustomDoorChunks[0])))
             .Concat(BonusPieces.Plans.Select(plan => ((AssetRef<Template>)new PlannedChunk("Bonus", plan, ForestPalette.Garden, 1),
                 places[0].OneDoorChunks[0]))))

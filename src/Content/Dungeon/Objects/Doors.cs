@@ -15,7 +15,7 @@ internal static class Doors
     private static SceneObject Door(RoomEnd end, Vector3 at, Figure leaves, bool isLeft)
     {
         // curses spoil a choice; the only way out stays as it is
-        var isChoice = end is RoomEnd.TwoDoors or RoomEnd.DoorsApart;
+        var isChoice = end is not (RoomEnd.OneDoor or RoomEnd.BossDoor);
         var model = new Model(end == RoomEnd.BossDoor ? PropModels.BossDoor : leaves);
         var animator = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
         var light = new Light { Intensity = 3.4f, Range = 7 };

@@ -92,16 +92,40 @@ internal static class EventPlans
         ##.......##
         """);
 
-    public static readonly Plan Lamp = new("""
-        ##.......##
-        #r.m.m.m.r#
-        .m.......m.
-        .r...L...r.
-        .m.......m.
-        ...........
-        ...........
-        ##.......##
-        """);
+    /// <summary>Where the lamp is held, each with cover and with traps that the place replaces by its own: an open round, a ford, and a winding way.</summary>
+    public static readonly Plan[] Lamps =
+    [
+        new("""
+            ##.......##
+            #r.m.m.m.r#
+            .m.......m.
+            .r.o.L.o.r.
+            .m.......m.
+            ...^...^...
+            ..o.....o..
+            ##.......##
+            """),
+        new("""
+            ##.......##
+            #r.m.m.m.r#
+            .m.......m.
+            ~~~..L..~~~
+            r...^.^...r
+            .m.o...o.m.
+            ...........
+            ##.......##
+            """),
+        new("""
+            ##.......##
+            #r.m.m.m.r#
+            .m~~.....m.
+            .r~~.L.o.r.
+            .m...^.~~m.
+            >......~~..
+            ...o.......
+            ##.......##
+            """),
+    ];
 
     /// <summary>A floor that strikes once with each wave.</summary>
     public static readonly Plan Drum = new("""

@@ -167,9 +167,9 @@ internal sealed partial class CastleLand
     private void EndWall()
     {
         Room.FarWall(Plan.Length, Plan.Far);
-        var half = RoomBuilder.HalfWall(Plan.Far) + 0.2f;
+        var (half, middle) = (RoomBuilder.HalfWall(Plan.Far) + 0.2f, RoomBuilder.DoorMiddle(Plan.Far));
         for (var x = -4 * Bay; x <= 4 * Bay; x += Bay)
-            Mesh.Group(x, MathF.Abs(x) < half ? 1.9f : 0, Plan.Length + 1.15f, 0, 180, 0, 1, _ => WindowBay());
-        Mesh.Paint(Tone(Theme.Wall) * 0.4f).At(0, 0.5f, Plan.Length + 1.7f).Box(2 * half, 2, 1, 0);
+            Mesh.Group(x, MathF.Abs(x - middle) < half ? 1.9f : 0, Plan.Length + 1.15f, 0, 180, 0, 1, _ => WindowBay());
+        Mesh.Paint(Tone(Theme.Wall) * 0.4f).At(middle, 0.5f, Plan.Length + 1.7f).Box(2 * half, 2, 1, 0);
     }
 }

@@ -123,11 +123,13 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         foreach (var landmark in Plan.Landmarks.Where(landmark => Plan.IsGround && MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
             for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
                 Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
-        for (var row = 0; row < Plan.Rows; row++)
+        foreach (var (column, row) in Plan.Aisle)
         {
-            if (!IsFloor(0, row))
+            var at = Plan.Middle(column, row);
+            if (Plan.Aisle.Any(next => next.Row == row && next.Column != column))
+                Piece(1.12f, (across, along) => at + new Vector2(along, across), lift: 0.002f);
+            if (column != 0 && column != RoomBuilder.DoorColumn(Plan.Far))
                 continue;
-            var at = Plan.Middle(0, row);
             var half = Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f;
             Piece(half, (across, along) => at + new Vector2(across, along));
             Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);

@@ -120,12 +120,12 @@ internal sealed partial class LampLand
     private void EndWall()
     {
         Room.FarWall(Plan.Length, Plan.Far);
-        var half = RoomBuilder.HalfWall(Plan.Far) + 0.2f;
-        Mesh.Paint(Tone(Theme.Wall) * 0.55f).At(0, -1.1f, Plan.Length + 0.7f).Box(2 * half + 1.6f, 2.1f, 1.6f, 0.1f);
+        var (half, middle) = (RoomBuilder.HalfWall(Plan.Far) + 0.2f, RoomBuilder.DoorMiddle(Plan.Far));
+        Mesh.Paint(Tone(Theme.Wall) * 0.55f).At(middle, -1.1f, Plan.Length + 0.7f).Box(2 * half + 1.6f, 2.1f, 1.6f, 0.1f);
         foreach (var side in (int[])[-1, 1])
         {
-            Lantern(new Vector3(side * half, 3.3f, Plan.Length + 0.2f), 1.7f, Theme.Flame.Rgb);
-            Lamp(new Vector3(side * half, 4.1f, Plan.Length - 0.2f), Theme.Flame, 7, 2.4f);
+            Lantern(new Vector3(middle + side * half, 3.3f, Plan.Length + 0.2f), 1.7f, Theme.Flame.Rgb);
+            Lamp(new Vector3(middle + side * half, 4.1f, Plan.Length - 0.2f), Theme.Flame, 7, 2.4f);
         }
     }
 }

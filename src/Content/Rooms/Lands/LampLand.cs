@@ -111,10 +111,10 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     {
         if (Plan.Find(Signs.Boss).Any())
             return;
-        for (var row = 0; row < Plan.Rows; row++)
+        foreach (var (column, row) in Plan.Aisle)
         {
-            var at = Plan.Middle(0, row);
-            if (!IsFloor(0, row) || (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem))
+            var at = Plan.Middle(column, row);
+            if (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem)
                 continue;
             for (var i = 0; i < 4; i++)
                 Patch(Tone(_colours.Gold) * (i % 2 == 0 ? 0.8f : 0.62f), Up(at, 0.014f), Up(at + Towards(i * 90 - 45) * 0.14f, 0.014f),

@@ -28,6 +28,21 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>The width of the floor where it is widest.</summary>
     public float Width => (2 * Floor.Max(cell => Math.Abs(cell.Column)) + 1) * Cell;
 
+    /// <summary>Where the way ends.</summary>
+    private int LastColumn => RoomBuilder.DoorColumn(far);
+
+    /// <summary>The cells of the straight way through it, with its bend if the doors stand to one side.</summary>
+    public IEnumerable<(int Column, int Row)> Aisle
+    {
+        get
+        {
+            var bend = Enumerable.Range(0, Rows).First(row => LastColumn == 0 || IsFloor(this[LastColumn, row]));
+            return Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]) && (cell.Row == bend
+                ? cell.Column * (cell.Column - LastColumn) <= 0
+                : cell.Column == (cell.Row < bend ? 0 : LastColumn)));
+        }
+    }
+
     public IEnumerable<(int Column, int Row)> Floor => Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]));
 
     /// <summary>Beyond an open end lies the neck; water that touches a side runs on.</summary>
@@ -36,8 +51,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         get
         {
             if (row < 0 || row >= Rows)
-                return Math.Abs(column) <= (row > 0 && far == RoomEnd.DoorsApart ? Side - 1 : Neck) && (row < 0 ? near : far) != RoomEnd.Closed
-                    ? Signs.Floor : Signs.Wall;
+                return Math.Abs(row > 0 ? column - LastColumn : column) <= (row > 0 && far == RoomEnd.DoorsApart ? Side - 1 : Neck)
+                    && (row < 0 ? near : far) != RoomEnd.Closed ? Signs.Floor : Signs.Wall;
             var sign = _rows[row][Math.Clamp(column, -Side, Side) + Side];
             return Math.Abs(column) <= Side || sign == Signs.Pit ? sign : Signs.Wall;
         }
@@ -132,8 +147,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                     open.Enqueue(((column + x, row + z), step.Cell), cost + MathF.Sqrt(x * x + z * z) + Toll(column + x, row + z));
         }
 
-        List<Vector2> way = [new(0, Length)];
-        for (var cell = (Column: 0, Row: Rows - 1); cell.Row >= 0; cell = before[cell])
+        List<Vector2> way = [new(LastColumn * Cell, Length)];
+        for (var cell = (Column: LastColumn, Row: Rows - 1); cell.Row >= 0; cell = before[cell])
             way.Add(Middle(cell.Column, cell.Row));
         way.Add(Vector2.Zero);
         way = [.. way.Select((at, i) => i < 2 || i > way.Count - 3 || Find(Signs.Bridge).Any(bridge => Vector2.Distance(bridge, at) < 2)
@@ -148,7 +163,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         // in the end rows it keeps to the middle, or it would meet the next piece in a sharp bend
         float Toll(int column, int row) =>
             (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f)
-            + (column != 0 && (row == 0 || row == Rows - 1) ? 2 : 0);
+            + ((row == 0 && column != 0) || (row == Rows - 1 && column != LastColumn) ? 2 : 0);
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard

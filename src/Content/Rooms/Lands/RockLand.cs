@@ -65,14 +65,15 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
     protected void Portals(Action frame)
     {
         var (scale, doors) = (RoomBuilder.DoorScale(Plan.Far), RoomBuilder.DoorPlaces(Plan.Far));
+        var middle = RoomBuilder.DoorMiddle(Plan.Far);
         foreach (var x in doors)
         {
             Mesh.Group(x, 0, Plan.Length + 0.45f, 0, 0, 0, scale, _ => frame());
-            foreach (var side in ((int[])[-1, 1]).Where(side => x * side >= 0))
+            foreach (var side in ((int[])[-1, 1]).Where(side => (x - middle) * side >= 0))
                 Lantern(new Vector3(x + side * 1.8f * scale, 2, Plan.Length + 0.05f));
         }
         float[] between = Plan.Far == RoomEnd.DoorsApart ? [-8.2f, -3.2f, -1.6f, 0, 1.6f, 3.2f, 8.2f] : [-3.9f, -2.5f, 0, 2.5f, 3.9f];
-        foreach (var x in doors.Length == 0 ? [] : between)
+        foreach (var x in doors.Length == 0 ? [] : between.Select(x => x + middle))
             if (doors.All(door => MathF.Abs(door - x) > 2 * scale))
                 Rock(new Vector2(x, Plan.Length + 0.85f), 0.95f, Between(2, 2.6f));
     }

@@ -121,7 +121,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         PrepareDoors();
 
         DistributeSeeds();
-        SetCameraConstraints(start, _previousChunkPosition);
+        SetCameraConstraints(start, SpawnPosition);
         Ground.Rebuild();
         yield return null;
     }

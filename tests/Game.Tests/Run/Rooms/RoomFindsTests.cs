@@ -264,6 +264,24 @@ public class RoomFindsTests : QuietRoom
         Assert.All(ways.Zip(ways.Skip(1)), pair => Assert.False(pair.First == pair.Second with { Room = pair.Second.Room - 1 }));
     }
 
+    /// <summary>Straight on, to the left, to the right, or to both sides.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void No_two_rooms_in_a_row_have_their_doors_in_the_same_places(int dungeon)
+    {
+        BeginAlone(new Outing(dungeon));
+        List<string> ends = [];
+        for (; !Get<MapDataModule>().NextRoomIsBoss; MoveOn())
+            if (World.All<EndPortal>() is { Count: 2 } doors)
+                ends.Add(string.Join(' ', doors.Select(door => $"{door.Object.Position.X:0}").Order()));
+        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.InRange(ends.Count(end => end == "-2 2") / (float)ends.Count, 0.4f, 0.65f);
+    }
+
     [Fact]
     public void Milestones_have_the_number_that_the_display_shows()
     {
