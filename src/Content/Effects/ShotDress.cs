@@ -14,6 +14,12 @@ internal sealed class ShotDress : Component
     /// <summary>Seconds in which a great light opens, and its share at first: it must not hide what is about to strike the hero who lets it go.</summary>
     private const float Opening = 0.25f, Closed = 0.2f;
 
+    /// <summary>A shot that was aimed at nobody is smaller, and its light and its streak are so faint.</summary>
+    private const float SizeOfStray = 0.75f, LightOfStray = 0.3f;
+
+    /// <summary>And what covers most of its own colours.</summary>
+    private static readonly Color Dull = "#6f6a86c0";
+
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
 
@@ -33,20 +39,23 @@ internal sealed class ShotDress : Component
     /// <param name="element">Null for the shot's own colours.</param>
     /// <param name="size">1 for a shot without any gains.</param>
     /// <param name="pierced">How many it passes through before it ends.</param>
-    public void Wear(HeroShots? hero, Color? element, float size, int pierced)
+    /// <param name="isStray">It was aimed at nobody, and must not look as if it mattered.</param>
+    public void Wear(HeroShots? hero, Color? element, float size, int pierced, bool isStray)
     {
         if (hero is not null && _own?.Invoke(hero) is { } own && _figure?.Figure != own)
             Become(hero, own);
+        var light = isStray ? LightOfStray : 1;
+        size *= isStray ? SizeOfStray : 1;
         Object.LocalScale = new Vector3(size);
         if (pierced > 0)
             _needle ??= Needle();
         _needle?.Active = pierced > 0;
         foreach (var (body, radius) in _bodies)
             body.Radius = _isAsWideAsItsLight && body == _bodies[0].Body ? radius : radius / size;
-        _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
-        (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
+        _figure?.Coat = isStray ? Dull : element?.Fade(Cover) ?? Color.Clear;
+        (_trail.Color, _trail.Add) = ((element ?? _streak).Fade(light), element is null ? 1 : 0.4f);
         (_trail.Width, _trail.Time) = (_width * size, _time * (1 + 0.5f * Math.Min(pierced, 3)));
-        (_light.Color, _fullSize) = (element?.Fade(0.6f) ?? _glow, element is null ? _size : Math.Max(_size, LeastLight));
+        (_light.Color, _fullSize) = ((element?.Fade(0.6f) ?? _glow).Fade(light), element is null ? _size : Math.Max(_size, LeastLight));
         _leftAt = Clock.Time;
         Open();
     }

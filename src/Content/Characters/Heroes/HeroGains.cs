@@ -77,11 +77,12 @@ internal sealed class HeroGains : BaseModule
         Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
     }
 
-    public void Dress(SceneObject shot, float weight, float most = float.PositiveInfinity) => shot.Get<ShotDress>()?.Wear(
+    public void Dress(SceneObject shot, float weight, float most = float.PositiveInfinity, bool isStray = false) => shot.Get<ShotDress>()?.Wear(
         _shots,
         NextElement(),
         size: Math.Min(weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)), most),
-        pierced: (int)Bonus(BonusType.ProjectileTargets));
+        pierced: (int)Bonus(BonusType.ProjectileTargets),
+        isStray);
 
     /// <summary>Who shoots seldom shoots hard: such shots are large and end with a burst, those of a quick hero are small.</summary>
     private void Weigh(BaseProjectile shot)
@@ -89,7 +90,7 @@ internal sealed class HeroGains : BaseModule
         const float common = 0.6f, heavy = 1.3f;
         var weight = Math.Clamp(_bow!.ComputeBaseAttackTime() / common, 0.7f, 1.8f);
         shot.HitEffectID = weight > heavy ? HitEffects.HeavyHit : _shots?._hits ?? HitEffects.BoltHits;
-        Dress(shot.Object, weight);
+        Dress(shot.Object, weight, isStray: shot.IsStray);
     }
 
     /// <summary>It is the larger the more sparks it takes along.</summary>

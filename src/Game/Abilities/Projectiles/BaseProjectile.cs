@@ -68,6 +68,9 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>For so many metres no railing does.</summary>
     public float FliesOverRailings { get; set; }
 
+    /// <summary>It was aimed at nobody: where a wall ends it nothing draws the eye.</summary>
+    public bool IsStray { get; set; }
+
     public int BouncesCountToDestroy { get; set; }
 
     public int BouncesLeft => BouncesCountToDestroy - _bounces;
@@ -126,7 +129,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
         (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
-        (FliesThroughThings, FliesThroughGrowth, FliesOverRailings) = (false, 0, 0);
+        (FliesThroughThings, FliesThroughGrowth, FliesOverRailings, IsStray) = (false, 0, 0, false);
         _all.Clear();
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
@@ -256,7 +259,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             return;
         if (layer is GameLayers.Wall or GameLayers.Obstacle || GameLayers.Reflects(layer) && _bounces >= BouncesCountToDestroy)
         {
-            DestroyProjectile(true, true);
+            DestroyProjectile(!IsStray, true);
             return;
         }
 

@@ -68,9 +68,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     }
 
     /// <param name="free">For so many metres no railing stops it, nor does the edge of what stands beside him: it has been aimed.</param>
-    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0) =>
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot =>
-            (shot.FliesOverRailings, shot.FliesThroughGrowth) = (free, Math.Min(free, _lineOfSightModule?.BesideHim ?? 0)));
+    /// <param name="isStray">It leaves beside or behind him, whoever may be there.</param>
+    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0, bool isStray = false) =>
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => (shot.FliesOverRailings, shot.FliesThroughGrowth, shot.IsStray) =
+            (free, Math.Min(free, _lineOfSightModule?.BesideHim ?? 0), isStray));
 
     public override void HandleHit(IHitable target, Hit hit)
     {
@@ -144,7 +145,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             if (charged && _chargeCombatModule is { } bow)
                 bow.Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets);
             else
-                Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets, yaw == 0 ? _free : 0);
+                Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets, yaw == 0 ? _free : 0, isStray: yaw != 0);
         }
     }
 
