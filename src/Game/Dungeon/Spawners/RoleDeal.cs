@@ -5,7 +5,7 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// From the second dungeon on, one of most waves after a room's first does something for the others: see <see cref="CreatureRole"/>. It is the same one when a
-/// run is continued.
+/// run is continued. Whom the hero has met in the first half of a run comes in better company in the second: there each wave has one, the first included.
 /// </summary>
 internal static class RoleDeal
 {
@@ -28,10 +28,11 @@ internal static class RoleDeal
     {
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
-        var (chance, last) = (Chances.On(map.CurrentDifficulty), CreatureRole.None);
+        var isLate = map.CurrentDifficulty > (int)GameDifficulty.Easy && 2 * map.CurrentRoomIndex >= map.GetLastRoomIndex;
+        var (chance, last) = (isLate ? 100 : Chances.On(map.CurrentDifficulty), CreatureRole.None);
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
         var ending = waves.Count > 1 && !waves[^1].PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) ? waves[^1] : null;
-        foreach (var (wave, pack) in (waves.Count > 1 ? waves.Skip(1) : waves)
+        foreach (var (wave, pack) in (waves.Count > 1 && !isLate ? waves.Skip(1) : waves)
             .SelectMany(static wave => wave.PreparedSpawns.Chunk(Most), static (wave, pack) => (wave, pack)))
         {
             var able = pack.Where(static spawn =>

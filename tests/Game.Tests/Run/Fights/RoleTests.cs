@@ -140,7 +140,7 @@ public class RoleTests : QuietRoom
         Assert.Equal(mender, eyes.Enemy);
     }
 
-    /// <summary>Never in the first dungeon, nor in the first wave of a room.</summary>
+    /// <summary>Never in the first dungeon, nor in the first wave of a room in the first half of a run.</summary>
     [Theory]
     [InlineData(1, GameDifficulty.Medium, 0, 0)]
     [InlineData(3, GameDifficulty.Easy, 0.05f, 0.55f)]
@@ -159,7 +159,8 @@ public class RoleTests : QuietRoom
             var counts = Enumerable.Range(0, waves.WavesCount)
                 .Select(i => waves.GetWave(i)!.PreparedSpawns.Chunk(pack))
                 .Select(packs => packs.Select(one => one.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList()).ToList();
-            Assert.All(counts[0], count => Assert.Equal(0, count));
+            if (2 * room < Get<MapDataModule>().GetLastRoomIndex)
+                Assert.All(counts[0], count => Assert.Equal(0, count));
             bearers.AddRange(counts[1..].SelectMany(wave => wave));
         }
 

@@ -26,7 +26,10 @@ internal sealed class Sidle : BehaviourTask
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
 
-    /// <summary>Whoever is nearer makes him draw back. From farther away he comes nearer where he cannot step aside.</summary>
+    /// <summary>
+    /// Whoever is nearer makes a boss draw back. From farther away he comes nearer where he cannot step aside. Others draw back if it is 0: they fight hand to
+    /// hand, and leave their place to whose turn it is.
+    /// </summary>
     internal float _room;
 
     private float _side = 1, _lastStep, _walksUntil;
@@ -47,7 +50,7 @@ internal sealed class Sidle : BehaviourTask
         if (Clock.Time - _lastStep > Pause && ++_blows % SameSide == 0)
             _side = -_side;
         _lastStep = Clock.Time;
-        var (ahead, isNear) = (Turn.Unit(way), way.Length() < _room && quality == CreatureQuality.Boss);
+        var (ahead, isNear) = (Turn.Unit(way), quality == CreatureQuality.Boss ? way.Length() < _room : _room == 0);
         var hasStepped = isNear && TryBoth(movement, -ahead) || TryBoth(movement, Vector3.Zero) || !isNear && _room > 0 && TryBoth(movement, ahead);
         return hasStepped ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
