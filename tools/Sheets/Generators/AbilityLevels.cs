@@ -83,10 +83,10 @@ internal static class AbilityLevels
         }).With(("Leaps", 3)),
 
         // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
-        level => Lanes(18, level, Rest(4.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
+        level => Lanes(18, level, Rest(4, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
             Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .5f,
-        }),
+        }).Takes(.23f),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
@@ -209,10 +209,10 @@ internal static class AbilityLevels
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .9f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.3f), ("RestDuration", 1)),
-        level => Tremor(96, level, Rest(6, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
+        level => Tremor(96, level, Rest(4, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
-            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Rests = .5f,
-        }),
+            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Reach = 16, Rests = .5f,
+        }).Takes(.11f),
 
         // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: 2.4f)
@@ -223,7 +223,7 @@ internal static class AbilityLevels
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
-        }),
+        }).Takes(.23f),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),
             ("TargetDuration", 1.4f), ("RestDuration", 1)),
@@ -250,20 +250,20 @@ internal static class AbilityLevels
         {
             Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
         }),
-        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
+        level => Charge(58, level, 5, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Look = Light, Rests = .4f, Reach = 16,
-        }),
-        level => Lanes(66, level, Rest(26, level), new(Light, 1, Width: 1.6f, Aims: .75f, Damage: 1.5f)
+        }).Takes(.14f),
+        level => Lanes(66, level, Rest(9, level), new(Light, 1, Width: 1.6f, Aims: .75f, Damage: 1.5f)
         {
             Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = .6f,
-        }),
+        }).Takes(.1f),
 
         // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = .8f,
-        }),
+        }).Takes(.23f),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -285,6 +285,9 @@ internal static class AbilityLevels
 
     /// <summary>Once a boss is wounded there are so many rushes or waves more of it.</summary>
     private static SheetRow Grows(this SheetRow row, int later) => row.With(("Later", later));
+
+    /// <summary>Of the hero's full health on Medium, whatever he wears.</summary>
+    private static SheetRow Takes(this SheetRow row, float share) => row.With(("Share", share));
 
     /// <summary>Or cannot be run at.</summary>
     private static SheetRow IfHoldsOut(this SheetRow row) => row.IfStays().With(("IfCutOff", true));

@@ -10,11 +10,15 @@ internal sealed class FloorLightLook : BaseModule
     /// <summary>Metres by which a pan sinks under the hero.</summary>
     private const float Sinks = 0.12f;
 
+    /// <summary>Seconds for which he is seen to wince.</summary>
+    private const float Wince = 0.35f;
+
     [Inject] internal HitEffectFactory? _effects;
 
     internal required SoundSource _voice;
 
     private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread)> _shown = [];
+    private readonly List<SceneObject> _done = [];
     private FloorLightModule? _lights;
 
     public override void Initialize()
@@ -27,7 +31,12 @@ internal sealed class FloorLightLook : BaseModule
     protected override void EachFrame()
     {
         if (_lights!.Places.Count == 0 && _shown.Count == 0)
+        {
+            _done.ForEach(static thing => thing.Destroy());
+            _done.Clear();
             return;
+        }
+
         for (var i = _shown.Count - 1; i >= 0; i--)
             if (!_lights.Places.Contains(_shown[i].Place))
             {
@@ -55,9 +64,18 @@ internal sealed class FloorLightLook : BaseModule
         _shown.Add((place, thing, thread));
     }
 
+    /// <summary>He feels each of them.</summary>
     private void Burst(Vector3 place)
     {
         _voice.PlayOnce(Sounds.LineTears);
         _effects?.CreateAsync(HitEffects.Caught, place, Quaternion.Identity, null);
+        if (_lights!.Light?.Done is not { } done)
+            return;
+        _done.Add(done.Create(at: place));
+        var paint = Controller.GetModule<CreaturePaint>()!;
+        paint.Flash(CreaturePaint.Heat.Fade(0.6f), Wince);
+        paint.Show(HitEffects.Flare, paint.Chest);
+        CreaturePaint.Shake(0.7f);
+        Controller.GetModule<CharacterAnimator>()?.Animator?.Fire("Hit");
     }
 }

@@ -8,7 +8,11 @@ internal static class FloorLights
     private static readonly Template
         RootLook = Look("Root", () => PropModels.HeartRoot), PanLook = Look("Pan", () => PropModels.Pan),
         OreLook = Look("Ore", () => PropModels.HardOre), TableLook = Look("Laid table", () => PropModels.LaidTable),
-        WickLook = Look("Wick", () => PropModels.Wick);
+        WickLook = Look("Wick", () => PropModels.Wick), ColdWickLook = Look("Cold wick", () => PropModels.ColdWick);
+
+    private static readonly Template
+        SnuffedLook = Left("Snuffed wick", () => PropModels.ColdWick, Smoke),
+        LitLook = Left("Lit wick", () => PropModels.Wick, () => new Halo { Color = "#ffc46ac0", Size = 2.6f });
 
     public static FloorLight Root() => new() { Look = RootLook, Words = "combat/light_root", Order = FloorLightOrder.BehindBoss, Seen = TurnLook.Sunk };
 
@@ -44,7 +48,23 @@ internal static class FloorLights
         Seen = TurnLook.Dark,
     };
 
-    public static FloorLight Wicks() => new() { Look = WickLook, Words = "combat/light_wicks", Order = FloorLightOrder.Bow, Seen = TurnLook.Out };
+    /// <summary>He has gone out, and his wicks burn on. Once he has taken the light of his hall they are cold, and the hero lights them again.</summary>
+    public static FloorLight Wicks() => new()
+    {
+        Look = WickLook,
+        Done = SnuffedLook,
+        Words = "combat/light_wicks",
+        Order = FloorLightOrder.Bow,
+        Seen = TurnLook.Out,
+        InTheDark = new()
+        {
+            Look = ColdWickLook,
+            Done = LitLook,
+            Words = "combat/light_cold_wicks",
+            Order = FloorLightOrder.Bow,
+            Seen = TurnLook.Out,
+        },
+    };
 
     /// <summary>In the gold of a free seat: there the hero is to go.</summary>
     private static Template Look(string name, Func<Figure> figure) => new(name, () => new SceneObject
@@ -55,5 +75,29 @@ internal static class FloorLights
             new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a48", Radius = FloorLight.Radius, Add = 0.3f, Order = 3 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.5f, Order = 4, OverBodies = true },
         },
+    });
+
+    private static Particles Smoke() => new()
+    {
+        Loop = true,
+        Rate = 9,
+        Radius = 0.06f,
+        Shape = EffectShape.Smoke,
+        Color = "#b8b0c890",
+        EndColor = "#8c84a000",
+        Add = 0,
+        Direction = Vector3.UnitY,
+        Speed = (0.8f, 1.3f),
+        Life = (0.9f, 1.5f),
+        Size = (0.2f, 0.34f),
+        EndSize = 2.4f,
+        Pull = default,
+    };
+
+    /// <summary>Where he has been.</summary>
+    private static Template Left(string name, Func<Figure> figure, Func<Component> light) => new(name, () => new SceneObject
+    {
+        Components = { new Model(figure()) },
+        Children = { new SceneObject { Position = Vector3.UnitY * 0.6f, Components = { light() } } },
     });
 }

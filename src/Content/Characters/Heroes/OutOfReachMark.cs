@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.UI;
@@ -141,7 +142,15 @@ internal sealed class OutOfReachMark : BaseModule
             Say(TooFar);
     }
 
-    private void Say(string word) => RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, word);
+    /// <summary>Whoever fights a boss whom nothing hurts now, or who is below the floor or above it, does not do it wrong.</summary>
+    private static bool IsBossAway => World.All<EnemyCharacter>().Exists(static one => one is { Boss: true, IsAlive: true }
+        && (one.Controller.GetModule<TurningPointModule>() is { IsWrapped: true } || one.Object.Get<GroundAgent>() is { Enabled: false }));
+
+    private void Say(string word)
+    {
+        if (!IsBossAway)
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, word);
+    }
 
     private Character? Find()
     {

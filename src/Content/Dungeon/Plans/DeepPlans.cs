@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+
 namespace Quendal.Content;
 
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
@@ -288,5 +290,9 @@ internal static class DeepPlans
     public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];
 
     private static Landmark HeartOfTheVein(float x, float z, float yaw, float size) =>
-        new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffc878") { Size = size, About = Bursts.FallOfLight };
+        new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffc878")
+        {
+            Size = size,
+            About = () => new SceneObject { Components = { new HardRock { Radius = 2.1f * size } }, Children = { Bursts.FallOfLight() } },
+        };
 }

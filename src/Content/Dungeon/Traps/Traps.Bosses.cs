@@ -30,6 +30,7 @@ internal static partial class Traps
         const int Sparks = 6, Reach = 20;
         const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f, Flying = 0.35f;
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
+        weapon._share = hasEcho ? 0.1f : 0;
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var colour = hasEcho ? Amber : Chalk;
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));

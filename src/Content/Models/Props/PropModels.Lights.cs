@@ -20,15 +20,15 @@ internal static partial class PropModels
         b.Paint("#ffe9a8", 0.4f, 0.7f).At(0, 0.125f).Ring(0.5f, 0.5f, 0.03f, 20, 5);
     });
 
-    /// <summary>Too hard for Mother Drill: a knot of ore in the floor, with room to stand in its midst.</summary>
+    /// <summary>Too hard for Mother Drill: crystals like the great ones around her, with room to stand in their midst. The tall ones stand behind.</summary>
     public static Figure HardOre => field ??= Figure.Solid("Hard ore", b =>
     {
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            var (tall, far) = (i % 3 == 0 ? 1.25f : 0.7f, i % 2 == 0 ? 1.02f : 0.86f);
-            b.Paint(i % 2 == 0 ? "#e0691c" : "#ff9a34", 0.35f, 0.45f).At(sin * far, -0.04f, cos * far, cos * 24, 0, -sin * 24)
-                .Lathe(5, (0.17f, 0), (0.2f, tall * 0.6f), (0, tall));
+            var (tall, far) = (0.6f + 0.75f * (1 + cos) + i % 2 * 0.3f, 1 + 0.12f * cos);
+            b.Paint(i % 2 == 0 ? "#ff7a20" : "#ffb040", 0.9f, 0.55f).At(sin * far, -0.04f, cos * far, cos * 20, 0, -sin * 24)
+                .Lathe(6, (0.12f + 0.05f * tall, 0), (0.14f + 0.08f * tall, tall * 0.3f), (0.12f + 0.07f * tall, tall * 0.74f), (0, tall));
         }
 
         b.Paint("#7a3410", 0.5f, 0.1f).At(0, 0.01f).Lathe(9, (0.95f, 0), (0.85f, 0.03f), (0, 0.03f));
@@ -51,8 +51,16 @@ internal static partial class PropModels
     /// <summary>A stump of the last lamp's tallow that still burns.</summary>
     public static Figure Wick => field ??= Figure.Solid("Wick", b =>
     {
-        b.Paint("#efe0c0", 0.4f).At().Lathe(12, (0.46f, 0), (0.34f, 0.1f), (0.28f, 0.42f), (0.2f, 0.46f), (0, 0.4f));
-        b.Paint("#2a1c20").At(0, 0.4f).Lathe(5, (0.03f, 0), (0.03f, 0.16f));
+        Stump(b);
         b.Paint("#ffb040", 0, 1).At(0, 0.52f).Lathe(8, (0, 0), (0.13f, 0.12f), (0.09f, 0.3f), (0, 0.52f));
     });
+
+    /// <summary>And one that does not.</summary>
+    public static Figure ColdWick => field ??= Figure.Solid("Cold wick", Stump);
+
+    private static void Stump(MeshBuilder b)
+    {
+        b.Paint("#efe0c0", 0.4f).At().Lathe(12, (0.46f, 0), (0.34f, 0.1f), (0.28f, 0.42f), (0.2f, 0.46f), (0, 0.4f));
+        b.Paint("#2a1c20").At(0, 0.4f).Lathe(5, (0.03f, 0), (0.03f, 0.16f));
+    }
 }

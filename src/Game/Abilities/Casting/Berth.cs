@@ -15,6 +15,12 @@ internal static class Berth
     private const int Stride = 20;
     private const float Nearer = -0.2f;
 
+    /// <summary>Metres beside a boss, before and behind him between which his body hides from who looks into the room what lies on the floor.</summary>
+    private const float Aside = 2, Before = 1.6f, Behind = 4.5f;
+
+    public static bool Hides(Vector3 boss, Vector3 place) =>
+        place - boss is var off && MathF.Abs(off.X) <= Aside && off.Z is >= -Before and <= Behind;
+
     /// <param name="place">It is kept if it is far enough from the hero, or if there is no better one.</param>
     public static Vector3 Beside(Character hero, Character boss, Vector3 place)
     {

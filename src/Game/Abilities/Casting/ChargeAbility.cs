@@ -75,7 +75,8 @@ internal sealed class ChargeAbility : StrikingAbility
     public override bool GoesAlong =>
         InRow && Clock.TotalTime - _rowStarted < Joining && Vector3.DistanceSquared(Caster.Object.Position, _rowPlace) < RowLength * RowLength;
 
-    protected override bool ThrowsCaster => true;
+    /// <summary>On his rounds he ends where his lane has pointed, and that is beside his enemy already.</summary>
+    protected override bool ThrowsCaster => !MakesRounds;
 
     private float MarkedWidth => Width + 2 * Rim.Width;
 
@@ -176,9 +177,17 @@ internal sealed class ChargeAbility : StrikingAbility
             return guest + Turn.Unit((guest - here) with { Y = 0 }) * Beyond;
         return World.All<EnemySpawner>()
             .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))
-            .Select(place => (Vector3?)place.Object.Position)
+            .Select(place => (Vector3?)(rush == Rushes - 1 ? Past(enemy, place.Object.Position) : place.Object.Position))
             .Where(place => IsRound(place!.Value))
             .MinBy(place => Vector3.Distance(guest, place!.Value) - Vector3.Distance(here, place.Value));
+    }
+
+    /// <summary>If the enemy stands there, he ends beyond him.</summary>
+    private Vector3 Past(Character enemy, Vector3 place)
+    {
+        const float step = 0.1f;
+        return Caster is not EnemyCharacter boss || Berth.Beside(enemy, boss, place) == place ? place
+            : Berth.Beside(enemy, boss, enemy.Object.Position + Turn.Unit((place - boss.Object.Position) with { Y = 0 }) * step);
     }
 
     private bool GoesHome(int rush) => Returns && rush % 2 == 1;

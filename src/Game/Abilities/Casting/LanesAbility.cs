@@ -91,7 +91,7 @@ internal sealed class LanesAbility : StrikingAbility
     public bool TurnsBack { get; set; }
 
     /// <summary>Nothing is feared more, and it costs the same each time.</summary>
-    public bool IsLightOfBoss => Burns > 0 && Caster is EnemyCharacter { Boss: true };
+    public bool IsLightOfBoss => Burns > 0 && Turning != 0 && Caster is EnemyCharacter { Boss: true };
 
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _floorIsFreeAt;
 

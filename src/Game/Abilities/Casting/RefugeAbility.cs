@@ -47,8 +47,8 @@ internal sealed class RefugeAbility : BiddingAbility
         _areas?.Prepare(AreaEffectID, Blows * Rings);
     }
 
-    /// <summary>Whether he is safe there.</summary>
-    public bool Spares(Vector3 place) => ((place - Place) with { Y = 0 }).Length() < Range + Rim.Width;
+    /// <summary>Whether he is safe there: it is enough to touch it.</summary>
+    public bool Spares(Vector3 place) => ((place - Place) with { Y = 0 }).Length() < Range + Rim.Touch;
 
     /// <summary>He can be there in time, nothing stands in his way, and nothing else strikes there.</summary>
     protected override bool Suits(PlayerCharacter hero)

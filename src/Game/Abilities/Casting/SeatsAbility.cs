@@ -9,16 +9,16 @@ internal sealed class SeatsAbility : CircleAbility
     /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
     private const float Reach = 4.6f, Nearest = 2, Farthest = 2.8f, Room = 0.5f;
 
-    /// <summary>
-    /// Metres beside the enemy, before and behind him between which his body or his plate would hide a free seat from who looks into the room.
-    /// </summary>
-    private const float Beside = 2, Before = 1.6f, Behind = 4.5f;
-
     /// <summary>By this share each further table is larger than the last, and its free seat farther away.</summary>
     private const float Growth = 0.35f;
 
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
+
+    /// <summary>So many seconds more he waits with his first blow of a fight: until then one reads what it is about.</summary>
+    private const float Lesson = 0.8f;
+
+    private bool _isKnown;
 
     /// <summary>The area effect that shows the free seat.</summary>
     public int SeatID { get; set; }
@@ -44,8 +44,10 @@ internal sealed class SeatsAbility : CircleAbility
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
             var size = 1 + round * Growth;
-            Lay(guest, ChooseSeat(guest, size), size);
-            yield return After.Seconds(TargetDuration + Blow);
+            var warning = TargetDuration + (_isKnown ? 0 : Lesson);
+            _isKnown = true;
+            Lay(guest, ChooseSeat(guest, size), size, warning);
+            yield return After.Seconds(warning + Blow);
             if (round < Rounds - 1)
                 yield return IE_GoRound(Interval);
         }
@@ -68,31 +70,25 @@ internal sealed class SeatsAbility : CircleAbility
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
             var seat = guest + way * (size * Dice.Rules.Float(Nearest, Farthest));
             var isNear = i > tries / 2 || Vector3.Distance(seat, Caster.Object.Position) < reach;
-            if (isNear && IsSeen(seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
+            if (isNear && !Berth.Hides(Caster.Object.Position, seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
                 return seat;
         }
 
         return guest;
     }
 
-    private bool IsSeen(Vector3 seat)
+    /// <summary>In rings round the free seat: so its rim is a clean one, with room on it for who only touches it.</summary>
+    private void Lay(Vector3 guest, Vector3 seat, float size, float warning)
     {
-        var off = seat - Caster.Object.Position;
-        return MathF.Abs(off.X) > Beside || off.Z is < -Before or > Behind;
-    }
-
-    /// <summary>In rings round the free seat: so its rim is a clean one.</summary>
-    private void Lay(Vector3 guest, Vector3 seat, float size)
-    {
-        Announce(SeatID, seat, FreeSeat, TargetDuration, hitter: null);
-        for (var ring = FreeSeat + Range; ring < size * (Reach + Farthest); ring += RingToRing * Range)
+        Announce(SeatID, seat, FreeSeat, warning, hitter: null);
+        for (var ring = FreeSeat + Rim.Touch - Rim.Width + Range; ring < size * (Reach + Farthest); ring += RingToRing * Range)
         {
             var count = (int)MathF.Ceiling(MathF.Tau * ring / (PlateToPlate * Range));
             for (var i = 0; i < count; i++)
             {
                 var plate = seat + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f * i / count)) * ring;
                 if (Vector3.Distance(plate, guest) < size * Reach && Ground.Nearest(plate, Range / 2, out _))
-                    Announce(plate, Range, TargetDuration);
+                    Announce(plate, Range, warning);
             }
         }
     }

@@ -47,6 +47,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>What a boss does several times he does so many times more once he is wounded.</summary>
     public int Later { get; set; }
 
+    /// <summary>The share of the hero's full health that it takes on Medium, whatever he wears; 0 if that follows from its strength.</summary>
+    public float Share { get; set; }
+
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;

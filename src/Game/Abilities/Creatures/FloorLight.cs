@@ -11,8 +11,13 @@ internal sealed class FloorLight : Component
     /// <summary>Metres at which the hero is there.</summary>
     public const float Radius = 0.9f;
 
-    /// <summary>From one place to the next, in metres.</summary>
-    private const float Step = 2.3f;
+    /// <summary>How many lie in a bow, and the metres from one to the next, or to one before that.</summary>
+    private const int Most = 3;
+
+    private const float Step = 2.5f, Apart = 2;
+
+    /// <summary>Metres from the middle of a boss within which nobody gets to it.</summary>
+    private const float Covered = 2.4f;
 
     /// <summary>Metres that the hero has to run at most.</summary>
     private const float Farthest = 6;
@@ -23,8 +28,13 @@ internal sealed class FloorLight : Component
     /// <summary>What is said about it.</summary>
     public required string Words { get; init; }
 
-    /// <summary>What the hero sees there.</summary>
+    /// <summary>What the hero sees there, and what stays once he has been there.</summary>
     public required Template Look { get; init; }
+
+    public Template? Done { get; init; }
+
+    /// <summary>On what it hangs in its place once he has taken the light of his hall.</summary>
+    public FloorLight? InTheDark { get; init; }
 
     public required FloorLightOrder Order { get; init; }
 
@@ -44,7 +54,7 @@ internal sealed class FloorLight : Component
     /// <param name="farther">Metres more from the hero for what lies beside him.</param>
     public List<Vector3> Lay(Vector3 boss, Vector3 hero, float farther = 0)
     {
-        const float past = 75, beyond = 3.4f, away = 3, nearest = 3.2f;
+        const float past = 75, beyond = 3.4f, away = 3;
         var toHero = (hero - boss) with { Y = 0 };
         var way = Turn.Unit(toHero);
         return Order switch
@@ -57,12 +67,29 @@ internal sealed class FloorLight : Component
         // round him, on the side that has more floor
         List<Vector3> Bow(int side)
         {
-            const int most = 3;
-            var radius = Math.Clamp(toHero.Length(), nearest, Farthest);
-            var places = Enumerable.Range(1, most).Select(i => boss + Turned(way, side * i * float.RadiansToDegrees(Step / radius)) * radius);
-            return [.. places.TakeWhile(place => IsFree(place, hero))];
+            List<Vector3> places = [];
+            for (var from = hero; places.Count < Most && Next(from) is { } next; from = next)
+                places.Add(next);
+            return places;
+
+            Vector3? Next(Vector3 from)
+            {
+                var off = (from - boss) with { Y = 0 };
+                var round = Turned(off == default ? Vector3.UnitZ : Turn.Unit(off), side * 90);
+                for (var aside = 0f; aside <= 180; aside += Aside)
+                    foreach (var yaw in (ReadOnlySpan<float>)[aside, -aside])
+                        if (from + Turned(round, yaw) * Step is var place && IsSeen(place) && IsFree(place, from))
+                            return place;
+                return null;
+            }
+
+            bool IsSeen(Vector3 place) => Vector3.Distance(place, boss) > Covered && !Berth.Hides(boss, place)
+                && places.TrueForAll(other => Vector3.Distance(other, place) > Apart);
         }
     }
+
+    /// <summary>Whether he stands on it.</summary>
+    public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)
     {

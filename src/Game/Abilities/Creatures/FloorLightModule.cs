@@ -9,12 +9,14 @@ internal sealed class FloorLightModule : BaseModule
     /// <summary>Whoever has stood for so many seconds is not on his way there.</summary>
     private const float Idle = 0.3f;
 
-    /// <summary>Metres from the middle of a boss within which nobody gets to it.</summary>
-    private const float Covered = 2.5f;
+    /// <summary>So many metres beside it is near enough for his own deed.</summary>
+    private const float Beside = 0.5f;
 
     private CreatureAbilitiesModule? _abilities;
     private TurningPointModule? _turningPoint;
+    private HomeModule? _home;
     private float _stood;
+    private int _laid, _done;
 
     /// <summary>One of them is done.</summary>
     public event Action<Vector3>? OnDone;
@@ -22,7 +24,12 @@ internal sealed class FloorLightModule : BaseModule
     /// <summary>Those that are left.</summary>
     public List<Vector3> Places { get; private set; } = [];
 
-    public FloorLight? Light => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<FloorLight>();
+    public FloorLight? Light => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<FloorLight>() is { } light
+        ? _abilities is { HasTakenLight: true } && light.InTheDark is { } other ? other : light
+        : null;
+
+    /// <summary>The share of them that the hero has left to him.</summary>
+    public float Left => _laid == 0 ? 1 : 1 - (float)_done / _laid;
 
     /// <summary>0 to 1: how much of the time is over for which the hero has to stand there.</summary>
     public float Stood => Light is { Stay: > 0 and var stay } ? Math.Min(_stood / stay, 1) : 0;
@@ -31,6 +38,7 @@ internal sealed class FloorLightModule : BaseModule
     {
         base.Initialize();
         (_abilities, _turningPoint) = (Controller.GetModule<CreatureAbilitiesModule>(), Controller.GetModule<TurningPointModule>());
+        _home = Controller.GetModule<HomeModule>();
         Listen(Lay, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
@@ -48,7 +56,7 @@ internal sealed class FloorLightModule : BaseModule
             return;
 
         // he was pushed over it
-        if (Light is { Order: FloorLightOrder.BehindBoss } light && Find(Controller.Object.Position, Covered) >= 0)
+        if (Light is { Order: FloorLightOrder.BehindBoss } light && Places.Exists(IsCovered))
             Places = light.Lay(Controller.Object.Position, hero.Object.Position);
         var reached = Find(hero.Object.Position, FloorLight.Radius);
         _stood = reached < 0 ? 0 : _stood + Clock.Delta;
@@ -61,12 +69,14 @@ internal sealed class FloorLightModule : BaseModule
             _turningPoint.Break();
     }
 
-    /// <summary>His own deed has come down there: if it has met what lies on the floor, it is broken.</summary>
+    /// <summary>His own deed has come down there: if it has met what lies on the floor, or stands there and looks like it, it is broken.</summary>
     public bool TryBreak(Vector3 at, float within)
     {
-        if (Find(at, within) is not (>= 0 and var met))
+        var met = Find(at, within + Beside);
+        if (met < 0 && !World.All<HardRock>().Exists(rock => ((rock.Object.Position - at) with { Y = 0 }).Length() < within + rock.Radius))
             return false;
-        Finish(met);
+        if (met >= 0)
+            Finish(met);
         _turningPoint!.Break();
         return true;
     }
@@ -84,15 +94,20 @@ internal sealed class FloorLightModule : BaseModule
     {
         var done = Places[number];
         Places.RemoveAt(number);
-        _stood = 0;
+        (_stood, _done) = (0, _done + 1);
         OnDone?.Invoke(done);
     }
 
     private int Find(Vector3 at, float within) => Places.FindIndex(place => ((at - place) with { Y = 0 }).Length() < within);
 
+    private bool IsCovered(Vector3 place) => FloorLight.IsCovered(place, Controller.Object.Position);
+
+    /// <summary>Round the place to which he is about to leap, if he does.</summary>
     private void Lay(CreatureAbilitiesModule boss)
     {
-        if (boss == _abilities && Light is { } light && World.First<PlayerCharacter>() is { } hero)
-            (Places, _stood) = (light.Lay(Controller.Object.Position, hero.Object.Position), 0);
+        if (boss != _abilities || Light is not { } light || World.First<PlayerCharacter>() is not { } hero)
+            return;
+        Places = light.Lay(_home?.Goal ?? Controller.Object.Position, hero.Object.Position);
+        (_stood, _laid, _done) = (0, Places.Count, 0);
     }
 }

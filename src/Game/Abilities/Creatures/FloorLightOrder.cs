@@ -9,6 +9,6 @@ internal enum FloorLightOrder
     /// <summary>At the hero's side: he has to leave his place.</summary>
     BesideHero,
 
-    /// <summary>Three, in a bow round the boss.</summary>
+    /// <summary>Three, from one to the next round the boss, where he hides none of them.</summary>
     Bow,
 }

@@ -8,7 +8,7 @@ namespace Quendal.Abilities;
 /// No blow carries a boss past the beginning of a part of his fight: it ends at the mark, and what is left of it lights all of the hero's sparks. Light is
 /// around him from then on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>).
 /// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>).
-/// If nobody breaks it, it closes a part of his wounds. Some have a deed in place of a light, which the hero turns against them.
+/// If nobody breaks it, what is left of it closes a part of his wounds. Some have a deed in place of a light, which the hero turns against them.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
@@ -82,7 +82,7 @@ internal sealed class TurningPointModule : BaseModule
         if (_floorLight is { Light.Heals: false })
             return;
         var health = _life!.Hits;
-        var gain = (_abilities!.Difficulty == GameDifficulty.Easy ? MendsOnEasy : Mends) * health.MaxValue;
+        var gain = (_abilities!.Difficulty == GameDifficulty.Easy ? MendsOnEasy : Mends) * (_floorLight?.Left ?? 1) * health.MaxValue;
         health.Value += gain;
         OnMended?.Invoke(gain);
     }
@@ -107,10 +107,16 @@ internal sealed class TurningPointModule : BaseModule
         OnHeld?.Invoke();
     }
 
-    private bool Breaks(Hit blow) => !_abilities!.TurnsByDeed && _floorLight is not { Places.Count: > 0 } && blow.hitter switch
-    {
-        PlayerChargeRangedWeaponCombatModule => true,
-        PlayerMeleeWeaponCombatModule { IsAsked: true } or PlayerMeleeWeaponCombatModule { IsWhirling: true } => _cracks++ >= Bears,
-        _ => false,
-    };
+    /// <summary>Who has put out all light but one is seen from there: a charged shot finds him.</summary>
+    private bool IsSeenFromRefuge => World.First<PlayerCharacter>() is { Object.Position: var hero }
+        && _abilities!.Slots.Exists(slot => slot is { InCastingState: true, Ability: RefugeAbility { Tables: > 0 } light } && light.Spares(hero));
+
+    private bool Breaks(Hit blow) => _abilities!.TurnsByDeed || _floorLight is { Places.Count: > 0 }
+        ? blow.hitter is PlayerChargeRangedWeaponCombatModule && IsSeenFromRefuge
+        : blow.hitter switch
+        {
+            PlayerChargeRangedWeaponCombatModule => true,
+            PlayerMeleeWeaponCombatModule { IsAsked: true } or PlayerMeleeWeaponCombatModule { IsWhirling: true } => _cracks++ >= Bears,
+            _ => false,
+        };
 }

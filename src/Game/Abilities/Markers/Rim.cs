@@ -10,6 +10,9 @@ internal static class Rim
     /// <summary>In metres. The mark of a blow that must strike whoever is in its reach is so much larger than that.</summary>
     public const float Width = 0.15f;
 
+    /// <summary>So many metres from its edge he touches a place that is safe, and that is enough.</summary>
+    public const float Touch = 0.5f;
+
     /// <summary>For a circle, or a slice of so many degrees.</summary>
     public static bool Spares(IHitable target, Vector3 middle, Vector3 forward, float range, float angle, float rim = Width) =>
         target is PlayerCharacter hero && DepthIn(hero.Object.Position, middle, forward, range, angle) < rim;

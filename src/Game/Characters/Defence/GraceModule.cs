@@ -15,6 +15,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>What strikes within so many seconds strikes together. It is a heavy blow once it has cost that share of the full health.</summary>
     private const float Together = 0.3f, Heavy = 0.12f;
 
+    /// <summary>Seconds in which nothing hurts whom a blow with a share of its own has struck, unless he has taken root: one slip is paid once.</summary>
+    private const float Mercy = 1.6f;
+
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
@@ -48,14 +51,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     internal float[]? _mostByBoss;
 
-    /// <summary>The share that the light of the last of all bosses takes: nothing is feared more. Null if it is like any other blow.</summary>
-    internal float[]? _byLight;
-
-    /// <summary>The same for whoever has not found the free seat in time, or the only lit table.</summary>
+    /// <summary>The share that it costs not to find the free seat in time, or the only lit table. Null if it is like any other blow.</summary>
     internal float[]? _byServedTable;
 
     /// <summary>The same for what runs over him on its rails.</summary>
     internal float[]? _byRunningOver;
+
+    /// <summary>How many times its share a blow takes that has one of its own, by difficulty. Null if it is like any other.</summary>
+    internal float[]? _timesShare;
 
     /// <summary>
     /// The least that a great blow of a boss takes from whoever has taken root and was told so: no armour is thick enough to stand in his signs. Null if it
@@ -128,13 +131,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
-        if (own is not null)
+        if (own is not null && !HasShare(hit))
             return;
-        if (_mostByBoss is null || !IsFeared(hit))
+        if (own is null && (_mostByBoss is null || !IsFeared(hit)))
             hit.damage *= _danger;
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
-        if (weight > 1 && (IsFeared(hit) ? _leastOfRooted : (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null) is { } least)
+        var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
+        if (weight > 1 && (own is not null || IsFeared(hit) ? _leastOfRooted : byOthers) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
     }
 
@@ -159,9 +163,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private void Breathe(Hit hit)
     {
-        if (_moment >= Heavy)
+        if (HasShare(hit) && !hit.IsTimely)
+            _attributes!.Spare(Mercy);
+        else if (_moment >= Heavy)
             _attributes!.Spare(_breath);
     }
+
+    private static bool HasShare(Hit hit) => hit.hitter is StrikingAbility { Share: > 0 };
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
 
@@ -169,11 +177,14 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float[]? OwnShare(Hit hit) => hit.hitter switch
     {
         RefugeAbility { Tables: 0 } => ByWholeFloor,
-        LanesAbility { IsLightOfBoss: true } => _byLight,
         SeatsAbility or RefugeAbility => _byServedTable,
         BaseTrapCombatModule { _runsOver: true } => _byRunningOver,
+        StrikingAbility { Share: > 0 and var share } => ByShare(share),
+        BaseTrapCombatModule { _share: > 0 and var share } => ByShare(share),
         _ => null,
     };
+
+    private float[]? ByShare(float share) => _timesShare?.Select(times => times * share).ToArray();
 
     private float OnDifficulty(float[] shares) => shares.On(Difficulty);
 

@@ -29,6 +29,9 @@ internal sealed class HomeModule : BaseModule
     /// <summary>He is in the air.</summary>
     public bool IsReturning => _return is { IsRunning: true };
 
+    /// <summary>Where he is as soon as he has been roused; null for whoever stays where he is.</summary>
+    public Vector3? Goal => HasPlace && Away > There ? _place : null;
+
     /// <summary>Others go where their enemy is.</summary>
     private bool HasPlace => IsFighting && _abilities?.Slots.Exists(static slot => slot.Ability is ChargeAbility { MakesRounds: true }) == true;
 
@@ -66,8 +69,8 @@ internal sealed class HomeModule : BaseModule
 
     private void HandleRoused(CreatureAbilitiesModule boss)
     {
-        if (boss == _abilities && HasPlace && Away > There)
-            Return(CreatureAbilitiesModule.RousingTime - Moment, _place);
+        if (boss == _abilities && Goal is { } place)
+            Return(CreatureAbilitiesModule.RousingTime - Moment, place);
     }
 
     private void Return(float after, Vector3 to)

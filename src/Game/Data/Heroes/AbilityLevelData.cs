@@ -45,6 +45,7 @@ internal abstract class StrikeData : AbilityLevelData
     public bool IfCutOff { get; set; }
     public bool AtHome { get; set; }
     public int Later { get; set; }
+    public float Share { get; set; }
 
     protected new T Between<T>(AbilityLevelData to, float lerp)
         where T : StrikeData, new()
@@ -53,7 +54,7 @@ internal abstract class StrikeData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
-        (row.IfStays, row.IfCutOff, row.AtHome, row.Later) = (upper.IfStays, upper.IfCutOff, upper.AtHome, upper.Later);
+        (row.IfStays, row.IfCutOff, row.AtHome, row.Later, row.Share) = (upper.IfStays, upper.IfCutOff, upper.AtHome, upper.Later, upper.Share);
         return row;
     }
 }

@@ -25,6 +25,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// <summary>Whether it runs over whoever stands in its way. That costs the hero what it looks like, whatever he wears.</summary>
     internal bool _runsOver;
 
+    /// <summary>The share of the hero's full health that it takes on Medium, whatever he wears; 0 if that follows from its strength.</summary>
+    internal float _share;
+
     /// <summary>
     /// What a plain blow takes at least of a creature's health, a boss excepted. The table follows the hero's, and luring somebody into a trap has to pay.
     /// </summary>

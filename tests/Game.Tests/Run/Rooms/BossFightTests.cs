@@ -567,6 +567,7 @@ public sealed class BossFightTests : RealOuting
     {
         const float AsFast = 30;
         Meet(LowestLamp);
+        Hero.Module<BonusesModule>().AddMod("Clumsy", BonusType.Dodge, -1);
         var (boss, blows) = (Boss, Blows(Boss));
         var light = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
         var start = Hero.Object.Position;
@@ -595,7 +596,9 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
-    /// <summary>Round the guest everything is served, again and again, but for one place that is in his reach.</summary>
+    /// <summary>
+    /// Round the guest everything is served, again and again, but for one place in his reach: to touch it is enough. The first time he can read that.
+    /// </summary>
     [Fact]
     public void From_Medium_on_the_steward_lays_a_table_with_one_free_seat()
     {
@@ -604,13 +607,16 @@ public sealed class BossFightTests : RealOuting
         Host.Until(() => Seat() is not null, limit: 12);
         var (start, seat) = (Hero.Object.Position, Seat()!.Value);
         Assert.InRange(Vector3.Distance(start, seat), 1.5f, Pace);
-        Host.Until(() => Seat() is null, limit: 2);
+        Wait(1.8f);
+        Assert.Equal(seat, Seat());
+        Host.Until(() => Seat() is null, limit: 0.6f);
         Wait(0.1f);
         Assert.Single(blows);
 
         Host.Until(() => Seat() is { } next && next != seat, limit: 2);
         seat = Seat()!.Value;
-        Hero.At(seat.X, seat.Z);
+        var touching = seat + Turn.Unit((start - seat) with { Y = 0 }) * 1.55f;
+        Hero.At(touching.X, touching.Z);
         Host.Until(() => Seat() is null, limit: 2);
         Wait(0.1f);
         Assert.Single(blows);
@@ -622,7 +628,7 @@ public sealed class BossFightTests : RealOuting
         Meet(Court, GameDifficulty.Medium);
         Host.Until(() => Seat() is not null, limit: 12);
         var first = Boss.Object.Position;
-        Host.Until(() => Seat() is null, limit: 2);
+        Host.Until(() => Seat() is null, limit: 2.5f);
         Host.Until(() => Seat() is not null, limit: 2);
         Assert.InRange(Vector3.Distance(first, Boss.Object.Position), 1.5f, 6);
         Host.Until(() => Seat() is null, limit: 2);

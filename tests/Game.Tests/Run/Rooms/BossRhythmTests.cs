@@ -104,12 +104,38 @@ public sealed class BossRhythmTests : RealOuting
         {
             // with one of his two beams
             var (boss, beam) = (Boss.Object.Position, Vector3.Transform(Boss.Object.Forward, Turn.ByYaw(90)));
-            Hero.At(boss.X + 4 * beam.X, boss.Z + 4 * beam.Z);
+            if (light.InCastingState)
+                Hero.At(boss.X + 4 * beam.X, boss.Z + 4 * beam.Z);
             unseen = life.IsSpared && body.Contour != Color.White ? unseen + Clock.Delta : 0;
             Assert.InRange(unseen, 0, 0.1f);
             return Heal() && shares.Count == 3;
         }, limit: 60);
         Assert.All(shares, share => Assert.Equal(shares[0], share, 0.01f));
+    }
+
+    /// <summary>Some of his deeds took nothing, and others all. Only his turning light is dearer.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Each_blow_of_the_last_lamp_takes_about_an_eighth_of_any_hero(int hero)
+    {
+        Begin(new Outing(LowestLamp, GameDifficulty.Medium, hero, Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<RootsModule>()._harder = 1;
+        var (life, blows) = (Hero.Module<AttributesModule>().Hits, new List<(int Deed, float Share)>());
+        Hero.Module<HitableModule>().OnHit += hit =>
+        {
+            if (hit.hitter is StrikingAbility deed and not LanesAbility { Turning: not 0 })
+                blows.Add((deed.ID, hit.damage / life.MaxValue));
+        };
+        for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())
+        {
+            Heal();
+            Wound(0.6f);
+        }
+
+        Assert.InRange(blows.DistinctBy(blow => blow.Deed).Count(), 2, 4);
+        Assert.All(blows, blow => Assert.InRange(blow.Share, 0.09f, 0.145f));
     }
 
     /// <summary>He was seen to spend half of his fight at the parapet.</summary>

@@ -126,13 +126,95 @@ public sealed class TurningPointTests : RealOuting
         Assert.All(blows, share => Assert.InRange(share, 0.2f, 0.3f));
     }
 
-    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon)
+    /// <summary>She would be seen to burst out right beside one, and nothing would happen.</summary>
+    [Fact]
+    public void The_great_crystals_stop_mother_drill_as_the_ore_in_the_floor_does()
+    {
+        var (abilities, _, floor) = Turn(4);
+        var crystal = World.All<HardRock>().MinBy(one => Vector3.Distance(one.Object.Position, Hero.Object.Position))!.Object.Position;
+        Ground.Nearest(crystal - Vector3.UnitX * (MathF.Sign(crystal.X) * 3.5f), 3, out var foot);
+        Assert.True(floor.Places.TrueForAll(ore => Vector3.Distance(ore, foot) > 3));
+        Host.Until(() =>
+        {
+            Heal();
+            Hero.At(foot.X, foot.Z);
+            return !abilities.IsTurning;
+        }, limit: 10);
+        Assert.True(Boss.Module<DazeModule>().SeesStars);
+    }
+
+    /// <summary>Nobody only waits in the dark: who stands at the lit table, or touches it, can strike him. From anywhere else he is a shadow.</summary>
+    [Theory]
+    [InlineData(1.9f, true)]
+    [InlineData(2.5f, false)]
+    public void From_the_lit_table_a_charged_shot_finds_the_steward(float away, bool isFound)
+    {
+        var (abilities, _, floor) = Turn(5);
+        Host.Until(() => Heal() && floor.Places.Count == 1 && abilities.IsCasting, limit: 3);
+        Wait(0.3f);
+        Hero.At(floor.Places[0].X + away, floor.Places[0].Z);
+        Strike<PlayerRangedWeaponCombatModule>();
+        Assert.True(abilities.IsTurning);
+        Strike<PlayerChargeRangedWeaponCombatModule>();
+        Assert.Equal((!isFound, isFound), (abilities.IsTurning, Boss.Module<DazeModule>().SeesStars));
+    }
+
+    /// <summary>He leaps back to the middle as he goes out, and would hide them beneath himself.</summary>
+    [Fact]
+    public void Wherever_the_hero_is_the_last_lamp_s_three_wicks_lie_beside_him_and_are_seen()
+    {
+        var (_, _, floor) = Turn(6);
+        var (middle, light, places) = (Boss.Object.Position, floor.Light!, 0);
+        Assert.Equal(3, floor.Places.Count);
+        for (var x = -8f; x <= 8; x++)
+            for (var z = -8f; z <= 8; z++)
+            {
+                if (!Ground.Nearest(middle + new Vector3(x, 0, z), 0.2f, out var hero) || Ground.RoomAt(hero) < 0.5f)
+                    continue;
+                var wicks = light.Lay(middle, hero);
+                Assert.True(wicks.Count == 3, $"{wicks.Count} for a hero at {x}, {z}");
+                Assert.All(wicks, wick => Assert.False(Berth.Hides(middle, wick) || Vector3.Distance(middle, wick) < 2.3f));
+                places++;
+            }
+
+        Assert.InRange(places, 60, 289);
+    }
+
+    /// <summary>At a third the wicks are cold, and he lights them: something else is told, and it counts as much.</summary>
+    [Theory]
+    [InlineData(0.66f, 0, 0.08f)]
+    [InlineData(0.66f, 2, 0.027f)]
+    [InlineData(0.33f, 2, 0.027f)]
+    [InlineData(0.33f, 3, 0)]
+    public void Each_wick_that_the_hero_gets_to_leaves_the_last_lamp_less_to_heal_by(float part, int done, float heals)
+    {
+        var (abilities, life, floor) = Turn(6, part);
+        Assert.True(Shows(Localization.Get(part < 0.5f ? "combat/light_cold_wicks" : "combat/light_wicks")));
+        var (from, left) = (life.Progress, floor.Places.Count - done);
+        Host.Until(() =>
+        {
+            var goal = floor.Places.Count > left ? floor.Places[0] : Boss.Object.Position - Vector3.UnitZ * 2;
+            Hero.At(goal.X, goal.Z);
+            return Heal() && !abilities.IsTurning;
+        }, limit: 8);
+        Wait(0.1f);
+        Assert.Equal(from + heals, life.Progress, 0.004f);
+    }
+
+    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon, float part = 0.5f)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
         var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
         Host.Until(() => Heal() && abilities.IsCasting, limit: 12); // until then his name is read
-        life.Value = 0.5f * life.MaxValue;
-        Host.Until(() => Heal() && abilities.TimesRoused == 1, limit: 12);
+        if (part < 0.5f)
+        {
+            life.Value = 0.66f * life.MaxValue;
+            Host.Until(() => Heal() && abilities is { TimesRoused: 1, IsTurning: false }, limit: 20);
+        }
+
+        var times = abilities.TimesRoused + 1;
+        life.Value = part * life.MaxValue;
+        Host.Until(() => Heal() && abilities.TimesRoused == times, limit: 12);
         Wait(0.6f);
         return (abilities, life, Boss.Module<FloorLightModule>());
     }

@@ -41,7 +41,8 @@ internal static partial class Hud
         "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,
         "combat/shield_fades" => Icons.HolyShield,
-        "combat/rooted" or "combat/light_root" or "combat/light_pan" or "combat/light_ore" or "combat/light_table" or "combat/light_wicks" => Icons.Boots,
+        "combat/rooted" or "combat/light_root" or "combat/light_pan" or "combat/light_ore" or "combat/light_table" or "combat/light_wicks"
+            or "combat/light_cold_wicks" => Icons.Boots,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
         "combat/tear_it" or "combat/get_away" => Icons.Hook,

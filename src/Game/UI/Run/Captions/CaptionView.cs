@@ -63,7 +63,14 @@ internal sealed class CaptionView : BaseView
             FindPlace();
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
-            _arrow.Offset = _follower.ToCanvas(head) + Vector2.UnitY * Above;
+            _arrow.Offset = KeepOff(_follower.ToCanvas(head) + Vector2.UnitY * Above);
+    }
+
+    /// <summary>Of whoever is so tall that his arrow would lie on the sentence it is seen below that.</summary>
+    private Vector2 KeepOff(Vector2 place)
+    {
+        var (away, half) = (place - _plate.Offset, (new Vector2(_plate.Rect.Width, _plate.Rect.Height) + new Vector2(_arrow.Rect.Width)) / 2);
+        return MathF.Abs(away.X) < half.X && MathF.Abs(away.Y) < half.Y ? place with { Y = _plate.Offset.Y - half.Y } : place;
     }
 
     private bool HidesSomebody()
