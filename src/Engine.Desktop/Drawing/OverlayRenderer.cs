@@ -4,23 +4,26 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn. Each has a shader of its own: they cover
-/// much of the window, and seldom show together.
+/// Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn. They cover much of the window, so they are
+/// worked out at the corners of a fine ring, together, and not for each pixel.
 /// </summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
-    private const int Sides = 32;
+    private const int Sides = 128, Rings = 8;
 
-    private readonly Layer _vignette = new(new Shader("overlay", ("VIGNETTE", 1))), _blood = new(new Shader("overlay", ("BLOOD", 1)));
-    private readonly Layer _curse = new(new Shader("overlay"));
-    private readonly int _corners;
+    private readonly Shader _shader = new("overlay");
+    private readonly int _vignettePlace, _amountsPlace, _corners;
     private readonly uint _array, _buffer;
 
     public OverlayRenderer()
     {
+        (_vignettePlace, _amountsPlace) = (_shader["uVignette"], _shader["uAmounts"]);
         List<Vector3> points = [];
-        for (var i = 0; i < Sides; i++)
-            points.AddRange([Corner(i, 1), Corner(i + 1, 1), Corner(i + 1, 0), Corner(i, 1), Corner(i + 1, 0), Corner(i, 0)]);
+        for (var ring = 0; ring < Rings; ring++)
+            for (var i = 0; i < Sides; i++)
+                points.AddRange([
+                    Corner(i, ring + 1), Corner(i + 1, ring + 1), Corner(i + 1, ring), Corner(i, ring + 1), Corner(i + 1, ring), Corner(i, ring),
+                ]);
         _corners = points.Count;
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
@@ -29,7 +32,8 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         VertexLayout.Add<Vector3>(0, 3, VertexLayout.Float, 0);
         Rlgl.DisableVertexArray();
 
-        static Vector3 Corner(int side, float outer) => new(float.CosPi(2f * (side % Sides) / Sides), float.SinPi(2f * (side % Sides) / Sides), outer);
+        static Vector3 Corner(int side, int ring) =>
+            new(float.CosPi(2f * (side % Sides) / Sides), float.SinPi(2f * (side % Sides) / Sides), (float)ring / Rings);
     }
 
     public void Draw(PostEffects effects)
@@ -37,11 +41,11 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableVertexArray(_array);
-        Draw(_vignette, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0), new Vector4(effects.VignetteSoftness, 0, 0, 0));
-
-        // of an amount of 0 no pixel is covered, but so these shaders are at work long before the first wound: their first use takes time
-        Draw(_curse, default, new Vector4(0, 0, effects.Curse ? effects.CurseAmount : 0, (float)(Clock.RealTime % 1000)));
-        Draw(_blood, default, new Vector4(0, effects.Blood ? effects.BloodAmount : 0, 0, 0));
+        _shader.Use();
+        Shader.Set(_vignettePlace, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0));
+        Shader.Set(_amountsPlace, new Vector4(
+            effects.VignetteSoftness, effects.Blood ? effects.BloodAmount : 0, effects.Curse ? effects.CurseAmount : 0, (float)(Clock.RealTime % 1000)));
+        Rlgl.DrawVertexArray(0, _corners);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -51,23 +55,6 @@ internal sealed unsafe class OverlayRenderer : IDisposable
     {
         Rlgl.UnloadVertexArray(_array);
         Rlgl.UnloadVertexBuffer(_buffer);
-        _vignette.Shader.Dispose();
-        _blood.Shader.Dispose();
-        _curse.Shader.Dispose();
-    }
-
-    private void Draw(Layer layer, Vector4 vignette, Vector4 amounts)
-    {
-        layer.Shader.Use();
-        Shader.Set(layer.VignettePlace, vignette);
-        Shader.Set(layer.AmountsPlace, amounts);
-        Rlgl.DrawVertexArray(0, _corners);
-    }
-
-    private sealed record Layer(Shader Shader)
-    {
-        public int VignettePlace { get; } = Shader["uVignette"];
-
-        public int AmountsPlace { get; } = Shader["uAmounts"];
+        _shader.Dispose();
     }
 }
