@@ -15,6 +15,9 @@ switch (args)
     case ["bosses", .. var details]:
         CampaignCommands.MeetBosses(details);
         return 0;
+    case ["charges", .. var details]:
+        CampaignCommands.WeighCharges(details);
+        return 0;
 }
 
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100

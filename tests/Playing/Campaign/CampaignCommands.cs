@@ -16,6 +16,7 @@ internal static class CampaignCommands
             a fight, e.g. idle 2,3 0 out/arrivals 4.
             Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
+        charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
         """;
 
     public static void Play(string[] args)
@@ -58,6 +59,15 @@ internal static class CampaignCommands
                 for (var seed = 1; seed <= 3; seed++)
                     Console.WriteLine(BossTrial.Stand(arrival, hero, seed));
             }
+    }
+
+    public static void WeighCharges(string[] args)
+    {
+        var (hero, waves, seed) = (
+            int.Parse(args.ElementAtOrDefault(1) ?? "1"), int.Parse(args.ElementAtOrDefault(4) ?? "20"), int.Parse(args.ElementAtOrDefault(5) ?? "1"));
+        var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(2) ?? "1,2,3,4,5,6"), Numbers(args.ElementAtOrDefault(3) ?? "1,2"));
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+            Console.WriteLine(ChargeTrial.Meet(arrival, hero, waves, seed));
     }
 
     public static void Try(string[] args, Skill skill)

@@ -34,6 +34,8 @@ internal sealed class CreatureMind
 
     private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy, _flank = Flank, _formation = Formation };
 
+    private MoveToEnemy GoStraight => new() { _movementModule = Movement, _enemy = _enemy };
+
     private StepBackFromFallen StepBack => new() { _movementModule = Movement, _enemyModule = Eyes };
 
     private Patrol Wander => new() { _patrolModule = Patrol };
@@ -46,6 +48,7 @@ internal sealed class CreatureMind
         new Flee { _fleeModule = Flee, _enemy = _enemy },
         WaitForSomebody(),
         ComeIntoReach(),
+        new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new IsRushing { _hurry = Hurry }, GoStraight },
         new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new LeavesHeroIdle { _enemy = _enemy, _hurry = Hurry }, Approach },
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },

@@ -72,6 +72,7 @@ internal sealed class HeroTemplate
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
             _mostInFull = [1000, 3, 2],
+            _mostOfCrowd = [1, 0.4f, 0.5f],
         });
         _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule
@@ -130,7 +131,8 @@ internal sealed class HeroTemplate
             Sparks(),
             Roots(),
             Ailments.Make(),
-            Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule(), new BladeInputModule(), new AttackAreaModule(),
+            Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule { _notice = [0.7f, 0.7f, 0.4f] },
+                new ProvocationModule { _haste = [0, 0, 1] }, new BladeInputModule(), new AttackAreaModule(),
                 new AttackBoostModule(), new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),

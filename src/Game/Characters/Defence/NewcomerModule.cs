@@ -5,8 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave.
-/// Where its shell is hard, shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to luck before he has been met.
+/// Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave,
+/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to
+/// luck before he has been met.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
@@ -44,16 +45,15 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
-    public bool CanGetHit(Hit hit) => _left > 0 && _life is not null;
+    public bool CanGetHit(Hit hit) => _life is not null && (_left > 0 || hit.hitter is PlayerChargeRangedWeaponCombatModule);
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
-            and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
-        hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
-        if (hit.hitter is PlayerChargeRangedWeaponCombatModule)
-            hit.damage = Math.Clamp(_life.Hits.Value - Spared * _life.Hits.MaxValue, 0, hit.damage);
+        if (_left > 0)
+            Spare(hit);
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule bow && _self is not null)
+            hit.damage = bow.Limit(_self, _life!.Hits, hit.damage);
     }
 
     protected override void EachFrame()
@@ -63,5 +63,14 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         _left = Math.Max(0, _left - Clock.Delta);
         _unmet = Math.Max(0, _unmet - Clock.Delta);
         _self?.IsUnmet = _unmet > 0;
+    }
+
+    private void Spare(Hit hit)
+    {
+        var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
+            and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
+        hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule)
+            hit.damage = Math.Clamp(_life.Hits.Value - Spared * _life.Hits.MaxValue, 0, hit.damage);
     }
 }

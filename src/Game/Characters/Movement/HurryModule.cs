@@ -4,34 +4,49 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Whoever is too far away for the hero to strike him runs, and is seen to run, until he can: nobody waits for a fight to come to him.</summary>
+/// <summary>
+/// Whoever is too far away for the hero to strike him runs, and is seen to run, until he can: nobody waits for a fight to come to him. One who rushes runs on
+/// until he can strike himself.
+/// </summary>
 internal sealed class HurryModule : BaseModule
 {
     /// <summary>Seconds after which it has run enough: some find no way to him.</summary>
     private const float Longest = 3;
+
+    /// <summary>Metres between its skin and the hero at which a rush is over.</summary>
+    private const float Arm = 1.2f;
 
     /// <summary>Seen behind it while it runs.</summary>
     internal required SceneObject _dust;
 
     private BonusesModule? _bonuses;
     private MovementModule? _feet;
+    private HitableModule? _body;
     private Routine? _run;
 
     public override void Initialize()
     {
         base.Initialize();
-        (_bonuses, _feet) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<MovementModule>());
+        (_bonuses, _feet, _body) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<MovementModule>(), Controller.GetModule<HitableModule>());
         Listen(Controller.GetModule<AttributesModule>(), End, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public bool IsHurrying { get; private set; }
 
+    /// <summary>Straight at the hero, past all others.</summary>
+    public bool IsRushing { get; private set; }
+
     /// <param name="faster">0.5 for half as fast again.</param>
-    public void Begin(float faster)
+    public void Begin(float faster, bool isRush = false)
     {
         End();
+        IsRushing = isRush;
         if (!IsFar())
+        {
+            IsRushing = false;
             return;
+        }
+
         _bonuses?.AddMod(nameof(HurryModule), BonusType.MovementSpeed, faster, adventureOnly: true);
         IsHurrying = true;
         _run = Run(Hurry());
@@ -51,11 +66,11 @@ internal sealed class HurryModule : BaseModule
     private void End()
     {
         _run?.Stop();
-        IsHurrying = false;
+        (IsHurrying, IsRushing) = (false, false);
         _dust.Active = false;
         _bonuses?.RemoveMod(nameof(HurryModule));
     }
 
     private bool IsFar() => World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<BaseEnemyModule>() is { } eyes
-        && Vector3.Distance(Controller.Object.Position, hero.Object.Position) > eyes.Reach;
+        && Vector3.Distance(Controller.Object.Position, hero.Object.Position) > (IsRushing ? Arm + (_body?.HitableRadius ?? 0) : eyes.Reach);
 }

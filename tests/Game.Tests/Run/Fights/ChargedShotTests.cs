@@ -690,15 +690,17 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(words, World.All<InjuryController>().Find(text => text.Object.ActiveInScene && text.Value.Value.Contains("blow"))?.Value.Value);
     }
 
-    /// <summary>It opens a gap in a fresh pack of five, and the rest has to be fought. Whoever has been struck before falls all the same.</summary>
+    /// <summary>
+    /// It opens a gap in a fresh pack of five, whatever burns on after it, and the rest has to be fought. Whoever has been struck before falls all the same.
+    /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 1, 5)]
-    [InlineData(GameDifficulty.Medium, 1, 3)]
+    [InlineData(GameDifficulty.Medium, 1, 2)]
     [InlineData(GameDifficulty.Hard, 1, 2)]
     [InlineData(GameDifficulty.Hard, 2, 2)]
     [InlineData(GameDifficulty.Hard, 3, 2)]
     [InlineData(GameDifficulty.Hard, 1, 5, 0.4f)]
-    public void One_shot_fells_two_or_three_of_a_pack_from_Medium_on(GameDifficulty difficulty, int hero, int felled, float health = 1)
+    public void One_shot_takes_no_more_than_half_of_a_pack_from_Medium_on(GameDifficulty difficulty, int hero, int felled, float health = 1)
     {
         EnterAlone(new Outing(2, difficulty, hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -708,10 +710,12 @@ public sealed class ChargedShotTests : HeroOuting
         var pack = Enumerable.Range(0, 5).Select(i => Dummy(Hero.Object.Position + way * (3 + 0.5f * i))).ToList();
         foreach (var hits in pack.Select(one => one.Module<AttributesModule>().Hits))
             (hits.MaxValue, hits.Value) = (bow.Foresee(SparksModule.Most) / 30, bow.Foresee(SparksModule.Most) / 30 * health);
+        Hero.Grant(BonusType.LivingFlame, 1.5f);
         bow.GiveSparks(SparksModule.Most);
         bow.ShotTo(default);
         Wait(0.6f);
         Assert.Equal(felled, pack.Count(one => !one.IsAlive));
+        Assert.InRange(pack.Average(one => one.Module<AttributesModule>().Hits.Progress), felled == pack.Count ? 0 : 0.4f, 0.8f);
     }
 
     /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
@@ -738,5 +742,26 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(shots, flown.Count);
         Assert.All(flown, shot => Assert.InRange(Turn.Angle(shot, before), 0, 12));
         Assert.InRange(stood, 0, 0.15f);
+    }
+
+    /// <summary>Five who fight hand to hand stand round him, out of his reach and theirs.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium, false, 0)]
+    [InlineData(GameDifficulty.Hard, false, 2)]
+    [InlineData(GameDifficulty.Hard, true, 0)]
+    public void Whoever_stands_and_charges_on_Hard_is_rushed_by_one_or_two_of_a_crowd(GameDifficulty difficulty, bool walks, int rushing)
+    {
+        EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
+        StandBeforeLane();
+        Hero.Object.Position += Vector3.UnitZ;
+        LetTheHeroEndureAll();
+        var pack = Enumerable.Range(0, 5).Select(i => Outing.Summon(102, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 5, Turn.ByYaw(i * 20 - 40))))
+            .ToList();
+        var rushed = new HashSet<EnemyCharacter>();
+        (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, walks);
+        for (var end = Clock.Time + 0.9f; Clock.Time < end; Host.Step())
+            rushed.UnionWith(pack.Where(one => one.Module<HurryModule>().IsRushing));
+        Assert.Equal(rushing, rushed.Count);
+        Host.Until(() => rushed.All(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < 2.5f), limit: 1.5f);
     }
 }

@@ -82,6 +82,14 @@ internal sealed class LeavesHeroIdle : BehaviourTask
     }
 }
 
+/// <summary>It has begun to run at the hero, whatever the others do.</summary>
+internal sealed class IsRushing : BehaviourTask
+{
+    internal required HurryModule _hurry;
+
+    protected override BehaviourStatus Update() => _hurry.IsRushing ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 /// <summary>
 /// It would begin something from where the hero's shots do not reach it, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
 /// ever.

@@ -1,4 +1,6 @@
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -12,8 +14,8 @@ internal sealed class FiringLineModule : BaseModule
     private const int Several = 2;
     private const float Lesson = 5;
 
-    /// <summary>Seconds for which the line must lie on them, and the degrees by which it may turn meanwhile.</summary>
-    private const float Notice = 0.7f, SameWay = 12;
+    /// <summary>The degrees by which the line may turn while it lies on them.</summary>
+    private const float SameWay = 12;
 
     /// <summary>Seconds after which somebody who is at rest sees its gleam.</summary>
     private const float Gleam = 0.45f;
@@ -22,6 +24,11 @@ internal sealed class FiringLineModule : BaseModule
     private const float Width = 1.1f, Near = 3;
 
     private const float Interval = 0.1f;
+
+    /// <summary>Seconds for which the line must lie on them until they notice it, by difficulty.</summary>
+    internal float[] _notice = [0.7f];
+
+    [Inject] internal AdventureService? _adventureService;
 
     private readonly List<Character> _around = [];
     private ChargeAttackModule? _charge;
@@ -36,7 +43,7 @@ internal sealed class FiringLineModule : BaseModule
     {
         var way = (place - Controller.Object.Position) with { Y = 0 };
         return Clock.Time < _lessonUntil && IsOn(way, _lesson, Near) ? _lesson
-            : _held != default && Clock.Time - _heldSince > Notice && IsOn(way, _held, _safe) ? _held
+            : _held != default && Clock.Time - _heldSince > _notice.On(_adventureService?.Data?.Difficulty) && IsOn(way, _held, _safe) ? _held
             : default;
     }
 

@@ -17,8 +17,16 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// <summary>How strong each shot of a fan is, a tolling one where it strikes, and what it does around that, as a share of the strength there.</summary>
     private const float ShareOfFan = 0.46f, ShareOfToll = 0.68f, ShareAround = 0.8f;
 
-    /// <summary>The share of his full health that it takes at most of whoever stands behind those whom it strikes in full.</summary>
-    private const float MostOfOthers = 0.5f;
+    /// <summary>
+    /// The share of his full health that it takes at most of whoever stands behind those whom it strikes in full, and once it has done enough to his crowd.
+    /// </summary>
+    private const float MostOfOthers = 0.5f, Graze = 0.1f;
+
+    /// <summary>So many who stand in the room are a crowd.</summary>
+    private const int Crowd = 4;
+
+    /// <summary>Metres by which it throws back whoever bears no more of it, and the seconds of that.</summary>
+    private const float Throw = 1.8f, ThrowTime = 0.2f;
 
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
@@ -45,6 +53,11 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// </summary>
     internal int[] _mostInFull = [Everybody];
 
+    /// <summary>
+    /// The share of the health of a crowd that all it does may take beside the first one whom it strikes, by difficulty: the others are thrown back.
+    /// </summary>
+    internal float[] _mostOfCrowd = [1];
+
     /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
 
@@ -53,11 +66,13 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private readonly AOEData _aroundToll;
     private readonly List<IHitable> _struck = [];
     private readonly Dictionary<Character, float> _mayTake = [];
+    private readonly List<EnemyCharacter> _crowd = [];
     private GraplingHookModule? _puller;
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
     private ChargeAttackModule? _charge;
     private SparksModule? _hearth;
+    private float _mayTakeOfCrowd = float.MaxValue;
     private int _lent, _flying, _felled;
     private bool _hasStruck;
 
@@ -138,6 +153,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
                 _felled = 0;
                 _struck.Clear();
                 _mayTake.Clear();
+                _mayTakeOfCrowd = LimitForCrowd();
             }
 
             _hasStruck &= _flying++ > 0;
@@ -184,22 +200,36 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public override void HandleHit(IHitable target, Hit hit)
     {
         hit.damage *= MathF.Pow(Left, Math.Max(0, _struck.IndexOf(target)));
-        if (target is Character one)
-            hit.damage = Limit(one, hit.damage);
         base.HandleHit(target, hit);
         if (Kind == ChargedShotKind.Toll && hit.damageSource is null && target is Character near)
             near.Controller.GetModule<DazeModule>()?.Interrupt(near.Object.Position - hit.point);
     }
 
-    /// <summary>Its flames and all shots of a fan count together.</summary>
-    private float Limit(Character struck, float damage)
+    /// <summary>What somebody bears of a blow that nothing lessens any more. Its flames, its elements and all shots of a fan count together.</summary>
+    public float Limit(Character struck, Trait health, float damage)
     {
         if (!_mayTake.TryGetValue(struck, out var most))
-            most = _mayTake.Count < _mostInFull.On(Difficulty) ? float.MaxValue
-                : MostOfOthers * (struck.Controller.GetModule<AttributesModule>()?.Hits.MaxValue ?? 0);
+        {
+            most = _mayTake.Count < _mostInFull.On(Difficulty) ? float.MaxValue : MostOfOthers * health.MaxValue;
+            if (_mayTake.Count > 0)
+                most = Math.Min(most, Math.Max(_mayTakeOfCrowd, Graze * health.MaxValue));
+        }
+
         damage = Math.Min(damage, most);
         _mayTake[struck] = most - damage;
+        _mayTakeOfCrowd -= Math.Min(damage, health.Value);
         return damage;
+    }
+
+    private float LimitForCrowd()
+    {
+        World.FindAll(_crowd);
+        var (count, health) = (0, 0f);
+        foreach (var one in _crowd)
+            if (one is { IsAlive: true, IsTreasureGoblin: false })
+                (count, health) = (count + 1, health + (one.Controller.GetModule<AttributesModule>()?.Hits.MaxValue ?? 0));
+        _crowd.Clear();
+        return count < Crowd ? float.MaxValue : health * _mostOfCrowd.On(Difficulty);
     }
 
     private int? Difficulty => _adventureService?.Data?.Difficulty;
@@ -221,6 +251,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             return;
         if (!struck.IsAlive && ++_felled >= GreatDeed && _chargeIndication is { } place)
             RunScreens.Get<InjuriesController>()?.ShowDeed(place, _felled);
+        if (struck is EnemyCharacter { IsAlive: true, Quality: < CreatureQuality.Elite } && _mayTake.TryGetValue(struck, out var rest) && rest <= 0)
+            struck.Knockback(projectile.WayOfPush(struck.Object.Position), Throw, ThrowTime);
         struck.Controller.GetModule<DazeModule>()?.Interrupt(projectile.WayOfPush(struck.Object.Position));
         if (projectile.IsFirstHit)
         {
