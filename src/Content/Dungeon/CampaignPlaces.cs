@@ -31,11 +31,11 @@ internal static class CampaignPlaces
     /// </summary>
     private static readonly Dictionary<int, int[][]> Companies = new()
     {
-        [1] = [[3, 1, 2, 4, 5], [3, 2, 1, 4, 5]],
+        [1] = [[3, 1, 2, 4, 5], [3, 1, 2, 4, 5]],
         [2] = [[1, 2, 3, 4, 5], [1, 2, 3, 4, 5]],
         [8] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
         [3] = [[1, 2, 4, 5, 6, 7], [1, 2, 4, 5, 6, 7]],
-        [9] = [[1, 2, 3, 4, 5, 7, 6], [1, 3, 2, 4, 5, 7, 6]],
+        [9] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
     };
 
     /// <summary>The numbers of the last two places.</summary>
