@@ -27,8 +27,8 @@ internal sealed class Sidle : BehaviourTask
     internal required SharedVariable<Character> _enemy;
 
     /// <summary>
-    /// Whoever is nearer makes a boss draw back. From farther away he comes nearer where he cannot step aside. Others draw back if it is 0: they fight hand to
-    /// hand, and leave their place to whose turn it is.
+    /// Whoever is nearer makes a boss draw back. From farther away he comes nearer where he cannot step aside. It is 0 for those who fight hand to hand: of
+    /// them the common ones stay in reach.
     /// </summary>
     internal float _room;
 
@@ -41,7 +41,7 @@ internal sealed class Sidle : BehaviourTask
             return BehaviourStatus.Failure;
         if (quality < CreatureQuality.Elite && Clock.Time >= _walksUntil)
         {
-            if (Clock.Time < _walksUntil + Stop)
+            if (_room == 0 || Clock.Time < _walksUntil + Stop)
                 return BehaviourStatus.Failure;
             _walksUntil = Clock.Time + Walk * Dice.Rules.Float(0.7f, 1.3f);
         }
@@ -50,7 +50,7 @@ internal sealed class Sidle : BehaviourTask
         if (Clock.Time - _lastStep > Pause && ++_blows % SameSide == 0)
             _side = -_side;
         _lastStep = Clock.Time;
-        var (ahead, isNear) = (Turn.Unit(way), quality == CreatureQuality.Boss ? way.Length() < _room : _room == 0);
+        var (ahead, isNear) = (Turn.Unit(way), quality == CreatureQuality.Boss && way.Length() < _room);
         var hasStepped = isNear && TryBoth(movement, -ahead) || TryBoth(movement, Vector3.Zero) || !isNear && _room > 0 && TryBoth(movement, ahead);
         return hasStepped ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
