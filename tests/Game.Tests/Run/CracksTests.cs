@@ -69,10 +69,13 @@ public sealed class CracksTests : RealOuting
         Assert.Equal((left, 1), Left);
     }
 
-    [Fact]
-    public void From_hard_on_a_second_life_is_the_free_rescue_of_the_run()
+    [Theory]
+    [InlineData(GameDifficulty.Easy, true)]
+    [InlineData(GameDifficulty.Medium, false)]
+    [InlineData(GameDifficulty.Hard, false)]
+    public void From_medium_on_a_second_life_is_the_free_rescue_of_the_run(GameDifficulty difficulty, bool isHelpedTwice)
     {
-        Enter(GameDifficulty.Hard);
+        Enter(difficulty);
         Get<NoAdsService>().SetActiveState(true);
         Screen<GameDeathController>()._isFreeOfNotices = true;
         Get<DungeonInventory>().Put(ProductID.Skull, 200, ItemRarity.Common, ignoreAnalytics: true);
@@ -81,7 +84,7 @@ public sealed class CracksTests : RealOuting
         Wait(2);
         Kill(Hero);
         Wait(2);
-        Assert.Equal((false, true), (Offer._adsRevivePrice.Object.Active, Offer._extraRevivePrice.IsValid.Value));
+        Assert.Equal((isHelpedTwice, true), (Offer._adsRevivePrice.Object.Active, Offer._extraRevivePrice.IsValid.Value));
     }
 
     [Fact]

@@ -62,9 +62,9 @@ internal sealed class ReviveModule : BaseModule
     /// <summary>Any number of times on Easy, else once.</summary>
     public bool CanReviveForAdOrGems() => !RevivedByAdOrGems || _adventureService?.Data is { Difficulty: (int)GameDifficulty.Easy };
 
-    /// <summary>The guild has helped him for nothing. From Hard on a second life counts as that, too: one rescue a run is free.</summary>
+    /// <summary>The guild has helped him for nothing. From Medium on a second life counts as that, too: one rescue a run is free.</summary>
     public bool IsFreeHelpSpent =>
-        RevivedByAdOrGems || (RevivedBySecondLife && _adventureService?.Data is { Difficulty: >= (int)GameDifficulty.Hard });
+        RevivedByAdOrGems || (RevivedBySecondLife && _adventureService?.Data is { Difficulty: >= (int)GameDifficulty.Medium });
 
     public bool CanReviveForSkulls() => !RevivedBySkulls;
 
