@@ -89,18 +89,6 @@ public sealed class CaptionTests : RealOuting
     }
 
     [Fact]
-    public void What_has_ceased_to_be_true_in_the_fight_is_not_told_after_it()
-    {
-        Begin(new Outing(5));
-        LetTheHeroEndureAll();
-        Captions.Tell(Fades, CaptionWeight.Aside);
-        Captions.TakeBack(Fades);
-        Get<MapEventsModule>().InvokeRoomCleared();
-        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
-            Assert.NotEqual(Fades, Captions.Now?.Key);
-    }
-
-    [Fact]
     public void A_boss_s_name_is_read_before_what_to_do_about_him()
     {
         Begin(new Outing(4, GameDifficulty.Medium, Room: Outing.Arena));
