@@ -86,7 +86,7 @@ internal static class AbilityLevels
         level => Lanes(18, level, Rest(4, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
             Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .5f,
-        }).Takes(.23f),
+        }).Takes(.15f),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
@@ -223,7 +223,7 @@ internal static class AbilityLevels
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
-        }).Takes(.23f),
+        }).Takes(.15f),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),
             ("TargetDuration", 1.4f), ("RestDuration", 1)),
@@ -263,7 +263,7 @@ internal static class AbilityLevels
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = .8f,
-        }).Takes(.23f),
+        }).Takes(.15f),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -138,7 +138,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
-        if (weight > 1 && (own is not null || IsFeared(hit) ? _leastOfRooted : byOthers) is { } least)
+        if (weight > 1 && (!HasShare(hit) && (own is not null || IsFeared(hit)) ? _leastOfRooted : byOthers) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
     }
 

@@ -52,7 +52,7 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         injury = 0;
         if (_left > 0)
             Spare(hit);
-        if (hit.hitter is PlayerChargeRangedWeaponCombatModule bow && _self is not null)
+        if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
             hit.damage = bow.Limit(_self, _life!.Hits, hit.damage);
     }
 

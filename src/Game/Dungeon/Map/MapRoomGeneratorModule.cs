@@ -73,7 +73,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             return;
         var bonus = room.GetBonusChunkType(difficulty) is var type && type == BonusChunkType.Random ? BonusChunkType.Altars : type;
         var ends = EndChunks(chunks, room, doorCount, nextIsBoss);
-        List<AssetRef<Template>> next = room.EndChunk >= 0 ? [ends[room.EndChunk]] : [.. ends];
+        List<AssetRef<Template>> next = room.EndChunk >= 0 ? [.. ends.Skip(room.EndChunk).Take(1)] : [.. ends];
         if (chunks.GetBonusChunks(bonus, custom: room.BonusChunkIndex >= 0) is [var detour, ..])
             next.Add(detour.Chunk);
         _getAhead?.Invoke(ground, next.Select(piece => piece.Asset).OfType<Template>());

@@ -4,7 +4,7 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// Round the place where a run begins the traps rest, as in a room that is won: whoever has just come looks about, and may have something to choose. Only
-/// the rooms of challenges are about their traps.
+/// the rooms of challenges are about their traps, and a boss has his own.
 /// </summary>
 internal sealed class PeaceOfTraps : Component
 {
@@ -16,7 +16,7 @@ internal sealed class PeaceOfTraps : Component
 
     private void Clear()
     {
-        if (Workflow.Instance.DIContainer.Get<MapDataModule>() is { IsChallengeDungeon: true })
+        if (Workflow.Instance.DIContainer.Get<MapDataModule>() is { IsChallengeDungeon: true } or { CurrentRoomIsLast: true })
             return;
         var near = World.All<TrapMark>(inactiveToo: true).FindAll(mark => mark.Covers(Object.Position, Radius));
         foreach (var trap in World.All<Trap>())

@@ -116,10 +116,10 @@ public sealed class BossPlacesTests : RealOuting
 
     /// <summary>Whatever armour he wears.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.17f, 0.23f)]
-    [InlineData(GameDifficulty.Medium, 0.23f, 0.29f)]
-    [InlineData(GameDifficulty.Hard, 0.29f, 0.35f)]
-    public void The_light_that_the_last_lamp_turns_takes_a_fifth_of_the_hero_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)
+    [InlineData(GameDifficulty.Easy, 0.1f, 0.13f)]
+    [InlineData(GameDifficulty.Medium, 0.14f, 0.16f)]
+    [InlineData(GameDifficulty.Hard, 0.17f, 0.2f)]
+    public void The_light_that_the_last_lamp_turns_takes_a_seventh_of_the_hero_less_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(LowestLamp, difficulty, Room: Outing.Arena));
         Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
