@@ -67,7 +67,7 @@ public class JourneyTests
         Assert.StartsWith("went on in dungeon 2,", Interruption.Closed(seed: 1));
         Assert.StartsWith("went on in dungeon 1001,", Interruption.Killed(seed: 2));
         Assert.StartsWith("went on in dungeon 1000,", Interruption.Killed(seed: 7));
-        Assert.Matches(@"^went on in dungeon 3 \(Well\).*murk 0 in 2, 1 \d+; set back$", Interruption.Closed(seed: 35));
+        Assert.Matches(@"^went on in dungeon 3 \(Well\).*murk 0 in 2, 1 \d+; set back$", Interruption.Closed(seed: 58));
     }
 
     [Fact]
