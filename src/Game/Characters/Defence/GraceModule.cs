@@ -169,7 +169,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             _attributes!.Spare(_breath);
     }
 
-    private static bool HasShare(Hit hit) => hit.hitter is StrikingAbility { Share: > 0 };
+    private bool HasShare(Hit hit) => _timesShare is not null && hit.hitter is StrikingAbility { Share: > 0 };
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
 
