@@ -36,7 +36,8 @@ public sealed class FreeFloorTests : RealOuting
         Outing.Summon(Halberd, side - MathF.Sign(x) * 2 * Vector3.UnitX, CreatureQuality.Elite);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
         Wait(1);
-        Assert.True(Shows("Halberd") && Shows(Localization.Get("combat/pocketer_alert")));
+        Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Halberd, ", StringComparison.Ordinal));
+        Assert.True(Shows(Localization.Get("combat/pocketer_alert")));
         AssertFloorIsFree();
     }
 
