@@ -68,19 +68,21 @@ public class NumberTests
                 Assert.True(MathF.Abs(ends[i].X - ends[j].X) > 100 || MathF.Abs(ends[i].Y - ends[j].Y) > 40);
     }
 
+    /// <summary>More than are made ahead, and again with those that have been used.</summary>
     [Fact]
-    public void However_many_blows_fall_each_has_its_number_over_its_target()
+    public void However_many_are_struck_each_has_its_number_over_it()
     {
+        const int Many = 60, InRow = 12;
         using var run = new RunStage();
-        var numbers = RunStage.Get<InjuriesController>();
         for (var round = 0; round < 2; round++)
         {
-            for (var i = 1; i <= 70; i++)
-                numbers.Show(RunStage.Anchor(x: 1), i, DamageType.Physical, InjuryType.Damage);
+            for (var i = 0; i < Many; i++)
+                RunStage.Get<InjuriesController>().Show(
+                    RunStage.Anchor(0.6f * (i % InRow - 5.5f), 0.7f * (i / InRow - 2)), i + 1, DamageType.Physical, InjuryType.Damage);
             run.Wait(0.02f);
-            Assert.Equal(70, run.Texts(Part).Distinct().Count());
-            var places = run.Part(Part).GetBelow<InjuryController>(inactiveToo: false).Select(entry => entry._place.Position.X).ToArray();
-            Assert.All(places, x => Assert.Equal(Camera.Main!.ToView(new Vector3(1, 0, 0)).X * Screen.Size.X, x, 1));
+            var numbers = run.Part(Part).GetBelow<InjuryController>(inactiveToo: false).ToArray();
+            Assert.Equal(Enumerable.Range(1, Many).Select(value => $"-{value}"), run.Texts(Part));
+            Assert.All(numbers, number => Assert.Equal(Camera.Main!.ToView(number.Target!.Position).X * Screen.Size.X, number._place.Position.X, 1));
             run.Wait(1.1f);
         }
     }
