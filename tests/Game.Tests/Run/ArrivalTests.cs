@@ -71,7 +71,7 @@ public sealed class ArrivalTests : RealOuting
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
 
         Hero.Module<DodgingModule>().SetDodgeProbability(-1);
-        Hero.Object.Position = post - Vector3.UnitZ * 1.5f;
+        Hero.Object.Position = post - Vector3.UnitZ * 1.3f; // at the very end of his reach the mark's rim forgives
         var health = Hero.Health();
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);

@@ -107,16 +107,19 @@ public sealed class BonusRoomTests : RealBonusRoom
         Enter(piece);
         if (piece == "Grindstone")
             BreakUrns();
-        var skulls = Skulls;
         WalkUpTo<AltarRegion>();
         var view = World.All<AltarView>().Single(view => view._controller.ID == Focused);
         var cards = Enumerable.Range(0, 3).Select(i => ControllerLocator.Get<PowerUpController>(view._cardsView.GetItemController(i)!)!).ToList();
         Assert.Equal(prices, cards.Select(card => card.ShowCoins.Value || card.ShowCurse.Value ? 1 : 0));
         Assert.Equal([false, false, true], cards.Select(card => card.ShowCurse.Value));
 
+        // whoever has many left is offered more
+        var spare = Skulls - cards[0].Coins.Value;
+        Assert.True(spare >= 0);
+        Get<DungeonInventory>().GetCommonProduct(ProductID.Skull, spare);
         view._cards.OnItemSelect(0);
         Wait(0.7f);
-        Assert.Equal((skulls - cards[0].Coins.Value, 0f, null), (Skulls, Curses.Corruption.Value, Focused));
+        Assert.Equal((0, 0f, null), (Skulls, Curses.Corruption.Value, Focused));
         Assert.Contains(Get<PowerUpModule>().ActivePowerUps, owned => owned.PowerUpID == cards[0].PowerUpID);
 
         // it has given what it had
