@@ -242,6 +242,7 @@ public sealed class HeroFightTests : HeroOuting
     {
         EnterAlone(new Outing(2, difficulty));
         Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever has taken root is spared less
         Dummy(Hero.Object.Position + Vector3.UnitZ * 8); // nobody dies in a room that is won
         Wait(3);
         var life = Hero.Module<AttributesModule>().Hits;
