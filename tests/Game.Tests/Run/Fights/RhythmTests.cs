@@ -45,7 +45,8 @@ public sealed class RhythmTests : RealOuting
             before = strikers;
         }
 
-        Assert.Equal(most, Array.FindLastIndex(frames, count => count > 5)); // for a moment he may walk into another one's mark
+        Assert.True(frames[most] > 0);
+        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 10); // for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 2.5f);
     }
