@@ -744,7 +744,7 @@ public sealed class BossFightTests : RealOuting
         Assert.DoesNotContain(planets, planet => planet.IsUp);
         Wound(0.3f);
         Host.Until(() => planets.TrueForAll(planet => planet.IsUp), limit: 15);
-        Tame(Boss);
+        Boss.Object.Active = false; // nothing hurts the hero for a moment after a blow, and the boss's light would spare him the spheres
 
         var orbits = planets.Select(planet => planet.Orbit).Distinct().Order().ToList();
         StandAt(orbits.Average(), 14);
