@@ -237,7 +237,8 @@ internal sealed class ByHand : Stop
             case "doors": // the room is won, and the hero stands before its doors
                 FirstDungeon.Clear(guide);
                 var exits = World.All<EndPortal>().ConvertAll(door => door.Object.Position);
-                World.First<PlayerCharacter>()!.Object.Position = new Vector3(exits.Average(exit => exit.X), 0, exits[0].Z - 5);
+                var wanted = new Vector3(exits.Average(exit => exit.X), 0, exits[0].Z - 5); // where the way bends there may be water
+                World.First<PlayerCharacter>()!.Object.Position = Ground.Nearest(wanted, 5, out var dry) ? dry : wanted;
                 guide.Run(1.5f);
                 return $"doors at {string.Join(", ", exits.Select(exit => exit.X))}";
             case "beside": // beside 0 1.5: the hero stands so many metres to the right of the boss or leader, and so many behind him
