@@ -28,9 +28,6 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>Also the line to somebody who touches him is seen.</summary>
     private const float Shortest = 1;
 
-    /// <summary>So near to its goal a shot strikes it.</summary>
-    private const float Body = 0.6f;
-
     /// <summary>How high the cross hangs over the end of the line, in metres: nearer to the hero his life bar would hide it.</summary>
     private const float CrossHeight = 0.7f;
 
@@ -43,7 +40,6 @@ internal sealed class ChargeLine : BaseModule
     internal required List<Polyline> _asides;
     internal required GroundMark _around;
     internal required SceneObject _cross;
-    internal required LineOfSight _sight;
 
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
@@ -74,11 +70,10 @@ internal sealed class ChargeLine : BaseModule
         var feet = Controller.Object.Position;
         var way = (goal.Value - feet) with { Y = 0 };
         var ahead = Turn.Unit(way);
-        var flight = _sight.FreeWay(ahead, ChargeAimModule.Near);
-        _bar.On = _cross.Active = flight < Math.Min(way.Length(), ChargeAimModule.Near) - Body && !_aim!.Strikes(ahead, flight);
+        _bar.On = _cross.Active = _aim!.IsStopped(way, out var flight);
         var color = _bar.On ? Stopped : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
-        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim!.Flight(ahead)));
+        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim.Flight(ahead)));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
         var (from, to) = LongestFree(feet + ahead * Ring, end);
         var hasRoom = Vector3.Distance(from, to) >= Stub;

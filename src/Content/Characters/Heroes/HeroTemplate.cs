@@ -68,7 +68,7 @@ internal sealed class HeroTemplate
             _soundController = _chargedVoice,
             _chargeIndication = _overhead,
             _strength = 1.6f,
-            _sparkStrength = [0, 1, 2, 3.2f],
+            _sparkStrength = [0, 1, 2, 3],
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
             _mostInFull = [1000, 3, 2],
@@ -127,7 +127,7 @@ internal sealed class HeroTemplate
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
             ChargeMark(_charge),
-            ChargeLine(_sight.Get<LineOfSight>()!),
+            ChargeLine(),
             Sparks(),
             Roots(),
             Ailments.Make(),
@@ -255,7 +255,7 @@ internal sealed class HeroTemplate
         return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
     }
 
-    private static SceneObject ChargeLine(LineOfSight sight)
+    private static SceneObject ChargeLine()
     {
         var (line, filling, bar) = (new Polyline { Width = 0.2f }, new Polyline(), new Polyline { Width = 0.3f });
         var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
@@ -267,7 +267,7 @@ internal sealed class HeroTemplate
             Components =
             {
                 line, filling, bar, asides,
-                new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _asides = asides, _around = around, _sight = sight },
+                new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _asides = asides, _around = around },
             },
             Children =
             {

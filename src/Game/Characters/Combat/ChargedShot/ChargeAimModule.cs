@@ -7,7 +7,8 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
 /// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
-/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment.
+/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment; but no shot
+/// is wasted on a stone that somebody has gone behind while another one stands in the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -41,6 +42,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>Nearer than so many metres nobody is left for another one: steps are then meant for the hero's feet.</summary>
     private const float AtHisHeels = 6;
+
+    /// <summary>So near to its goal a shot strikes it.</summary>
+    private const float Body = 0.6f;
 
     /// <summary>A line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
     private const float Faithful = 100, Forsaken = 0.01f;
@@ -98,12 +102,15 @@ internal sealed class ChargeAimModule : BaseModule
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
 
     /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
-    public bool TurnsBack => _isCharging && !_isByMouse && _turns;
+    public bool TurnsBack => _isCharging && !_isByMouse && (_turns || IsLost);
 
     /// <summary>
     /// If something stops the line, it stays so: he points there himself, or nobody can be struck. Else it turns in a moment to somebody in the open.
     /// </summary>
     public bool IsFirm => _isByMouse || _line.Worth <= 0;
+
+    /// <summary>The line still leads to whoever has just gone behind a stone.</summary>
+    private bool IsLost => !IsFirm && _shown is { } way && IsStopped(way, out _);
 
     /// <summary>He points with the mouse, and means it.</summary>
     private bool Points => _hand.Points && !_isMouseForgotten;
@@ -130,8 +137,14 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
     public float Flight(Vector3 ahead) => _forecast.Flight(ahead);
 
-    /// <summary>Whether the shot strikes somebody that way within so many metres.</summary>
-    public bool Strikes(Vector3 ahead, float free) => _forecast.Strikes(ahead, free);
+    /// <summary>Whether a shot that way ends at something before it strikes anybody.</summary>
+    /// <param name="free">Metres up to there.</param>
+    public bool IsStopped(Vector3 way, out float free)
+    {
+        var ahead = Turn.Unit(way);
+        free = _sight.FreeWay(ahead, Near);
+        return free < Math.Min(way.Length(), Near) - Body && !_forecast.Strikes(ahead, free);
+    }
 
     protected override void EachFrame()
     {
@@ -141,7 +154,7 @@ internal sealed class ChargeAimModule : BaseModule
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         _isLetGo = _isCharging && _button is { ChargeControllerState: false };
-        var isSettled = _isLetGo && wasCharging;
+        var isSettled = _isLetGo && wasCharging && !IsLost;
         if (!isSettled)
             _pointed = PointedWay;
         if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant))
