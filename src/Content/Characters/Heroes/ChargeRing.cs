@@ -7,8 +7,8 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// A ring around the hero's feet that fills, and hums, while he charges. It flashes and rings once it is full; let go too early it goes up in smoke. The shot
-/// that he then lets go shakes the room, the harder the more sparks it takes along.
+/// A ring around the hero's feet that fills, and hums, while he charges. It flashes and rings once it is full. Let go too early it goes up in smoke, unless
+/// there was enough of it for a harder plain shot. The charged one shakes the room, the harder the more sparks it takes along.
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
@@ -80,6 +80,12 @@ internal sealed class ChargeRing : BaseModule
     {
         if (charge is <= 0 or >= 1)
             return;
+        if (_charge!.IsChargeAttackRequested)
+        {
+            Show(HitEffects.ChargeLeaves, Sounds.ChargedShot);
+            return;
+        }
+
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
         if (charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");

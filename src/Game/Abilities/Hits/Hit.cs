@@ -78,6 +78,9 @@ internal sealed class Hit(
     /// <summary>Drags the target along, if the shot that hit it carries a hook.</summary>
     public IProjectilePuller? Puller = puller;
 
+    /// <summary>How many times as hard it is for luck, or for the moment.</summary>
+    public float Greatness { get; set; } = 1;
+
     /// <summary>It has found its target without a guard, or rooted to the spot.</summary>
     public bool IsTimely { get; set; }
 
@@ -89,4 +92,11 @@ internal sealed class Hit(
 
     /// <summary>Takes all health, after the reductions.</summary>
     public bool isInstantKill = isInstantKill;
+
+    /// <summary>Of several reasons for a great blow the best one counts: so everybody learns how hard he strikes.</summary>
+    public void MakeGreat(float times)
+    {
+        damage *= Math.Max(times / Greatness, 1);
+        (Greatness, isCritical) = (Math.Max(times, Greatness), true);
+    }
 }

@@ -99,8 +99,11 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public IProjectilePuller? Puller { get; set; }
 
+    /// <summary>How many times as hard as usual it was shot.</summary>
+    public float Strength { get; set; } = 1;
+
     /// <summary>Halved by each ricochet.</summary>
-    public virtual float DamageCoeff => MathF.Pow(0.5f, _ricochets);
+    public virtual float DamageCoeff => Strength * MathF.Pow(0.5f, _ricochets);
 
     public virtual Vector3 DamageSourcePosition => Object.Position;
 
@@ -129,7 +132,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         IgnoredLayers.Clear();
         (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
         (_hits, _bounces, _ricochets, _struck) = (0, 0, 0, null);
-        (FliesThroughThings, FliesThroughGrowth, FliesOverRailings, IsStray) = (false, 0, 0, false);
+        (FliesThroughThings, FliesThroughGrowth, FliesOverRailings, IsStray, Strength) = (false, 0, 0, false, 1);
         _all.Clear();
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;

@@ -91,7 +91,8 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public void GetHit(Hit hit, out float injury)
     {
-        (hit.damage, hit.isCritical, hit.IsUnawares, injury, _wasStruck) = (Harm * hit.damage, true, true, 0, true);
+        hit.MakeGreat(Harm);
+        (hit.IsUnawares, injury, _wasStruck) = (true, 0, true);
         if (hit.hitter is PlayerChargeRangedWeaponCombatModule && Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Common })
             hit.damage = Math.Max(hit.damage, Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
         OnSurprised?.Invoke();

@@ -3,11 +3,17 @@ using Quendal.Abilities;
 
 namespace Quendal.Characters;
 
-/// <summary>The hero's bow or staff: every shot is a set of volleys that his power-ups made. They leave the way he looks.</summary>
+/// <summary>
+/// The hero's bow or staff: every shot is a set of volleys that his power-ups made. They leave the way he looks. Luck alone makes them strike hard; it fells
+/// somebody only if the hero has earned that.
+/// </summary>
 internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 {
     /// <summary>A charged shot that leaves by itself is as strong as with so many sparks, and takes none of the hero's.</summary>
     private const int FreeSparks = 2;
+
+    /// <summary>Seconds after a feat of his in which luck may fell whomever he shoots at.</summary>
+    private const float Glory = 2;
 
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
@@ -21,6 +27,11 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>Metres to the one he shoots at.</summary>
     private float _free;
 
+    /// <summary>Of the shot that leaves now: he has held it for a while.</summary>
+    private float _strength = 1;
+
+    private float _gloryEnds = float.MinValue;
+
     public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
 
     public override void Initialize()
@@ -32,6 +43,9 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _sparks = Controller.GetModule<SparksModule>();
         _roots = Controller.GetModule<RootsModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
+        Listen(Controller.GetModule<SidestepModule>(), Excel, (it, h) => it.OnDodged += h, (it, h) => it.OnDodged -= h);
+        Listen(Controller.GetModule<ParryModule>(), Excel, (it, h) => it.OnParried += h, (it, h) => it.OnParried -= h);
+        Listen(_meleeCombatModule, Excel, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
     }
 
     /// <summary>A charge that was let go flies, whatever he presses next.</summary>
@@ -70,21 +84,36 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <param name="free">For so many metres no railing stops it, nor does the edge of what stands beside him: it has been aimed.</param>
     /// <param name="isStray">It leaves beside or behind him, whoever may be there.</param>
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, float free = 0, bool isStray = false) =>
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot => (shot.FliesOverRailings, shot.FliesThroughGrowth, shot.IsStray) =
-            (free, Math.Min(free, _lineOfSightModule?.BesideHim ?? 0), isStray));
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit, shot =>
+        {
+            (shot.FliesOverRailings, shot.FliesThroughGrowth) = (free, Math.Min(free, _lineOfSightModule?.BesideHim ?? 0));
+            (shot.IsStray, shot.Strength) = (isStray, isStray ? 1 : _strength);
+        });
 
     public override void HandleHit(IHitable target, Hit hit)
     {
+        if (hit.isHeadshot && Clock.Time >= _gloryEnds && !IsHelpless(target))
+        {
+            hit.isHeadshot = false;
+            hit.MakeGreat(CriticalStrength);
+        }
+
         _roots?.Blunt(hit, target);
         base.HandleHit(target, hit);
         _sparks?.Light(target);
     }
+
+    private static bool IsHelpless(IHitable target) => target is Character { Controller: var one }
+        && (one.GetModule<RestModule>() is { IsResting: true } || one.GetModule<DazeModule>() is { IsDazed: true });
+
+    private void Excel() => _gloryEnds = Clock.Time + Glory;
 
     private void CountAnew() => _commonShotsCount = 0;
 
     /// <summary>Whether the next shot is a charged one: he charged it himself, or his power-up has made him one after so many plain shots.</summary>
     private bool TakeCharge()
     {
+        _strength = 1;
         if (_chargeAttackModule is { IsChargeAttackRequested: true } charge)
         {
             charge.ChargeAttackDone();
@@ -93,6 +122,8 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
                 _chargeCombatModule?.TakeSparks();
                 return true;
             }
+
+            _strength = charge.Strength;
         }
 
         var plainShots = Bonus(BonusType.VenomFangs);

@@ -120,7 +120,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     public override Hit CreateHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal, float damage, bool isCritical)
     {
         var hit = base.CreateHit(damageSource, target, point, normal, damage, isCritical);
-        hit.ArmorIgnore = Bonus(BonusType.ArmorIgnore);
+        (hit.ArmorIgnore, hit.Greatness) = (Bonus(BonusType.ArmorIgnore), isCritical ? CriticalStrength : 1);
         return hit;
     }
 
@@ -133,7 +133,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         damage = ComputeStrength(damageSource, damageType);
         isCritical = !ignoreCritical && Dice.Rules.Unit() < BaseCriticalHitProbability + Bonus(BonusType.CriticalHitChance);
         if (isCritical)
-            damage *= 2 + Bonus(BonusType.CriticalHitDamage);
+            damage *= CriticalStrength;
     }
 
     /// <summary>Counts the lasting bonuses only, not those of the run.</summary>
@@ -179,6 +179,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
     public float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
+
+    /// <summary>How many times as hard a critical blow is.</summary>
+    protected float CriticalStrength => 2 + Bonus(BonusType.CriticalHitDamage);
 
     /// <summary>He lives, and the round is no longer new.</summary>
     protected bool MayFight => _attributesModule is { IsAlive: true } && Clock.Time - RoundStartedTime >= _startCombatDelay;

@@ -324,7 +324,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         if (!_isBoss)
         {
-            (hit.damage, hit.isCritical, injury) = (hit.damage * Harm, true, 0);
+            hit.MakeGreat(Harm);
+            injury = 0;
             return;
         }
 

@@ -51,7 +51,8 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 
     public void GetHit(Hit hit, out float injury)
     {
-        (hit.damage, hit.isCritical, hit.IsTimely, injury) = (hit.damage * Harm, true, true, 0);
+        hit.MakeGreat(Harm);
+        (hit.IsTimely, injury) = (true, 0);
         (_waryUntil, _caughtUntil) = (Clock.Time + Wary, 0);
         OnCaught?.Invoke();
     }

@@ -6,24 +6,23 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave,
-/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act. Whoever has a name does not fall to
-/// luck before he has been met.
+/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The shares of its full health that one blow takes at most, and one that nobody has aimed where the shell is hard.</summary>
     private const float Most = 0.75f, MostOfShots = 0.3f;
 
-    /// <summary>Seconds awake in which nobody with a name dies of a headshot.</summary>
-    private const float Meeting = 6;
-
     /// <summary>The share that is left to it by all that a charged shot does.</summary>
     private const float Spared = 0.15f;
+
+    /// <summary>Whoever loses less than that share of his full health to a harder blow has warded it off.</summary>
+    private const float Slight = 0.25f;
 
     private AttributesModule? _life;
     private RestModule? _rest;
     private EnemyCharacter? _self;
-    private float _left, _unmet;
+    private float _left;
     private bool _isHard;
 
     /// <summary>After everything that changes the blow.</summary>
@@ -36,12 +35,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         _self = Controller.Object.Get<EnemyCharacter>();
     }
 
-    public void BringName()
-    {
-        _unmet = Meeting;
-        _self?.IsUnmet = true;
-    }
-
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
@@ -49,11 +42,13 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     public void GetHit(Hit hit, out float injury)
     {
-        injury = 0;
+        (injury, var damage) = (0, hit.damage);
         if (_left > 0)
             Spare(hit);
         if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
             hit.damage = bow.Limit(_self, _life!.Hits, hit.damage);
+        if (hit.damage < Slight * _life!.Hits.MaxValue)
+            hit.Warded += damage - hit.damage;
     }
 
     protected override void EachFrame()
@@ -61,8 +56,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         if (!MapEventsModule.IsRoomPrepared || _rest is { IsResting: true })
             return;
         _left = Math.Max(0, _left - Clock.Delta);
-        _unmet = Math.Max(0, _unmet - Clock.Delta);
-        _self?.IsUnmet = _unmet > 0;
     }
 
     private void Spare(Hit hit)

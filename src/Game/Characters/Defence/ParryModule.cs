@@ -25,6 +25,8 @@ internal sealed class ParryModule : BaseModule
     private PlayerMeleeWeaponCombatModule? _blade;
     private float _readyAt, _drawnUntil;
 
+    public event Action? OnParried;
+
     /// <summary>Whether a press would draw it now.</summary>
     public bool IsReady => Clock.Time >= _readyAt && _life is { IsAlive: true } && _charge is { IsAiming: false };
 
@@ -63,5 +65,6 @@ internal sealed class ParryModule : BaseModule
         _effects?.CreateAsync(_effect, shot.Object.Position, Quaternion.Identity, null);
         shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
         RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/parried");
+        OnParried?.Invoke();
     }
 }

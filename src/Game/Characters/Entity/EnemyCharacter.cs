@@ -18,8 +18,8 @@ internal sealed class EnemyCharacter : Character
     /// <summary>The elite who comes last of all to a room. With him the fight ends.</summary>
     public bool LeadsTheRoom { get; set; }
 
-    /// <summary>It has a name that the player has not had the time to learn: it does not fall to luck.</summary>
-    public bool IsUnmet { get; set; }
+    /// <summary>It has a name, a task for the others or a scene of its own: no luck ends that.</summary>
+    public bool IsSomebody { get; set; }
 
     public bool Boss => Quality == CreatureQuality.Boss;
 
@@ -36,5 +36,5 @@ internal sealed class EnemyCharacter : Character
         return Object.Get<GroundAgent>() is not { } feet || feet.CanRunTo(other.Object.Position, feet.Radius + other.HitableRadius + arm);
     }
 
-    public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin && !IsUnmet;
+    public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin && !IsSomebody;
 }

@@ -108,6 +108,8 @@ internal sealed partial class CreatureFactory(
             LeavesChest = creature.Boss && !ignoreLootDecorator,
             ChestEffect = bossChestEffect,
         }.PutOn();
+        character.IsSomebody = quality is CreatureQuality.Bearer or CreatureQuality.Minion
+            || character.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Exists(static slot => slot.Ability is AskingAbility) == true;
         character.Initialize();
         completed?.Invoke(character);
     }

@@ -419,11 +419,8 @@ internal class WaveEnemySpawner : Component
     {
         if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
             _bombers.Add(one);
-        var newcomer = one.Controller.GetModule<NewcomerModule>();
         if (spawn.Camp is null)
-            newcomer?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
-        if (one.Quality == CreatureQuality.Minion)
-            newcomer?.BringName();
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>

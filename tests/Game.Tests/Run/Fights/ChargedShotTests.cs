@@ -305,22 +305,28 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(2, sparks.Lit.Value);
     }
 
+    /// <param name="strength">Of the plain shot that he has in place of a charged one.</param>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(0.78f, true)]
-    [InlineData(0.7f, false)]
-    public void Whoever_lets_go_a_blink_early_has_his_shot_and_whoever_does_far_too_early_is_told_why_no_charged_shot_comes(float charge, bool isEnough)
+    [InlineData(1, true, 1, false)]
+    [InlineData(0.78f, true, 1, false)]
+    [InlineData(0.7f, false, 1.24f, false)]
+    [InlineData(0.55f, false, 1.19f, false)]
+    [InlineData(0.4f, false, 1, true)]
+    public void Whoever_lets_go_a_blink_early_has_his_shot_and_sooner_a_harder_plain_one_or_is_told_to_hold_longer(
+        float charge, bool isEnough, float strength, bool isTold)
     {
         EnterAlone(new Outing(2, Hero: 2));
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
         Dummy(Hero.Object.Position + way * 4);
-        var shots = 0;
+        var (shots, hardest) = (0, 1f);
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnAttack += () => shots++;
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => hardest = Math.Max(hardest, shot.Strength);
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.5f);
-        Assert.Equal((isEnough, !isEnough), (shots > 0, Shows("Hold longer")));
+        Assert.Equal((isEnough, isTold), (shots > 0, Shows("Hold longer")));
+        Assert.Equal(strength, hardest, 0.02f);
     }
 
     [Fact]
@@ -371,7 +377,7 @@ public sealed class ChargedShotTests : HeroOuting
         var (way, anchor) = (StandBeforeLane(), Hero.Module<InjuryModule>().Anchor);
         Devices.Of(Key.Space).IsPressed = true;
         Dummy(Hero.Object.Position + way * 4);
-        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.7f);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.4f);
         Get<TargetFactory>().CreateAreaTargetAsync(Hero.Object.Position, Quaternion.Identity, mark =>
         {
             (mark.Range, mark.Angle) = (1, 360);
@@ -492,6 +498,33 @@ public sealed class ChargedShotTests : HeroOuting
 
         Assert.True(wasStopped);
         Assert.Equal(far, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_charge_that_is_let_go_as_its_target_goes_behind_a_stone_strikes_whoever_stands_in_the_open(bool isAnybody)
+    {
+        EnterAlone(new Outing(2));
+        var (way, bow) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>());
+        Dummy(Hero.Object.Position + way * 4);
+        if (isAnybody)
+            Dummy(Hero.Object.Position + Vector3.Transform(way * 6, Turn.ByYaw(25)));
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1.6f);
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + way * 2.5f + Vector3.UnitY,
+            Components = { new SphereCollider { Radius = 0.5f } },
+        });
+        var (shots, missed) = (0, 0);
+        bow.OnAttack += () => shots++;
+        bow.OnMissed += () => missed++;
+        Host.Step(2);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Equal((1, isAnybody ? 0 : 1), (shots, missed));
     }
 
     [Theory]

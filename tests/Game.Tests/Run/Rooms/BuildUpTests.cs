@@ -104,30 +104,6 @@ public class BuildUpTests : RealOuting
         Assert.Equal(RestModule.Harm * share, 1 - health.Progress, 0.01f);
     }
 
-    [Fact]
-    public void Whoever_has_a_name_does_not_fall_to_luck_in_his_first_seconds()
-    {
-        Begin(new Outing(3, GameDifficulty.Medium));
-        LetTheHeroEndureAll();
-        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(1)!.PreparedSpawns.ForEach(spawn => spawn.CreatureQuality = CreatureQuality.Minion);
-        Host.Until(() => Living.Exists(IsNamed) || Fell(Living), limit: 30);
-        var one = Living.Find(IsNamed)!;
-        Assert.False(one.CanGetHeadshot);
-        Wait(3);
-        Assert.False(one.CanGetHeadshot);
-        Wait(4);
-        Assert.True(one.CanGetHeadshot);
-
-        static bool IsNamed(EnemyCharacter one) => one.Quality == CreatureQuality.Minion;
-
-        static bool Fell(List<EnemyCharacter> all)
-        {
-            all.ForEach(Kill);
-            return false;
-        }
-    }
-
     /// <summary>The first arrow of a volley wakes all of them. The others are still as surprised.</summary>
     [Fact]
     public void A_charged_shot_fells_every_common_sleeper_that_it_meets()

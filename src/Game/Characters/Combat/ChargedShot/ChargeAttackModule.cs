@@ -33,8 +33,11 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// </summary>
     internal float _shove, _shoveOfSpark;
 
-    /// <summary>From that share of a charge on a plain shot leaves at least, the way he aims, if the button is let go too early.</summary>
-    private const float Half = 0.5f;
+    /// <summary>
+    /// From that share of a charge on a plain shot leaves at least, the way he aims, if the button is let go too early; and how much harder it would be with
+    /// the whole of it.
+    /// </summary>
+    private const float Half = 0.5f, Growth = 0.35f;
 
     private readonly List<Character> _near = [];
 
@@ -77,6 +80,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>Whether the shot that is asked for is a charged one. It is a plain one if he has let go too early.</summary>
     public bool IsFull { get; private set; }
+
+    /// <summary>How many times as hard as usual that plain one is: the longer he has held it, the harder.</summary>
+    public float Strength { get; private set; } = 1;
 
     /// <summary>Lapses when the weapon has not fired within the time of one attack.</summary>
     public bool IsChargeAttackRequested => _requestTime is { } time && _weaponModule is { } weapon && Clock.Time - time < weapon.AttackTime;
@@ -144,7 +150,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
         if (charge is >= Half and < 1 && _aim is { Target: not null } && _weaponModule is { IsDue: true }
             && Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
-            (_requestTime, IsFull) = (Clock.Time, false);
+            (_requestTime, IsFull, Strength) = (Clock.Time, false, 1 + Growth * charge);
         OnReleasedInVain?.Invoke(charge);
     }
 
