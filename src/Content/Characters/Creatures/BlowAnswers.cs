@@ -31,6 +31,7 @@ internal sealed class BlowAnswers : BaseModule
         Listen(Controller.GetModule<GuardModule>(), ShowCaught, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Listen(Controller.GetModule<CrownModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
         Listen(Controller.GetModule<TurningPointModule>(), ShowUnhurt, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Listen(Controller.GetModule<HoldModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
     }
 
@@ -102,6 +103,14 @@ internal sealed class BlowAnswers : BaseModule
             down = isDown ? down : 1 - down;
             (shield.LocalPosition, shield.LocalRotation) = (Vector3.UnitY * (Lowest * down), Turn.ByPitch(Slope * down));
         }
+    }
+
+    private void ShowRebuff()
+    {
+        ShowUnhurt();
+        foreach (var model in Controller.Object.GetBelow<Model>())
+            model.Flash("#ffffffa0");
+        CreaturePaint.Shake(0.8f);
     }
 
     private void ShowUnhurt()

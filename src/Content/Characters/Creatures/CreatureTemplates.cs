@@ -102,6 +102,7 @@ internal static class CreatureTemplates
                 abilities,
                 daze,
                 new GuardModule(),
+                new RebuffModule(),
                 new HoldModule(),
                 new BellyModule(),
                 patrol,

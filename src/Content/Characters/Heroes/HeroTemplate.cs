@@ -81,6 +81,7 @@ internal sealed class HeroTemplate
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight,
             _askedStrength = 1.3f,
+            _mostOfStrong = [1, 0.6f, 0.4f],
             _slash = _slash,
             _whirlwindSlash = _whirl,
             _slashDelay = FighterParts.SlashDelay,

@@ -59,6 +59,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
+        Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
@@ -80,6 +81,12 @@ internal sealed class InjuryModule : BaseModule
         InjuriesController?.ShowWord(Anchor, cracks ? "combat/shield_cracks" : "combat/block");
         if (Controller.GetModule<ShotsTurnedBack>() is not null)
             Say("combat/mirror", CaptionWeight.Somebody, holds: 4);
+    }
+
+    private void ShowRebuff()
+    {
+        InjuriesController?.ShowWord(Anchor, "combat/block");
+        Say("combat/strikes_back", CaptionWeight.Somebody, holds: 4);
     }
 
     /// <summary>Nothing hurts him now, and there is a way.</summary>

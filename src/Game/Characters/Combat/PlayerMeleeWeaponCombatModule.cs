@@ -1,5 +1,7 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -50,6 +52,13 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>How many times as hard a blow is that was asked for: it is worth stepping up to somebody.</summary>
     internal float _askedStrength = 1;
 
+    /// <summary>
+    /// The share of his full health that a blow that was asked for takes at most of whoever is no small one, by difficulty: it wins a moment, and not the fight.
+    /// </summary>
+    internal float[] _mostOfStrong = [1];
+
+    [Inject] internal AdventureService? _adventureService;
+
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
     private SparksModule? _sparks;
@@ -82,6 +91,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _ => 0,
     };
 
+    /// <summary>What somebody who is no small one loses at most to such a blow, as a share of his full health.</summary>
+    public float MostOfStrong => IsAsked && !IsWhirling ? _mostOfStrong.On(_adventureService?.Data?.Difficulty) : 1;
+
     /// <summary>The charge button is held, or an attack was asked for.</summary>
     public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
 
@@ -98,6 +110,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _sparks = Controller.GetModule<SparksModule>();
         _roots = Controller.GetModule<RootsModule>();
     }
+
+    /// <summary>Whether the latest blow was meant for that one.</summary>
+    public bool Means(IHitable? one) => one is not null && _aim == one;
 
     /// <summary>Asks for one attack.</summary>
     public void HandleInput() => _attackRequested = true;

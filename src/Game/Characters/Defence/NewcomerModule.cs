@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave,
-/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act.
+/// What one blow may do to a creature. Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave,
+/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act. The blade fells the small ones and wounds all others.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
@@ -38,7 +38,8 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
-    public bool CanGetHit(Hit hit) => _life is not null && (_left > 0 || hit.hitter is PlayerChargeRangedWeaponCombatModule);
+    public bool CanGetHit(Hit hit) =>
+        _life is not null && (_left > 0 || hit.hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -47,6 +48,8 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
             Spare(hit);
         if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
             hit.damage = bow.Limit(_self, _life!.Hits, hit.damage);
+        if (hit is { IsUnawares: false, hitter: PlayerMeleeWeaponCombatModule blade } && _self is { IsSmall: false })
+            hit.damage = Math.Min(hit.damage, blade.MostOfStrong * _life!.Hits.MaxValue);
         if (hit.damage < Slight * _life!.Hits.MaxValue)
             hit.Warded += damage - hit.damage;
     }

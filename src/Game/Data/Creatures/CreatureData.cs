@@ -36,6 +36,10 @@ internal class CreatureData
     public bool Boss { get; set; }
     public bool Flying { get; set; }
     public bool Shield { get; set; }
+
+    /// <summary>Its thorns or plates send a careless blow of the blade back.</summary>
+    public bool Rebuffs { get; set; }
+
     public ProjectileData? Projectile { get; set; }
     public int ProjectileCount { get; set; }
     public float ProjectileTargetOffset { get; set; }

@@ -43,6 +43,7 @@ internal static partial class Hud
         "combat/shield_fades" => Icons.HolyShield,
         "combat/rooted" or "combat/light_root" or "combat/light_pan" or "combat/light_ore" or "combat/light_table" or "combat/light_wicks"
             or "combat/light_cold_wicks" => Icons.Boots,
+        "combat/strikes_back" => Icons.Thorns,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
         "combat/tear_it" or "combat/get_away" => Icons.Hook,

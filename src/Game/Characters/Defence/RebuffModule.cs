@@ -1,0 +1,57 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
+/// as it winds up, dazed or asleep, or be shot at. On Easy nobody does so.
+/// </summary>
+internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
+{
+    /// <summary>What is left of the blow, and how hard it comes back, as a share of a blow of the creature's own.</summary>
+    private const float Share = 0.1f, Return = 0.35f;
+
+    /// <summary>How far it throws the hero back, in metres, and for how many seconds.</summary>
+    private const float Throw = 1.5f, ThrowTime = 0.15f;
+
+    /// <summary>Seconds in which all that strikes it is one blow: the elements follow the blade.</summary>
+    private const float OneBlow = 0.1f;
+
+    private DazeModule? _daze;
+    private MeleeWeaponCombatModule? _weapon;
+    private float _answersFrom;
+
+    public event Action? OnRebuffed;
+
+    /// <summary>It is armed like that.</summary>
+    public bool IsArmed { get; set; }
+
+    /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
+    public int Priority => int.MaxValue - 1;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_daze, _weapon) = (Controller.GetModule<DazeModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
+    }
+
+    /// <summary>Only the one whom he strikes at, or nobody could be struck beside it.</summary>
+    public bool CanGetHit(Hit hit) => IsArmed && hit is { IsTimely: false, IsUnawares: false, hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } blade }
+        && !blade.IsWhirling && blade.Means(Controller.Object.Get<Character>()) && _daze is not ({ IsDazed: true } or { Threatens: true });
+
+    public void GetHit(Hit hit, out float injury)
+    {
+        injury = 0;
+        hit.Warded += hit.damage * (1 - Share);
+        hit.damage *= Share;
+        if (Clock.Time < _answersFrom)
+            return;
+        _answersFrom = Clock.Time + OneBlow;
+        OnRebuffed?.Invoke();
+        if ((hit.hitter as IOwnable)?.Owner is not Character hero || _weapon is null)
+            return;
+        hero.GetHit(new Hit(_weapon, hero.Object.Position, Vector3.UnitY, Return * _weapon.UsualStrength, canBeDodged: false), out _);
+        hero.Knockback(hero.Object.Position - Controller.Object.Position, Throw, ThrowTime);
+    }
+}
