@@ -122,23 +122,19 @@ internal sealed class WebLane : LaneCover
     }
 }
 
-/// <summary>Plates that slide along the floor, one behind the other.</summary>
+/// <summary>A plate slides along the floor. It is at the far end as the blow comes.</summary>
 internal sealed class PlateLane : LaneCover
 {
-    private const float Every = 1.05f, Plate = 0.42f;
+    private const float Plate = 0.42f;
 
     private static readonly Color Glaze = "#ffe9c8", Rim = "#5a86c8";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
-        var length = Vector3.Distance(from, to);
-        for (var far = length * full - Plate; far > 0; far -= Every)
-        {
-            var place = Vector3.Lerp(from, to, far / length);
-            batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
-            batch.Ground(EffectShape.Ring, place, Plate, Plate, Rim);
-            batch.Ground(EffectShape.Ring, place, Plate / 2, Plate / 2, Rim);
-        }
+        var place = Vector3.Lerp(from, to, Math.Max(full - Plate / Vector3.Distance(from, to), 0));
+        batch.Ground(EffectShape.Disc, place, Plate, Plate, Glaze);
+        batch.Ground(EffectShape.Ring, place, Plate, Plate, Rim);
+        batch.Ground(EffectShape.Ring, place, Plate / 2, Plate / 2, Rim);
     }
 }
 

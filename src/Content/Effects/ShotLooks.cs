@@ -14,8 +14,18 @@ internal static class ShotLooks
     /// <summary>Whatever strikes the hero in flight has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
+    /// <summary>Of the ways of shots: paler than any floor, and nothing else that warns is.</summary>
+    private static readonly Color WayRim = "#ffe6e0c0";
+
     /// <summary>Metres from the middle of a charged shot in which it strikes, and in which it shines.</summary>
     public const float ChargedWidth = 0.5f;
+
+    /// <summary>The way of a shot has its colour, or it would be lost among the red marks of blows.</summary>
+    public static Polyline Paint(Polyline way)
+    {
+        (way.Color, way.Contour) = (Harm.Fade(0.85f), WayRim);
+        return way;
+    }
 
     public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a", size: 1.4f), hero => hero._bolt);
 
@@ -67,7 +77,7 @@ internal static class ShotLooks
 
     public static SceneObject GlintRay()
     {
-        var (shot, line) = (Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f), new Polyline { Width = AimLines.Width, EndsAtWalls = true });
+        var (shot, line) = (Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f), Paint(new Polyline { Width = AimLines.Width, EndsAtWalls = true }));
         shot.Components.Add([line, new WayAhead { _line = line }]);
         return shot;
     }
@@ -83,7 +93,7 @@ internal static class ShotLooks
     /// <summary>It flies at the height of heads, and twice past the hero: a ring on the floor right below it tells where it strikes.</summary>
     private static SceneObject Returning(SceneObject shot)
     {
-        var line = new Polyline { Width = AimLines.Width };
+        var line = Paint(new Polyline { Width = AimLines.Width });
         shot.Components.Add([new GroundMark { Shape = EffectShape.Ring, Color = Harm, Radius = 0.45f }, line, new WayBack { _line = line }]);
         return shot;
     }

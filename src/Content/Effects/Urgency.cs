@@ -15,6 +15,9 @@ internal sealed class Urgency : Component
     /// <summary>How much is left of one whose turn comes later.</summary>
     private const float Later = 0.35f;
 
+    /// <summary>How much is left of its floor then.</summary>
+    private const float Outlined = 0.25f;
+
     /// <summary>How much of a loud one's colour lies over bodies.</summary>
     private const float Veil = 0.24f;
 
@@ -39,12 +42,12 @@ internal sealed class Urgency : Component
     private void Paint()
     {
         var loudness = _mark.Loudness;
-        var quiet = (Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0)) * float.Lerp(Later, 1, _mark.Due);
-        var brightness = float.Lerp(quiet, 1, loudness) * _mark.Presence;
+        var quiet = Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0);
+        var brightness = float.Lerp(quiet * Math.Min(float.Lerp(Later, 1, _mark.Due), _mark.Presence), _mark.Presence, loudness);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Due));
-        _rim.Density = _mark.Density;
+        _rim.Density = _mark.Density * float.Lerp(Outlined, 1, _mark.Due);
         _front.Filling = Filling.Fade(_mark.Due * (1 - loudness) * _mark.Presence * _mark.Density);
     }
 }

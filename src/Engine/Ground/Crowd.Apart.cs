@@ -34,7 +34,7 @@ internal static partial class Crowd
     /// <summary>So near to the hero, and so few metres beside his middle, whoever stands before him hides him, and goes round to his side.</summary>
     private const float Hiding = 2, Middle = 0.9f;
 
-    /// <summary>With less room than this to the next wall, in metres, they stand and walk as they can.</summary>
+    /// <summary>With less room than this to the next wall, in metres, they walk as they can. Whoever stands there still makes room, along the wall.</summary>
     private const float Narrow = 1.1f;
 
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
@@ -155,7 +155,7 @@ internal static partial class Crowd
     private static void DriftApart(int index, float seconds, GroundGrid grid)
     {
         var agent = Agents[index];
-        if (!IsSmall(agent) || Firmness(agent) > 0 || IsNarrow(index, grid))
+        if (!IsSmall(agent) || Firmness(agent) > 0 || (_bodies[index].Walks && IsNarrow(index, grid)))
             return;
         var (step, ahead) = (_bodies[index].Drift * (Drift * seconds / 2), agent.WayAhead);
         if (_bodies[index].Walks && (agent.Gait.IsWaiting || ahead.LengthSquared() < Homing * Homing))

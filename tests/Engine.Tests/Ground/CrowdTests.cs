@@ -189,6 +189,24 @@ public class CrowdTests
         Assert.InRange(Vector3.Distance(one.Object.Position, other.Object.Position), atLeast, 2);
     }
 
+    /// <summary>In a heap nobody sees who is about to shoot. Most halls have narrow aisles.</summary>
+    [Theory]
+    [InlineData(2.1f)]
+    [InlineData(8)]
+    public void Whoever_stands_makes_room_for_the_others_also_between_walls(float width)
+    {
+        using var host = new TestHost();
+        Room.Closed(width, 20);
+        Ground.Rebuild();
+        Room.Walker(new Vector3(0, 0, -9)).GivesWay = false;
+        var heap = Enumerable.Range(0, 5).Select(i => Room.Walker(new Vector3(0.2f * (i % 2), 0, 0.3f * i))).ToList();
+        heap.ForEach(static one => (one.Radius, one.IsStopped) = (0.45f, true));
+        host.Step(150);
+        Assert.All(
+            heap.SelectMany((one, i) => heap.Take(i).Select(other => Vector3.Distance(one.Object.Position, other.Object.Position))),
+            static apart => Assert.InRange(apart, 0.95f, 20));
+    }
+
     [Fact]
     public void Creatures_that_press_round_the_hero_come_to_rest_side_by_side_and_never_push_him()
     {

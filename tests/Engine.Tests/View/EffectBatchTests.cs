@@ -95,19 +95,21 @@ public class EffectBatchTests
         Assert.InRange(low, 0, (batch.Quads - floor) * 4 / 3);
     }
 
-    /// <summary>Where a shot goes next matters more than where it may come back.</summary>
-    [Fact]
-    public void Each_bend_leaves_a_fainter_line()
+    /// <summary>It is the last one that strikes whoever has minded the first.</summary>
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.6f)]
+    public void The_way_of_a_shot_is_as_plain_after_its_last_bend_as_after_the_first(float width)
     {
         using var host = new TestHost();
         float[] light = [.. Enumerable.Range(2, 3).Select(points => Light([.. Enumerable.Range(0, points).Select(i => new Vector3(i % 2 * 5, 0, i))]))];
         var (first, second, third) = (light[0], light[1] - light[0], light[2] - light[1]);
-        Assert.InRange(second, first / 4, first / 2);
-        Assert.InRange(third, 0.1f * second, 0.7f * second);
+        Assert.InRange(second, 0.5f * first, first);
+        Assert.InRange(third, 0.95f * second, 1.05f * second);
 
-        static float Light(Vector3[] way)
+        float Light(Vector3[] way)
         {
-            var line = new Polyline { Width = 0.15f };
+            var line = new Polyline { Width = width, Contour = Color.White };
             line.Set(way);
             World.Add(new SceneObject { Components = { line } });
             using var sheet = new EffectSheet();

@@ -8,9 +8,12 @@ internal static class Pickups
     /// <summary>The light under an item, from Common to Mythical, then Artifact and Set.</summary>
     private static readonly Color[] Rarities = ["#c8d0e0", "#6fd05a", "#4a9cff", "#b45cff", "#ff9c3a", "#ff4d62", "#ffe27a", "#3fe0c0"];
 
+    /// <summary>Of what is of no use in a fight: shots are larger.</summary>
+    private const float SizeInFight = 0.55f;
+
     public static List<ITemplate<CollectibleMapObject>> All { get; } =
     [
-        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin, sizeInFight: 0.55f),
+        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin, liesDown: 90),
         Make<GemsMapObject>("Gems", () => PickupModels.Gem, Sounds.Gem),
         Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, isSkull: true),
         Make<ExperienceMapObject>("Experience", () => PickupModels.Murk, Sounds.Gem, atOnce: true),
@@ -19,9 +22,9 @@ internal static class Pickups
     ];
 
     private static Template<CollectibleMapObject> Make<T>(
-        string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool isSkull = false, float sizeInFight = 1)
+        string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool isSkull = false, float liesDown = 0)
         where T : CollectibleMapObject, new() => new(name, () => Dress(
-            new T { _collectImmediatelly = atOnce, _comesByItself = isSkull, _sizeInFight = sizeInFight }, figure(), sound, hasFace: isSkull));
+            new T { _collectImmediatelly = atOnce, _comesByItself = isSkull, _liesDown = liesDown }, figure(), sound, hasFace: isSkull));
 
     private static SceneObject MakeItem()
     {
@@ -39,7 +42,9 @@ internal static class Pickups
     /// <summary>Pickups spin, except those with a face, which look up at the player.</summary>
     private static SceneObject Dress(CollectibleMapObject pickup, Figure figure, SoundEffect sound, bool hasFace = false)
     {
-        var look = new SceneObject { Name = "Look", LocalScale = new Vector3(0.85f), Components = { new Model(figure) } };
+        pickup._sizeInFight = SizeInFight;
+        pickup._paint = new Material();
+        var look = new SceneObject { Name = "Look", LocalScale = new Vector3(0.85f), Components = { new Model(figure) { Material = pickup._paint } } };
         if (hasFace)
             look.LocalRotation = Turn.ByYaw(180) * Turn.ByPitch(-40);
         else

@@ -16,17 +16,20 @@ public sealed class Polyline : SceneEffect
     /// <summary>The most that one rim takes up of the width.</summary>
     private const float Slim = 0.35f;
 
-    /// <summary>
-    /// By this much a flat one is weaker after its first bend, and by more after each further one: where a shot goes next matters more than where it may come
-    /// back.
-    /// </summary>
-    private const float Echo = 0.65f;
+    /// <summary>Metres that a <see cref="Contour"/> stands out on either side.</summary>
+    private const float Hem = 0.045f;
+
+    /// <summary>By so much it lies below the line.</summary>
+    private static readonly Vector3 Below = new(0, 0.012f, 0);
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
     /// <summary>How thick its colour lies on the floor that it will sweep, beside it and at the far end.</summary>
     private const float Beside = 0.42f, FarEnd = 0.12f;
+
+    /// <summary>Of a lane whose turn has not come only the edges are seen, and nothing lies on it: that begins at this share of its <see cref="Inside"/>.</summary>
+    private const float Shown = 0.5f;
 
     private readonly List<Vector3> _points = [];
 
@@ -39,6 +42,12 @@ public sealed class Polyline : SceneEffect
 
     /// <summary>What an upright one turns into towards its last point; null for its colour.</summary>
     public Color? EndColor { get; set; }
+
+    /// <summary>
+    /// Lifts a flat one off any floor and off the marks that it crosses; transparent for none. It is a single line then, as broad after its last bend as at
+    /// first.
+    /// </summary>
+    public Color Contour { get; set; } = Color.Clear;
 
     public float Add { get; set; } = 0.3f;
 
@@ -136,7 +145,7 @@ public sealed class Polyline : SceneEffect
         if (Vector3.DistanceSquared(from, to) < 1e-6f)
             return;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-        var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single, Full >= 1 ? Cover?.Fire : null);
+        var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single || Contour.A > 0, Full >= 1 ? Cover?.Fire : null);
         var colour = fire ?? Color;
         if (Next is { } next && Full < 1)
             Shade(next);
@@ -162,7 +171,7 @@ public sealed class Polyline : SceneEffect
                 DrawStripes();
             else
                 Fill(front, fire?.Fade(0.3f) ?? Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
-            if (Cover is { Fire: null } || fire is not null)
+            if ((Cover is { Fire: null } && Inside > Shown) || fire is not null)
                 Cover!.Draw(batch, from, to, Width, Full, Heat);
             if (Width >= Thin || Cover is not null)
                 return;
@@ -180,8 +189,10 @@ public sealed class Polyline : SceneEffect
                 return;
             }
 
-            var width = Math.Min(Width, Single) * share;
-            batch.Stroke(from, to, width, Color.Fade(IsCurve ? strength : strength * MathF.Pow(Echo, part * (part - 1) / 2)), Add);
+            var width = (Contour.A > 0 ? Width : Math.Min(Width, Single)) * share;
+            if (Contour.A > 0)
+                batch.Stroke(from - Below, to - Below, width + 2 * Hem, Contour.Fade(strength), 0);
+            batch.Stroke(from, to, width, Color.Fade(strength), Add);
             if (part == 1)
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }

@@ -64,11 +64,13 @@ internal sealed class CollectItemsModule : BaseModule
         // backwards: collected ones leave the list meanwhile
         for (var i = _collectibles.Count - 1; i >= 0; i--)
         {
-            _collectibles[i].IsInFight = !_collectingPhaseInitiated;
-            if (AttractedFrom(_collectibles[i]) is { } radius)
-                CollectOrAttract(_collectibles[i], radius, ignoreTimeout: !_collectingPhaseInitiated);
-            else if (_collectibles[i] is HealingPotionMapObject { IsInFight: true } potion && IsNear(potion))
-                RunScreens.Get<CaptionController>()?.Tell("combat/potion_waits", CaptionWeight.Advice);
+            var find = _collectibles[i];
+            find.IsInFight = !_collectingPhaseInitiated;
+            find.IsAside = find.IsInFight && (find.IsTreasure || !find.IsOfUseTo(_character));
+            if (AttractedFrom(find) is { } radius)
+                CollectOrAttract(find, radius, ignoreTimeout: !_collectingPhaseInitiated);
+            else if (find is HealingPotionMapObject { IsInFight: true } && _attributes is { Hits.IsFull: false } && IsNear(find))
+                RunScreens.Get<CaptionController>()?.Tell("combat/potion_waits", CaptionWeight.Aside);
         }
     }
 

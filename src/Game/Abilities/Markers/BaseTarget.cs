@@ -90,7 +90,8 @@ internal abstract class BaseTarget : Component
 
     /// <summary>
     /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one fills and has a bright edge, and
-    /// the others are faint outlines. What one creature strikes there is one shape and has one turn.
+    /// the others are faint outlines. What one creature strikes there is one shape and has one turn; but of lanes that fan out only those fill that can meet
+    /// him. What is far from him is an outline until it is about to strike.
     /// </summary>
     public float Due { get; private set; } = 1;
 
@@ -182,7 +183,7 @@ internal abstract class BaseTarget : Component
     protected void LookAround()
     {
         _touching.Clear();
-        (IsNext, var isItsTurn, var neighbours) = (true, true, 0);
+        (IsNext, var isItsTurn, var neighbours) = (true, CrossesHero || IsAlwaysClear || Remaining < Last, 0);
         foreach (var other in Shown)
         {
             if (other == this || !other.IsShowed || other._isHeros)
@@ -191,6 +192,7 @@ internal abstract class BaseTarget : Component
             var touches = Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach);
             if (touches || (CrossesHero && other.CrossesHero))
                 isItsTurn &= !isFirst || IsOneWith(other);
+            isItsTurn &= CrossesHero || !other.CrossesHero || !IsOneWith(other) || IsAlwaysClear;
             if (!touches)
                 continue;
             _touching.Add(other);

@@ -103,7 +103,7 @@ internal sealed class ProjectileTarget : BaseTarget
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
         quiet = float.Lerp(waiting, quiet + (MeansHero ? Meant : 0), isLane ? Due : isFirst ? 1 : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
-        _lineRenderer.Strength = float.Lerp(quiet, OnlyAnnounces ? Loudest : 1, Loudness) * Presence;
+        _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, Presence) : quiet * Presence, (isLane ? 1 : Loudest) * Presence, Loudness);
     }
 
     private bool IsFirstLine()

@@ -15,8 +15,8 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
 
     private const float Length = 30, OffTheWall = 0.01f;
 
-    /// <summary>The marker of shots that weave.</summary>
-    private const int Weaving = 12;
+    /// <summary>The markers of shots that weave, and of all others.</summary>
+    private const int Weaving = 12, Straight = 16;
 
     private readonly List<int> _lines = [];
     private readonly List<Vector3> _way = [];
@@ -38,7 +38,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
     /// <summary>Takes the same random numbers as the volley itself; call it again to turn the lines.</summary>
     /// <param name="seconds">From the first call to the volley.</param>
     /// <param name="turnsAt">Metres after which the shots come back; 0 if they fly on.</param>
-    /// <param name="look">The marker; 0 for the plain one.</param>
+    /// <param name="look">The marker; 0 for that of shots.</param>
     /// <param name="weavingSpeed">Of shots that sway from side to side; 0 for those that fly straight.</param>
     public void Show(
         float seconds, Vector3 from, Vector3 ahead, int count, float angle, float angleOffset, float randomAngleOffset, int bounces, float turnsAt = 0,
@@ -60,7 +60,7 @@ internal sealed class AimLines(AttackAreaModule area, Layers stops)
             if (i < _lines.Count)
                 area.UpdateLine(_lines[i], way, width);
             else
-                area.ShowLine(way, width, seconds, _lines.Add, look: look);
+                area.ShowLine(way, width, seconds, _lines.Add, look: look > 0 ? look : Straight);
         }
     }
 

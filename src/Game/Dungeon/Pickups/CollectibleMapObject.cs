@@ -10,7 +10,13 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal abstract class CollectibleMapObject : MapObject
 {
-    private const float FlightTime = 0.5f, SizeChange = 3;
+    private const float FlightTime = 0.5f;
+
+    /// <summary>How fast it steps back, a second, and comes forward again. So what a creature spills still shines in the air.</summary>
+    private const float StepBack = 3;
+
+    /// <summary>What lies over its colours meanwhile.</summary>
+    private static readonly Color Dusk = "#1c122cb0";
 
     internal SoundController? _soundController;
     internal SceneObject? _rotator;
@@ -30,10 +36,16 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Seconds before it can be attracted, and the most that chance adds to them.</summary>
     internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
 
-    /// <summary>Its size while it lies in a fight: heaps of small change would hide what is going to strike there.</summary>
+    /// <summary>Its size while it is of no use in the fight: loot would hide what is going to strike there, and be taken for shots.</summary>
     internal float _sizeInFight = 1;
 
-    private float _attractTimeout;
+    /// <summary>By so many degrees it lies down then.</summary>
+    internal float _liesDown;
+
+    /// <summary>Its own.</summary>
+    internal Material? _paint;
+
+    private float _attractTimeout, _back, _yaw;
     private bool _attracting;
 
     static CollectibleMapObject() => Statics.OnReset(() => (OnCreated, OnDestroyed) = (null, null));
@@ -59,10 +71,14 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Whether it lies there until the fight is over.</summary>
     public bool IsInFight { get; set; }
 
+    /// <summary>Whether the player has more important things to look at: it is small, dim and still.</summary>
+    public bool IsAside { get; set; }
+
     public virtual void PrepareFromLimbo()
     {
-        IsDropped = IsCollected = _attracting = IsInFight = false;
-        Object.LocalScale = Vector3.One;
+        IsDropped = IsCollected = _attracting = IsInFight = IsAside = false;
+        _back = 0;
+        Paint();
     }
 
     /// <summary>It lies there until it is of use to him.</summary>
@@ -103,7 +119,7 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Flies from <paramref name="from"/> to its current position.</summary>
     public void Drop(Vector3 from)
     {
-        _rotator?.LocalRotation = Turn.ByYaw(Dice.Rules.Int(0, 360));
+        _yaw = Dice.Rules.Int(0, 360);
         _attractTimeout = _attractDelay + Dice.Rules.Float(0, _maxAttractTimeout);
         Run(Fly(from, Object.Position));
     }
@@ -118,11 +134,18 @@ internal abstract class CollectibleMapObject : MapObject
 
     protected override void EachFrame()
     {
-        if (_rotator is { } turning)
-            turning.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
-        var size = IsDropped && IsInFight ? _sizeInFight : 1;
-        if (Object.LocalScale.X != size)
-            Object.LocalScale = Glide.Towards(Object.LocalScale, new Vector3(size), SizeChange * Clock.Delta);
+        if (_back < 1)
+            _rotator?.LocalRotation = Turn.ByYaw(_yaw += _rotationSpeed * (1 - _back) * Clock.Delta) * Turn.ByPitch(_liesDown * _back);
+        if (_back == (IsAside ? 1 : 0))
+            return;
+        _back = Math.Clamp(_back + (IsAside ? StepBack : -StepBack) * Clock.Delta, 0, 1);
+        Paint();
+    }
+
+    private void Paint()
+    {
+        Object.LocalScale = new Vector3(float.Lerp(1, _sizeInFight, _back));
+        _paint?.Tint = Dusk.Fade(_back);
     }
 
     /// <summary>Called when the hero starts attracting it.</summary>

@@ -715,7 +715,7 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void Coins_lie_small_while_the_fight_goes_on()
+    public void What_the_fallen_leave_is_small_while_the_fight_goes_on()
     {
         Begin(new Outing(5));
         LetTheHeroEndureAll();
@@ -724,7 +724,7 @@ public sealed class FightLookTests : RealOuting
         var coins = World.All<CoinsMapObject>().FindAll(coin => coin.IsDropped);
         Assert.NotEmpty(coins);
         Assert.All(coins, coin => Assert.InRange(coin.Object.LocalScale.X, 0.4f, 0.7f));
-        Assert.All(World.All<SkullMapObject>(), skull => Assert.Equal(1, skull.Object.LocalScale.X));
+        Assert.All(World.All<SkullMapObject>(), skull => Assert.InRange(skull.Object.LocalScale.X, 0.4f, 0.7f));
     }
 
     [Fact]

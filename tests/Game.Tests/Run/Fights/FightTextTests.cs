@@ -320,6 +320,32 @@ public sealed class FightTextTests : RealOuting
         }
     }
 
+    /// <summary>He has stepped out of its way, but may well step back: he has to see it come.</summary>
+    [Fact]
+    public void No_number_of_what_the_hero_deals_lies_over_somebody_who_rushes_past_him()
+    {
+        const int Picker = 202;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var picker = Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5);
+        picker.Module<AttributesModule>().Hits.MaxValue = picker.Module<AttributesModule>().Hits.Value = 1e6f;
+        Host.Until(() => picker.Module<ChargeModule>().IsRushing, limit: 20);
+        Hero.Object.Position += Vector3.UnitX;
+        Host.Step(2);
+        Clock.Scale = 0;
+        var place = World.Add(new SceneObject { Position = picker.Object.Position + Vector3.UnitY });
+        Screen<InjuriesController>().Show(place, 300, DamageType.Physical, InjuryType.None);
+        var number = World.All<InjuryController>().Single(number => number.Target == place);
+        number.Offset.Value = default;
+        Host.Step();
+        Assert.Equal(0, number._veil.Opacity);
+        place.Position += new Vector3(4, 0, 0);
+        Host.Step();
+        Assert.Equal(1, number._veil.Opacity);
+    }
+
     [Fact]
     public void A_number_in_front_of_a_shot_lets_it_shine_through()
     {

@@ -99,6 +99,32 @@ public class RoomFindsTests : QuietRoom
         Assert.True(potion.IsCollected);
     }
 
+    /// <summary>Else the floor is littered with what looks like shots. A potion that would heal him now is to be seen.</summary>
+    [Fact]
+    public void Loot_is_small_and_dim_until_the_last_creature_has_fallen_and_a_potion_only_while_it_is_of_no_use()
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium));
+        var (coins, potion) = (Drop<CoinsMapObject>(), Drop<HealingPotionMapObject>());
+        Wait(2);
+        Assert.Equal((true, true), (IsDim(coins), IsDim(potion)));
+        Health.Value = 0.3f * Health.MaxValue;
+        Wait(0.5f);
+        Assert.Equal((true, false), (IsDim(coins), IsDim(potion)));
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(0.4f);
+        Assert.False(IsDim(coins));
+
+        static bool IsDim(CollectibleMapObject find) => find.Object.LocalScale.X < 0.7f && find.Object.GetBelow<Model>().Single().Material!.Tint.A > 0.5f;
+
+        T Drop<T>() where T : CollectibleMapObject
+        {
+            T made = null!;
+            var place = Hero.Object.Position + Vector3.UnitX * 4;
+            Get<CollectibleMapObjectFactory>().CreateAsync<T>(place, find => (made = find!).Drop(place));
+            return made;
+        }
+    }
+
     [Fact]
     public void After_the_fight_only_those_potions_fly_to_the_hero_that_he_needs()
     {

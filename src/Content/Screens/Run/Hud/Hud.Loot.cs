@@ -5,8 +5,8 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>The side of an entry.</summary>
-    private const float FeedSide = 90;
+    /// <summary>The side of an entry. It has no frame, or it would look like a skill.</summary>
+    private const float FeedSide = 76;
 
     private static readonly Curve
         FeedPlace = new(new CurveKey(0, 0, 0, 14), (0.12f, 1), (0.88f, 1), (1, 1.25f)),
@@ -14,7 +14,7 @@ internal static partial class Hud
 
     private static readonly Template<CollectedItemController> FeedEntry = Parts.Template<CollectedItemController>("Found", () =>
     {
-        var found = Widgets.Thumbnail(FeedSide);
+        var found = Widgets.Loose(FeedSide, opensDetail: false);
         var fade = new FadeGroup { TakesInput = false };
         var beyondTheEdge = new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f));
         var beside = new Anchor(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(1, 0.5f));

@@ -78,7 +78,7 @@ internal static partial class Hud
             Kit.Row(16, Align.Top, finds, PauseButton()),
             SeeThrough.Corner(RoomCounter()),
             Kit.Row(16, Align.Top, SeeThrough.Corner(Waves()), GameSpeed()),
-            found.Free().At(below, Edge, -16)).Named("Run's corner");
+            found.Free().At(below, Edge, -56)).Named("Run's corner");
     }
 
     private static Node Middle(params Node[] content)

@@ -146,8 +146,11 @@ internal sealed class IsTurn : BehaviourTask
     /// </summary>
     private const int MostMarks = 2, MostBesideBlow = 1;
 
-    /// <summary>So many creatures at a time may have announced something that can meet the hero on Easy; on Medium one more, on Hard two.</summary>
-    private const int MostStrikers = 2;
+    /// <summary>
+    /// So many creatures at a time may have announced something that can meet the hero on Easy; on Medium one more, on Hard two. A shot may be the last of
+    /// four, but nothing that covers the floor.
+    /// </summary>
+    private const int MostStrikers = 2, MostOnFloor = 3;
 
     /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
     private const float Opening = 0.7f;
@@ -180,7 +183,7 @@ internal sealed class IsTurn : BehaviourTask
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
         if (who.Get<EnemyCharacter>() is { Boss: false }
-            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= Most || IsHeap(who, deed)))
+            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= (deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor)) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
             return false;

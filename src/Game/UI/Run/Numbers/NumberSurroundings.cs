@@ -24,6 +24,9 @@ internal sealed class NumberSurroundings(
     /// <summary>A shot that is no farther off, and flies at the hero give or take so many degrees, is about to strike him.</summary>
     private const float Coming = 6, Aimed = 25;
 
+    /// <summary>Seconds before his blow from which on nothing that the hero deals stands over an attacker.</summary>
+    private const float Soon = 1;
+
     private static readonly Vector2 HalfStriker = new(30, 44);
 
     /// <summary>Half of a shot.</summary>
@@ -109,6 +112,15 @@ internal sealed class NumberSurroundings(
     {
         foreach (var mark in BaseTarget.Shown)
             if (mark.IsShowed && Warnings.IsDue(mark) && mark.Striker is EnemyCharacter { Boss: false, Object.Position: var feet })
+                boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
+    }
+
+    /// <summary>Adds all whose blow or rush may meet the hero in a moment, also if he has just left its mark.</summary>
+    public void AddAttackers(List<NumberPlaces.Box> boxes)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark is { IsShowed: true, Remaining: < Soon, Striker: EnemyCharacter { Boss: false, Object.Position: var feet } }
+                && (mark.CrossesHero || Warnings.IsDue(mark)))
                 boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
     }
 

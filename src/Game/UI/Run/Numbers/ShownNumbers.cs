@@ -40,7 +40,7 @@ internal sealed class ShownNumbers(
     private const float ReasonBelow = 32;
 
     private readonly List<InjuryController> _active = [];
-    private readonly List<NumberPlaces.Box> _fighters = [], _shots = [], _ways = [];
+    private readonly List<NumberPlaces.Box> _fighters = [], _attackers = [], _shots = [], _ways = [];
     private readonly NumberPlaces _places = new(rise);
 
     /// <summary>The oldest first.</summary>
@@ -102,7 +102,7 @@ internal sealed class ShownNumbers(
         around.FindNeighbours(_places.Figures, target.Position);
         _places.Texts.Clear();
         around.AddHero(_places.Texts);
-        around.AddStriker(_places.Texts);
+        around.AddAttackers(_places.Texts);
         if (around.BossBar is { } bar)
             _places.Texts.Add(bar with { Middle = bar.Middle - Vector2.UnitY * rise / 2, Half = bar.Half + Vector2.UnitY * rise / 2 });
         foreach (var other in _active)
@@ -217,10 +217,12 @@ internal sealed class ShownNumbers(
     private void Uncover()
     {
         _fighters.Clear();
+        _attackers.Clear();
         _shots.Clear();
         _ways.Clear();
         around.AddHero(_fighters);
         around.AddStriker(_fighters);
+        around.AddAttackers(_attackers);
         around.AddShots(_shots);
         around.AddWaysToHero(_ways);
         foreach (var entry in _active)
@@ -231,7 +233,7 @@ internal sealed class ShownNumbers(
     {
         var letters = LettersOf(entry);
         var isOfOthers = entry is { Amount: <= 0, IsWound: false, IsOfDisplay: false } && !around.IsHero(entry.Target!);
-        if (isOfOthers && (letters.TouchesAny(_ways) || (around.Hero is { } body && letters.Touches(body))))
+        if (isOfOthers && (letters.TouchesAny(_ways) || letters.TouchesAny(_attackers) || (around.Hero is { } body && letters.Touches(body))))
             return 0;
         if (entry.IsOfDisplay || entry.IsUrgent)
             return 1;
