@@ -1,6 +1,7 @@
 using Game.Tests.Characters;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -23,7 +24,13 @@ internal sealed class Shooter : IDisposable
         var services = Workflow.Instance.DIContainer;
         services.Set(new HitEffectFactory(new SceneObjectStorage { [0] = Thing("Spark", () => [new BaseHitEffect()]) }, effects));
         services.Set(new AOEFactory(new SceneObjectStorage { [0] = Thing("Blast", () => [new BaseAOE { _areaTargetID = 0 }]) }, effects));
-        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", Circle), [3] = Thing("Own mark", Circle), [1] = Thing("Line", Line) }));
+        services.Set(new TargetFactory(new SceneObjectStorage
+        {
+            [0] = Thing("Mark", Circle),
+            [3] = Thing("Own mark", Circle),
+            [1] = Thing("Line", Line),
+            [AimMarkers.Shot] = Thing("Way", Line),
+        }));
 
         Weapon = modules.OfType<RangedWeaponCombatModule>().FirstOrDefault() ?? new RangedWeaponCombatModule();
         (Weapon._areaTargetsMask, Weapon.DamageMin, Weapon.DamageMax) = (Layers.All, 10, 10);
