@@ -251,11 +251,11 @@ internal static class DeepPlans
         ~=~~~#~~xr.
         ~=~~~#~~.m.
         ~=~~~~~~...
-        ........!.x
+        ..........x
         #x.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks }],
+        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan }],
     };
 
     /// <summary>

@@ -211,7 +211,7 @@ internal static class ForestPlans
     public static readonly Plan LanternTree = new("""
         ##C.....V##
         #rm..g..mr#
-        .^~~~~~~~^.
+        ..~~~~~~~..
         .r~~~#~~~r.
         .m~~~#~~~m.
         ..~~~~~~~..
@@ -219,7 +219,10 @@ internal static class ForestPlans
         #x.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.LanternTree, new Vector2(0, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies }],
+        Landmarks =
+        [
+            new(() => HalfWayModels.LanternTree, new Vector2(0, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies, MakeAlive = Traps.LanternTree },
+        ],
     };
 
     /// <summary>Two pools, which the keeper has to run around. Once he is wounded the brambles strike, and less of the floor is left.</summary>

@@ -245,12 +245,12 @@ internal static class LampPlans
         ~.m.~~~.m.~
         ~~.~~#~~.~~
         ~~.~~#~~.~~
-        ~@.x~~~..@~
+        ~..x~~~...~
         ...........
         #x.......x#
         """)
     {
-        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres }],
+        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres, MakeAlive = Traps.Spheres }],
     };
 
     /// <summary>He hangs over the middle of the great clock, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>

@@ -214,12 +214,12 @@ internal static class MinePlans
         m...~~~...x
         .r.~~#~~.r.
         ~=~~~#~~.m.
-        .!..~~~x.!.
+        ....~~~x...
         ...........
         #x.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers }],
+        Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers, MakeAlive = Traps.Geode }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>

@@ -1,3 +1,4 @@
+using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
 
 namespace Quendal.Content;
@@ -45,6 +46,7 @@ internal sealed class OrganPipe
     public OrganPipe(float aside)
     {
         _warning = Mark(_lane);
+        _warning.Get<TrapMark>()!.IsSeenFromAfar = true;
         _warning.Children.Add(new SceneObject { Position = new Vector3(0, 3.2f, -1), Components = { _glow } });
         Lane = new SceneObject
         {

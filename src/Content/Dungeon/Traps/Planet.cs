@@ -16,7 +16,8 @@ internal sealed class Planet : Component
     private readonly SceneObject _body, _lamp, _warning;
     private float _since;
 
-    public Planet(Color light)
+    /// <param name="sparesCreatures">As what a boss calls.</param>
+    public Planet(Color light, bool sparesCreatures = true)
     {
         _warning = Mark(_arc);
         _lamp = new SceneObject
@@ -26,7 +27,7 @@ internal sealed class Planet : Component
         };
 
         // its edge stays active, or the trap would not know it
-        _body = new SceneObject { Name = "Body", Children = { Edge(_trigger, Tags.Player), _lamp } };
+        _body = new SceneObject { Name = "Body", Children = { sparesCreatures ? Edge(_trigger, Tags.Player) : Edge(_trigger), _lamp } };
     }
 
     public SceneObject[] Parts => [_body, _warning, new SceneObject { Name = "Orbit", Components = { _orbit } }];

@@ -43,6 +43,10 @@ internal static class TrapParts
         ["Mill front"] = "ui/blow_mill",
         ["Nettles"] = "ui/blow_nettles",
         ["Coals"] = "ui/blow_coals",
+        ["Lantern tree"] = "ui/blow_falling_lamp",
+        ["Geode"] = "ui/blow_ray",
+        ["Leviathan"] = "ui/blow_breath",
+        ["Organ"] = "ui/blow_organ",
     };
 
     /// <param name="harmful">Shrinks away when the room is cleared.</param>
@@ -88,8 +92,8 @@ internal static class TrapParts
     public static SceneObject Edge(Collider trigger) =>
         new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [Tags.Player, Tags.Enemy], _sparesUnaware = true } } };
 
-    public static SceneObject Edge(Collider trigger, string prey) =>
-        new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [prey] } } };
+    public static SceneObject Edge(Collider trigger, params string[] prey) =>
+        new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [.. prey] } } };
 
     /// <summary>The edge of what rolls.</summary>
     public static SceneObject Front(BoxCollider trigger) => new()

@@ -22,7 +22,7 @@ internal static partial class Traps
         (blow.Knockback, blow.KnockbackDistance, blow.KnockbackDuration) = (true, 2, 0.2f);
         var trap = Trap(
             "Organ", landmark.At, new SceneObject { Name = "Lanes", Children = { pipes.Select(pipe => pipe.Lane), edge } },
-            Every(Period, isLate: false, () => ((isUp = !isUp) ? up : down).Play(), grace: 2 * Grace), blow, up, down, voice, new Model(landmark.Figure()));
+            Every(Period, isLate: false, Begin, grace: 2 * Grace), blow, up, down, voice, new Model(landmark.Figure()));
         trap.Rotation = Turn.ByYaw(landmark.Yaw);
         trap.Components.Add(new OnRoomCleared { Callback = FallSilent });
         return trap;
@@ -41,6 +41,12 @@ internal static partial class Traps
                 ]),
             ],
         };
+
+        void Begin()
+        {
+            Tell("combat/organ");
+            ((isUp = !isUp) ? up : down).Play();
+        }
 
         void Strike(OrganPipe pipe)
         {

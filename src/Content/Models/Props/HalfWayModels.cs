@@ -66,6 +66,9 @@ internal static class HalfWayModels
         }
     });
 
+    /// <summary>Before its snout.</summary>
+    public static readonly Vector3 LeviathanJaw = new(2.5f, 0.7f, 1.3f);
+
     /// <summary>Something that lived when the deep was a sea. The drill went round it.</summary>
     public static Figure Leviathan => field ??= Figure.Solid("Leviathan", b =>
     {

@@ -268,6 +268,9 @@ internal static partial class PropModels
         }
     });
 
+    /// <summary>From the tree that all lantern plants have their light from.</summary>
+    public static Figure RipeLantern => field ??= Figure.Solid("Ripe lantern", ForestLand.Husk);
+
     /// <summary>A ring of candles that has come down with its chain. It is bent and in pieces: a whole ring on the floor is a warning.</summary>
     public static Figure FallenLamp => field ??= Figure.Solid("Fallen lamp", b =>
     {

@@ -47,7 +47,10 @@ internal static partial class Hud
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
         "combat/tear_it" or "combat/get_away" => Icons.Hook,
-        "combat/abilities_wait" => Icons.Hourglass,
+        "combat/abilities_wait" or "combat/spheres" => Icons.Hourglass,
+        "combat/lantern_tree" => Icons.Lantern,
+        "combat/geode" => Icons.Sparkle,
+        "combat/leviathan" or "combat/organ" => Icons.Wind,
         _ => Icons.Crown,
     };
 }

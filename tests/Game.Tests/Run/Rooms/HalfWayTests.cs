@@ -1,0 +1,70 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>What stands half way to each boss takes part in the fight there.</summary>
+public class HalfWayTests : QuietRoom
+{
+    private static readonly Vector3 Home = new(0, 0, 5.5f);
+
+    [Theory]
+    [InlineData(2, "Lanterns fall where you walk. Lead them there.")]
+    [InlineData(3, "The crystal throws rays. Stand between them.")]
+    [InlineData(4, "It breathes to where you stand. Lead them into it.")]
+    [InlineData(6, "Two spheres circle. Lead them into one.")]
+    public void It_warns_and_costs_a_creature_more_than_the_hero_and_nobody_who_steps_aside(int dungeon, string words)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = "Landmark" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Stand(Home);
+        var blows = Blows();
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 8);
+        Assert.Empty(blows);
+        var (place, since) = (Place(isMarked: true), Clock.Time);
+        var creature = Dummy(place);
+        creature.Module<BaseEnemyModule>().Enemy = Hero;
+        var (health, whole) = (creature.Module<AttributesModule>().Hits, Health.Value);
+        Host.Until(() =>
+        {
+            if (!IsMarked(place))
+                place = Place(isMarked: true); // what moves has gone by before it struck
+            Hero.Object.Position = creature.Object.Position = place;
+            return blows.Count > 0 && health.Value < health.MaxValue;
+        }, limit: 4);
+        Assert.True(Clock.Time - since > 0.7f);
+        Assert.True(Shows(words));
+        Assert.True(1 - health.Value / health.MaxValue > (whole - Health.Value) / Health.MaxValue);
+
+        creature.Object.Destroy();
+        blows.Clear();
+        for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
+            if (IsMarked(Hero.Object.Position))
+                Hero.Object.Position = Place(isMarked: false);
+        Assert.Empty(blows);
+
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 9);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(4);
+        Assert.Empty(TrapMark.Shown);
+    }
+
+    private static bool IsMarked(Vector3 place) => TrapMark.Shown.Exists(mark => mark.Covers(place, 0.5f));
+
+    /// <summary>The nearest floor to the room's entrance that is marked, or is not.</summary>
+    private static Vector3 Place(bool isMarked)
+    {
+        var places = from x in Enumerable.Range(-16, 33)
+                     from z in Enumerable.Range(0, 24)
+                     let place = Home + new Vector3(0.4f * x, 0, 0.4f * z)
+                     where Ground.Nearest(place, 0.01f, out _) && (isMarked ? TrapMark.Shown.Exists(mark => mark.Covers(place, -0.4f)) : !IsMarked(place))
+                     orderby Vector3.Distance(place, Home)
+                     select place;
+        return places.First();
+    }
+}
