@@ -123,15 +123,16 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         const int PointsPerCrate = 3;
         var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, new Points { PerHit = pointsPerHit });
         var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
+        var kegs = chunk.Places(Signs.TouchyKeg).Select(at => Breakables.PowderKeg(at.X, at.Y, isTouchy: true)).ToList();
         crates.ForEach(crate => crate.Get<AttributesModule>()!.OnDeath += CountCrate);
         Protect(true);
         activity.OnStarted += () => Protect(false);
         activity.OnRoomCleared = () => Protect(false); // where the run goes on after the activity, it never starts
         activity.OnLifetimeExpired = activity.Finish;
         // nobody can enter this region, but without one a room without creatures is cleared at once
-        return [room, .. crates, new SceneObject { Name = "Not cleared yet", Components = { new InvokeRoomClearedRegion() } }];
+        return [room, .. crates, .. kegs, new SceneObject { Name = "Not cleared yet", Components = { new InvokeRoomClearedRegion() } }];
 
-        void Protect(bool on) => crates.ForEach(crate => crate.Get<MapObjectHitableModule>()!.CanNotBeHitted = on);
+        void Protect(bool on) => crates.Concat(kegs).ToList().ForEach(thing => thing.Get<MapObjectHitableModule>()!.CanNotBeHitted = on);
 
         // with the last crate nothing is left to do, whatever the blades have cost
         void CountCrate()
@@ -188,7 +189,8 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
             activity.DeactivateAllTraps();
             grids.ForEach(grid => grid.Get<TimedStateGridController>()!.Stop());
         };
-        return (activity, new SceneObject { Name = "Activity", Components = { activity, voice }, Children = { chests, grids } });
+        var fires = TaskFires.In(chunk.Plan, activity, palettes[0].Masonry.Flame, fills: lamp is not null);
+        return (activity, new SceneObject { Name = "Activity", Components = { activity, voice }, Children = { chests, grids, fires } });
 
         SceneObject Chest(int step) => Chests.Reward(
             (step - 1) * ChestsApart, chunk.Length - Plan.Cell / 2, rewardPack ?? (step == 0 ? Breakables.SkullUrnPack : null), areChestsLate);

@@ -68,7 +68,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     [
         .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
         .. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true),
-        .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)), .. NearEdge(),
+        .. plan.Find(Signs.Lamp).Concat(plan.Find(Signs.Fire)).Select(at => new Footprint(at, at, 0.35f)), .. NearEdge(),
     ];
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => new PlannedTemplate(design);

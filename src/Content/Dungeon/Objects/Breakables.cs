@@ -27,10 +27,11 @@ internal static class Breakables
         Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
 
     /// <summary>
-    /// Hurts the creatures around it when it goes off, and that is the player's choice: it takes a charged shot or the blade. The hero meets it in his first
-    /// dungeon, and is spared.
+    /// Hurts the creatures around it when it goes off, and breaks crates and other kegs. That is the player's choice: it takes a charged shot or the blade. The
+    /// hero meets it in his first dungeon, and is spared.
     /// </summary>
-    public static SceneObject PowderKeg(float x, float z)
+    /// <param name="isTouchy">Any blow will do.</param>
+    public static SceneObject PowderKeg(float x, float z, bool isTouchy = false)
     {
         const float Reach = 3;
         var keg = Make("Powder keg", PropModels.PowderKeg, CratePack, x, z, 205, 1);
@@ -40,12 +41,13 @@ internal static class Breakables
             part.PlaysAtOnce = false;
         var sound = RoomSounds.Only(Sounds.Explosion, 0.7f);
         var bang = TrapParts.Strike(() => sound.Play(0), 0, Burst, 0.2f, () => trigger.Enabled = false);
-        keg.Get<MapObjectHitableModule>()!._feels = hitter => hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
+        keg.Get<MapObjectHitableModule>()!._feels = hitter =>
+            isTouchy || hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule or TrapCombatModule;
         keg.Get<AttributesModule>()!.OnDeath += bang.Play;
         keg.Components.Add([new TrapCombatModule { _trapDamageMultiplier = 5 }, bang]);
         keg.Children.Add(
         [
-            TrapParts.Edge(trigger, Tags.Enemy),
+            TrapParts.Edge(trigger, Tags.Enemy, Tags.Destructible),
             new SceneObject { Name = "Blast", Position = new Vector3(0, 0.6f, 0), Components = { blast } },
             FighterParts.Voice(sound),
         ]);

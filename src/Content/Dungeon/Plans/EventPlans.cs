@@ -98,31 +98,31 @@ internal static class EventPlans
         new("""
             ##.......##
             #r.m.m.m.r#
-            .m.......m.
+            .mF.....Fm.
             .r.o.L.o.r.
-            .m.......m.
+            .mF.....Fm.
             ...^...^...
-            ..o.....o..
+            ..o.F.F.o..
             ##.......##
             """),
         new("""
             ##.......##
             #r.m.m.m.r#
-            .m.......m.
+            .m.F...F.m.
             ~~~..L..~~~
             r...^.^...r
             .m.o...o.m.
-            ...........
+            ..F.....F..
             ##.......##
             """),
         new("""
             ##.......##
             #r.m.m.m.r#
-            .m~~.....m.
+            .m~~....Fm.
             .r~~.L.o.r.
-            .m...^.~~m.
+            .mF..^.~~m.
             >......~~..
-            ...o.......
+            .F.o.....F.
             ##.......##
             """),
     ];
@@ -131,11 +131,11 @@ internal static class EventPlans
     public static readonly Plan Drum = new("""
         ##.......##
         #rm.m.m.mr#
+        FGGGGGGGGGF
         .GGGGGGGGG.
         .GGGGGGGGG.
-        .GGGGGGGGG.
-        .GGGGGGGGG.
-        ...........
+        FGGGGGGGGGF
+        ...F...F...
         ##.......##
         """);
 
@@ -146,7 +146,7 @@ internal static class EventPlans
         ....o.....%
         %..........
         ......o...%
-        ...........
+        .F.F...F.F.
         ##.......##
         """);
 
@@ -154,10 +154,10 @@ internal static class EventPlans
         ##.......##
         #rm.m.m.mr#
         .&..&.&..&.
-        ..o.....o..
+        F.o.....o.F
         .&..&.&..&.
-        .....o.....
-        ..&.....&..
+        F....o....F
+        ..&.F.F.&..
         ##.......##
         """);
 
@@ -165,9 +165,9 @@ internal static class EventPlans
         ##.......##
         #rm.m.m.mr#
         |..........
-        ..!..!..!..
+        F.!..!..!.F
         ..........|
-        ..!..!..!..
+        F.!..!..!.F
         |..........
         ##.......##
         """);
@@ -176,63 +176,63 @@ internal static class EventPlans
         ##.......##
         #rm.m.m.mr#
         .@...o...@.
-        ...........
+        F.........F
         ...@...@...
-        ...........
-        .@.......@.
+        F.........F
+        .@.F...F.@.
         ##.......##
         """);
 
     public static readonly Plan Waves = new("""
         ##.......##
-        #r..m.m..r#
-        .m..o.o..m.
-        ...........
-        .o.......o.
-        .m.......m.
-        ....o.o....
+        #rmF...Fmr#
+        .m..P.P..m.
+        F.o.....o.F
+        .....O.....
+        F.m.....m.F
+        .o.F...F.o.
         ##.......##
         """);
 
     public static readonly Plan Hands = new("""
         ##.......##
-        #q...q...q#
-        ...o...o...
-        .q..q.q..q.
-        ...o...o...
-        .q...q...q.
+        #qpq.q.qpq#
         ...........
+        F.o..q..o.F
+        ..qp...pq..
+        F.........F
+        ..qF...Fq..
         ##.......##
         """);
 
     public static readonly Plan Blades = new("""
         ##.......##
         #q...q...q#
-        ...@...@...
+        F..@...@..F
         .q..q.q..q.
-        ...@...@...
+        F..@...@..F
         .q...q...q.
-        ...........
+        ..F.....F..
         ##.......##
         """);
 
     public static readonly Plan Finale = new("""
         ##.......##
         #r.m.m.m.r#
-        .GGGGGGGGG.
+        FGGGGGGGGGF
         .GGGGGGGGG.
         r.m..L..m.r
         .GGGGGGGGG.
-        .GGGGGGGGG.
+        FGGGGGGGGGF
         ##.......##
         """);
 
     public static readonly Plan TrunkFinale = new("""
         ##.......##
-        #r.m.m.m.r#
+        #rFm.m.mFr#
         %..........
         ..........%
-        r.m..L..m.r
+        r.mF.L.Fm.r
         %..........
         ..........%
         ##.......##
@@ -242,9 +242,9 @@ internal static class EventPlans
         ##.......##
         #r.m.m.m.r#
         ..&..&..&..
-        ...&...&...
+        F..&...&..F
         r.m..L..m.r
-        ...&...&...
+        F..&...&..F
         ..&..&..&..
         ##.......##
         """);
@@ -253,9 +253,9 @@ internal static class EventPlans
         ##.......##
         #r.m.m.m.r#
         |..........
-        ...!...!...
+        F..!...!..F
         r.m..L..m.r
-        ...!...!...
+        F..!...!..F
         ..........|
         ##.......##
         """);
@@ -264,9 +264,9 @@ internal static class EventPlans
         ##.......##
         #r.m.m.m.r#
         ..@.....@..
-        .....@.....
+        F....@....F
         r.m..L..m.r
-        .....@.....
+        F....@....F
         ..@.....@..
         ##.......##
         """);

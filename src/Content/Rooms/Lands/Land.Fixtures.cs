@@ -16,6 +16,8 @@ internal abstract partial class Land
             Room.Put(PropModels.LampPost, at.X, at.Y, 180, 1.15f, 0.25f);
             Lamp(Up(at + Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
         }
+        foreach (var at in Plan.Find(Signs.Fire))
+            Room.Put(_fireStand, at.X, at.Y, 180, 1, 0.25f);
         foreach (var at in Plan.Find(Signs.Spikes).Concat(Plan.Find(Signs.Spring)))
             SpikePlate(at, 0.7f);
         foreach (var at in Plan.Find(Signs.GridTile).Concat(Plan.Find(Signs.SpikeRow).SelectMany(at => Plan.Lane(at).Prepend(at))))

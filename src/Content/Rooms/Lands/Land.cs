@@ -15,12 +15,14 @@ internal abstract partial class Land
     private readonly List<(Vector3 At, float Reach, Vector3 Colour)> _lamps = [];
     private readonly Dice _dice = new();
     private readonly float _shift;
+    private readonly Figure _fireStand;
 
     protected Land(Plan plan, Palette palette, int seed)
     {
         var round = palette.IsRound;
         Plan = plan;
         Theme = palette.Masonry;
+        _fireStand = palette.FireStand;
         Room = new RoomBuilder(Theme, seed);
         _dice.Seed(seed);
         _shift = Between(10, 90);

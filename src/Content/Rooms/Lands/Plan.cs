@@ -158,7 +158,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                 .SelectMany(leg => (Vector2[])[Vector2.Lerp(leg.First, leg.Second, 0.25f), Vector2.Lerp(leg.First, leg.Second, 0.75f)]), way[^1]];
         return way;
 
-        bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Table or Signs.Lamp);
+        bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Table or Signs.Lamp or Signs.Fire);
 
         // in the end rows it keeps to the middle, or it would meet the next piece in a sharp bend
         float Toll(int column, int row) =>

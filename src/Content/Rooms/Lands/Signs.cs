@@ -30,8 +30,14 @@ internal static class Signs
 
     public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q', PowderKeg = 'P';
 
+    /// <summary>Goes off at any blow: a task has no time for charged ones.</summary>
+    public const char TouchyKeg = 'p';
+
     /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands, and the larger one of an arena.</summary>
     public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S', Ornament = 'O';
+
+    /// <summary>A fire that tells how far a task is.</summary>
+    public const char Fire = 'F';
 
     /// <summary>Traps that strike where they lie. In a plan for several places one stands for all: see <see cref="Plan.WithTraps"/>.</summary>
     public const char Spikes = '^', Thorns = '*', LooseRoof = '&', SteamVent = '!', Blade = '@';

@@ -113,6 +113,8 @@ internal sealed record CastlePalette : Palette
     /// <summary>Heaps of coins lie where the other halls have water, on a floor in the water's colours.</summary>
     public bool IsFullOfGold { get; init; }
 
+    public override Figure FireStand => PropModels.CandleStand;
+
     public override bool IsRound => false;
 
     public override SoundClip Air => Sounds.AirCastle;

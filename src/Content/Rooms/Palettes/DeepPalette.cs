@@ -80,6 +80,8 @@ internal sealed record DeepPalette : Palette
 
     public override Figure Door => PropModels.DeepDoor;
 
+    public override Figure FireStand => PropModels.GasPipe;
+
     public override bool IsRound => true;
 
     public override SoundClip Air => Sounds.AirMine;

@@ -205,6 +205,8 @@ internal sealed record ForestPalette : Palette
 
     public override Color? Leaves => Leaf;
 
+    public override Figure FireStand => PropModels.StumpBowl;
+
     public override bool IsRound => true;
 
     public override SoundClip Air => Sounds.AirForest;

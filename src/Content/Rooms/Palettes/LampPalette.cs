@@ -88,6 +88,8 @@ internal sealed record LampPalette : Palette
 
     public override AssetRef<Template>? Background => FarLamps.Background;
 
+    public override Figure FireStand => PropModels.StarBowl;
+
     public override bool IsRound => false;
 
     public override SoundClip Air => Sounds.AirCastle;

@@ -71,6 +71,8 @@ internal sealed record MinePalette : Palette
 
     public required string Ore { get; init; }
 
+    public override Figure FireStand => PropModels.MinersBasket;
+
     public override bool IsRound => true;
 
     public override SoundClip Air => Sounds.AirMine;

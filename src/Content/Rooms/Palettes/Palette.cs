@@ -27,6 +27,9 @@ internal abstract record Palette
     /// <summary>The doors that no boss waits behind.</summary>
     public virtual Figure Door => PropModels.Door;
 
+    /// <summary>What the fires of a task burn on.</summary>
+    public abstract Figure FireStand { get; }
+
     /// <summary>What lies far behind the rooms; null where they end in the dark.</summary>
     public virtual AssetRef<Template>? Background => null;
 

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -218,6 +219,44 @@ public class ActivityTests : QuietRoom
         Get<MapController>().DestroyAllDestructibles();
         Wait(2);
         Assert.Equal((30, 3, true), (Activity.Points.Value, _chestsOpened, _isCleared));
+    }
+
+    [Fact]
+    public void A_keg_breaks_the_crates_around_it_and_each_counts()
+    {
+        Enter("Quick hands", dungeon: 3);
+        Host.Until(() => Activity.IsRunning);
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var keg = World.ByName("Powder keg")!;
+        var crates = World.All<DestructibleMapObject>().FindAll(thing => thing.Object.Name == "Material crate").ConvertAll(thing => thing.Object);
+        var near = crates.Count(crate => Vector3.Distance(crate.Position, keg.Position) < 2.5f);
+        keg.Get<AttributesModule>()!.Injure(1);
+        Wait(0.3f);
+        Assert.InRange(crates.Count(crate => !crate.Get<AttributesModule>()!.IsAlive), Math.Max(near, 1), crates.Count - 1);
+        Assert.Equal(3 * crates.Count(crate => !crate.Get<AttributesModule>()!.IsAlive), Activity.Points.Value);
+    }
+
+    /// <summary>One sees it in the room, wherever one looks.</summary>
+    [Theory]
+    [InlineData("Hold out", 1, 0.5f)]
+    [InlineData("Wave after wave", 1, 0.5f)]
+    [InlineData("Hold the lamp", 0, 0.5f)]
+    public void Fires_around_a_task_go_out_with_its_time_or_light_up_with_the_lamp(string piece, float atStart, float halfWay)
+    {
+        Enter(piece, dungeon: 3);
+        var flames = World.All<Fire>(inactiveToo: true).FindAll(fire => fire.Object.Name == "Flame");
+        LetTheHeroEndureAll();
+        Assert.InRange(flames.Count, 4, 12);
+        Host.Until(() => Activity.IsRunning);
+        Host.Step();
+        Assert.Equal(atStart, Burning());
+        Host.Until(() => Activity.LifetimeProgress.Value > 0.55f, limit: 30);
+        Assert.Equal(halfWay, Burning(), 0.13f);
+        Activity.Fail();
+        Host.Step();
+        Assert.Equal(0, Burning());
+
+        float Burning() => (float)flames.Count(fire => fire.Object.ActiveInScene) / flames.Count;
     }
 
     /// <summary>No time passes while he lies there, and nobody falls for him.</summary>
