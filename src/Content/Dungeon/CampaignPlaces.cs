@@ -32,7 +32,7 @@ internal static class CampaignPlaces
     private static readonly Dictionary<int, int[][]> Companies = new()
     {
         [1] = [[3, 1, 2, 4, 5], [3, 1, 2, 4, 5]],
-        [2] = [[1, 2, 3, 4, 5], [1, 2, 3, 4, 5]],
+        [2] = [[3, 4, 2, 1, 5], [1, 2, 3, 4, 5]],
         [8] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
         [3] = [[1, 2, 4, 5, 6, 7], [1, 2, 4, 5, 6, 7]],
         [9] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
@@ -56,19 +56,19 @@ internal static class CampaignPlaces
     [
         Make(
             EnvironmentType.Forest, ForestPalette.Glades, Rest.Forest,
-            ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, Thornbell, TrialFloors.Trunks),
+            ForestPlans.Grounds, [ForestPlans.LanternTree, ForestPlans.Antlers], ForestPlans.Hollow, 1, 42, Thornbell, TrialFloors.Trunks),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
-            MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
+            MinePlans.Grounds, [MinePlans.Geode, MinePlans.MinedOut], MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
-            DeepPlans.Grounds, DeepPlans.Bones, DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
+            DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, household: [47, 47]),
+            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
-            LampPlans.Grounds, LampPlans.Spheres, LampPlans.Socket, 9, 46, Mirror, TrialFloors.Blades),
+            LampPlans.Grounds, [LampPlans.Spheres, LampPlans.BrokenSun], LampPlans.Socket, 9, 46, Mirror, TrialFloors.Blades),
     ];
 
     /// <summary>
@@ -92,14 +92,16 @@ internal static class CampaignPlaces
     }
 
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
+    /// <param name="halfWay">The grounds with the place's two landmarks, which the runs meet in turns.</param>
     /// <param name="number">With which the numbers of its packs begin.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
-        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan halfWay, Plan arena, int number, int boss, int guard,
+        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan[] halfWay, Plan arena, int number, int boss, int guard,
         TrialFloors floors, params int[] household)
     {
         var pieces = new CommonPieces(
-            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests, palettes: palettes,
+            type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests,
+            palettes: [.. palettes.Select(palette => palette.BetweenOthers)],
             floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
@@ -109,11 +111,19 @@ internal static class CampaignPlaces
         {
             Chunks = place.Chunks with
             {
-                MainChunks = [[last], Faces("Landmark", halfWay, turn: 0, colours: 1)],
+                MainChunks = [[last], HalfWayFaces()],
                 Grounds = [.. grounds.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
+                LandmarkOf = ground => grounds[ground].Landmarks[0].Figure().Name,
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },
         };
+
+        // four runs in a row have four of them
+        AssetRef<Template>[] HalfWayFaces()
+        {
+            var (even, odd) = (Faces("Landmark", halfWay[0], turn: 0, colours: 8), Faces("Other landmark", halfWay[1], turn: 1, colours: 3));
+            return [even[0], odd[0], even[1], odd[1]];
+        }
 
         AssetRef<Template>[] Faces(string name, Plan plan, int turn, int colours) =>
             [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + 2, stones: 60 + turn)];

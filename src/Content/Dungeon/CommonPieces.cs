@@ -36,8 +36,8 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _twoDoors = InTurns(WaysToDoors(palette, hasAltar: false));
 
     // whoever is to meet a boss can heal first, for a price
-    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, LastWell);
-    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", LastWell);
+    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, () => LastWell(palette));
+    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", () => LastWell(palette));
     private readonly AssetRef<Template> _wayside = InTurns(WaysToDoors(palette, hasAltar: true));
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
         BonusPieces.In(palettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
@@ -89,19 +89,22 @@ internal sealed class CommonPieces(
     /// <summary>What stands beside the way in changes sides from room to room.</summary>
     private static int Side => RunDepth.Room % 2 == 0 ? 1 : -1;
 
-    private static PlannedChunk Start(Palette palette, int number, Func<SceneObject>? more = null) =>
-        new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number)
-        {
-            // all that stands here fills the near corners: farther in, it would shut whoever walks behind it into a pocket
-            Things = _ =>
-            [
-                Milestones.Place(-3.35f * Side, 1.25f),
-                ForNoses(Breakables.Barrel(-3.35f * Side, 2.05f, 160)),
-                .. Likenesses.Place(palette, 3.3f * Side, 1.6f),
-                new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
-                .. more is null ? [] : new[] { more() },
-            ],
-        };
+    /// <summary>It has the colours of the ground that lies behind it, or the first ones of the place.</summary>
+    private static AssetRef<Template> Start(Palette palette, int number, Func<SceneObject>? more = null)
+    {
+        var (name, step) = ($"Start {number}", new PlannedChunk($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number));
+        return new Doorstep(name, () => step, chunk => chunk.Around(name, Things).Build(), () => RunDepth.Ground);
+
+        // all that stands here fills the near corners: farther in, it would shut whoever walks behind it into a pocket
+        IEnumerable<SceneObject> Things() =>
+        [
+            Milestones.Place(-3.35f * Side, 1.25f),
+            ForNoses(Breakables.Of(palette, 1, -3.35f * Side, 2.05f, 160)),
+            .. Likenesses.Place(palette, 3.3f * Side, 1.6f),
+            new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
+            .. more is null ? [] : new[] { more() },
+        ];
+    }
 
     /// <summary>Only who has a nose for crates finds it. What is shown to him is the place, for the crate itself may be gone already.</summary>
     private static SceneObject ForNoses(SceneObject crate)
@@ -116,7 +119,7 @@ internal sealed class CommonPieces(
     }
 
     /// <summary>Where a well stands in the room already, a second one would only be in the way.</summary>
-    private static SceneObject LastWell() => RunDepth.HasWell ? Breakables.Barrel(-2.4f, 3.6f) : Shrines.Well();
+    private static SceneObject LastWell(Palette palette) => RunDepth.HasWell ? Breakables.Of(palette, 1, -2.4f, 3.6f) : Shrines.Well();
 
     private static AssetRef<Template> InTurns(AssetRef<Template>[] ends) =>
         new Template("Two doors", () => ends[(RunDepth.Room + RunDepth.Run) % ends.Length].Asset!.Build());

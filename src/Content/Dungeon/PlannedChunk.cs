@@ -135,7 +135,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         var piece = Piece;
         var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
-        if (palette.Haze is { } haze)
+        if (palette.Haze is { } haze && plan.Near == RoomEnd.Open)
             chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
         if (plan.IsGround)
             chunk.Components.Add(new GroundDesign(this));
@@ -148,7 +148,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, !palette.IsRound || piece.IsLow(edge) ? Tags.Railing : "")));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
-        chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
+        chunk.Children.Add(Places(Signs.Crate).Select((at, i) => Breakables.Of(palette, i, at.X, at.Y, i % 2 == 0 ? 165 + 20 * i : 180)));
         chunk.Children.Add(Places(Signs.PowderKeg).Select(at => Breakables.PowderKeg(at.X, at.Y)));
         chunk.Children.Add(Places(Signs.Chest).Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)));
         chunk.Children.Add(plan.Landmarks.Select(landmark => landmark.MakeAlive?.Invoke(landmark)).OfType<SceneObject>());

@@ -158,6 +158,8 @@ internal static class Sounds
     public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked");
     public static readonly SoundEffect LockTick = new("lock_tick"), LockOpen = new("lock_open");
     public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break");
+    public static readonly SoundEffect ClayBreak = new("clay_break"), GlassBreak = new("glass_break");
+    public static readonly SoundEffect TubBreak = new("tub_break"), MusicBoxBreak = new("music_box_break");
     public static readonly SoundEffect VeinHit = new("vein_hit"), VeinBreak = new("vein_break");
     public static readonly SoundEffect DoorOpen = new("door_open"), DoorBlocked = new("door_blocked"), Portal = new("portal");
     public static readonly SoundEffect Altar = new("altar"), CurseGain = new("curse_gain"), CorruptionFull = new("corruption_full");

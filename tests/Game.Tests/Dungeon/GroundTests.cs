@@ -88,6 +88,24 @@ public class GroundTests
         static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
     }
 
+    [Fact]
+    public void Each_dungeon_has_two_things_of_its_own_to_break()
+    {
+        using var host = new TestHost();
+        List<string> all = [];
+        foreach (var place in CampaignPlaces.All)
+        {
+            var ground = Build(place.Chunks.Grounds[2][0]);
+            var kinds = ground.GetBelow<DestructibleMapObject>().Select(thing => thing.Object.GetBelow<Model>().First().Figure!.Name).Distinct().ToList();
+            Assert.Equal(2, kinds.Count);
+            all.AddRange(kinds);
+            ground.Destroy();
+        }
+
+        Assert.Distinct(all);
+        Assert.DoesNotContain("Crate", all);
+    }
+
     /// <summary>A run meets the grounds with even numbers, or those with odd ones.</summary>
     [Fact]
     public void Beside_each_ground_of_a_run_stands_something_else()
@@ -152,7 +170,8 @@ public class GroundTests
         var places = PlacesOf(type);
         var chunks = places[0];
         List<string> gaps = [];
-        foreach (var ground in places.SelectMany(place => place.MainChunks.Concat(place.Grounds)).Select(faces => faces[0]))
+        foreach (var ground in places.SelectMany(place => place.MainChunks.Concat(place.Grounds))
+            .SelectMany(faces => faces.DistinctBy(face => face.Asset!.Name)))
         {
             var room = Build(chunks.StartChunks[0], ground, chunks.OneDoorChunks[0]);
             var start = room.Children[1].Position.Z;

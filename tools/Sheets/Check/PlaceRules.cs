@@ -16,6 +16,7 @@ internal static class PlaceRules
         TestHomes(check, data);
         TestRise(check, data);
         TestVariety(check, data);
+        TestCaptains(check, data);
         TestCompany(check, data);
         TestQuarry(check, data);
     }
@@ -85,6 +86,21 @@ internal static class PlaceRules
         IEnumerable<int> Kinds(int pack, GameDifficulty difficulty) => data.CreaturePacks[pack].Entries
             .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
             .GroupBy(entry => entry.Creature.ID).Where(kind => kind.Sum(entry => entry.Count) > 1).Select(kind => kind.Key);
+    }
+
+    /// <summary>Whoever was the captain of a run does not wait in the next one.</summary>
+    private static void TestCaptains(DataCheck check, GameDesignDatabase data)
+    {
+        foreach (var place in CampaignPlaces.Fights.Keys)
+            if (FirstCaptain(place, run: 0) is var captain && captain == FirstCaptain(place, run: 1))
+                check.Fail("CreaturePack", $"creature {captain} is the first captain in all runs of place {place}");
+
+        int FirstCaptain(int place, int run)
+        {
+            var fights = CampaignPlaces.Run(place, RunTurn.Half(run));
+            var led = fights.Index().First(fight => FightOrder.Of(fight.Index, fights.Count - 1, run) == FightShape.Captain).Item;
+            return data.CreaturePacks[led[^1]].Entries[0].Creature.ID;
+        }
     }
 
     /// <summary>In whatever shape a fight comes, each part of it is a small scene: some need others, and after the first no kind is more than half.</summary>

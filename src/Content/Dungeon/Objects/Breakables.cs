@@ -13,18 +13,22 @@ internal static class Breakables
 
     private const int CratePack = 140, TutorialCratePack = 141, MaterialCratePack = 143;
 
-    public static SceneObject Crate(float x, float z, float yaw = 180, float scale = 1) => Make("Crate", PropModels.Crate, CratePack, x, z, yaw, scale);
+    public static SceneObject Crate(float x, float z, float yaw = 180) => Make("Crate", Breakable.Crate, CratePack, x, z, yaw);
 
-    public static SceneObject Barrel(float x, float z, float yaw = 180, float scale = 1) => Make("Barrel", PropModels.Barrel, CratePack, x, z, yaw, scale);
+    public static SceneObject Barrel(float x, float z, float yaw = 180) => Make("Barrel", Breakable.Barrel, CratePack, x, z, yaw);
+
+    /// <summary>What a place has for crates, and for barrels.</summary>
+    public static SceneObject Of(Palette palette, int number, float x, float z, float yaw = 180) =>
+        Make(number % 2 == 0 ? "Crate" : "Barrel", palette.Breakables[number % 2], CratePack, x, z, yaw);
 
     /// <summary>Holds the skulls that the first altar takes. Breaking it is a lesson, so nothing else does that for the player.</summary>
     public static SceneObject TutorialCrate(float x, float z) =>
-        Make("Tutorial crate", PropModels.Crate, TutorialCratePack, x, z, 172, 1.5f, isLesson: true);
+        Make("Tutorial crate", Breakable.Crate, TutorialCratePack, x, z, 172, 1.5f, isLesson: true);
 
-    public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", PropModels.Urn, SkullUrnPack, x, z, 180, 1);
+    public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", new(() => PropModels.Urn, Sounds.CrateBreak, "#a4672f"), SkullUrnPack, x, z);
 
     public static SceneObject MaterialCrate(float x, float z, float yaw = 180) =>
-        Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
+        Make("Material crate", Breakable.Crate with { Look = () => PropModels.MaterialCrate }, MaterialCratePack, x, z, yaw);
 
     /// <summary>
     /// Hurts the creatures around it when it goes off, and breaks crates and other kegs. That is the player's choice: it takes a charged shot or the blade. The
@@ -34,7 +38,7 @@ internal static class Breakables
     public static SceneObject PowderKeg(float x, float z, bool isTouchy = false)
     {
         const float Reach = 3;
-        var keg = Make("Powder keg", PropModels.PowderKeg, CratePack, x, z, 205, 1);
+        var keg = Make("Powder keg", Breakable.Crate with { Look = () => PropModels.PowderKeg }, CratePack, x, z, 205);
         var trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = Reach, Centre = new Vector3(0, 0.5f, 0) };
         Particles[] blast = [Bursts.Billow("#17121a80", 8, 1.8f), .. Bursts.Blast("#ff8a1e", 1.6f), Bursts.Wave("#ffd08a", Reach)];
         foreach (var part in blast)
@@ -60,18 +64,19 @@ internal static class Breakables
         }
     }
 
-    private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale, bool isLesson = false)
+    private static SceneObject Make(
+        string name, Breakable kind, int lootPack, float x, float z, float yaw = 180, float scale = 1, bool isLesson = false)
     {
-        var look = new SceneObject { Name = "Look", Components = { new Model(figure), new Obstacle { Size = new Vector2(0.84f) } } };
+        var look = new SceneObject { Name = "Look", Components = { new Model(kind.Look()), new Obstacle { Size = new Vector2(0.84f) } } };
         var splinters = new SceneObject
         {
             Name = "Splinters",
             Active = false,
             Position = new Vector3(0, 0.4f, 0),
-            Components = { new Particles { Burst = 16, Speed = (1.5f, 4), Size = (0.05f, 0.12f), Life = (0.25f, 0.6f), Color = "#a4672f" } },
+            Components = { new Particles { Burst = 16, Speed = (1.5f, 4), Size = (0.05f, 0.12f), Life = (0.25f, 0.6f), Color = kind.Splinters } },
         };
         var loot = new LootModule { LootProductPackID = lootPack, _applyHealPotionDropChangeFromDestructibles = true };
-        var sound = RoomSounds.Only(figure == PropModels.Barrel ? Sounds.BarrelBreak : Sounds.CrateBreak);
+        var sound = RoomSounds.Only(kind.Sound);
         var capsule = new CapsuleCollider { Radius = 0.42f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         return new SceneObject
         {

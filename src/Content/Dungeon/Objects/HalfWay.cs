@@ -76,6 +76,56 @@ internal static class HalfWay
         },
     };
 
+    /// <summary>It has hung in the air since the last blast.</summary>
+    public static SceneObject Dust() => new()
+    {
+        Position = new Vector3(0, 1.5f, -0.4f),
+        Components =
+        {
+            new Particles
+            {
+                Loop = true, Rate = 7, Radius = 2.4f, Color = "#d8b4ff", EndColor = "#9c5ce800", Direction = Vector3.UnitY, Spread = 0.8f,
+                Speed = (0.1f, 0.4f), Life = (2.5f, 4), Size = (0.07f, 0.15f), Pull = default, Drag = 0.2f,
+            },
+        },
+        Children = { Light(new Vector3(0, 1, -0.8f), "#b878ff", 3) },
+    };
+
+    public static SceneObject Bubbles() => new()
+    {
+        Position = new Vector3(0, 0.4f, -0.4f),
+        Components =
+        {
+            new Particles
+            {
+                Loop = true, Rate = 8, Radius = 2.6f, Shape = EffectShape.Ring, Color = "#c8f4ff", EndColor = "#7cdcff00", Direction = Vector3.UnitY,
+                Speed = (0.5f, 1.1f), Life = (2, 3.4f), Size = (0.08f, 0.2f), Pull = default, Drag = 0.1f,
+            },
+        },
+        Children = { Light(new Vector3(0, 2.8f, -0.6f), "#7cdcff", 4.4f) },
+    };
+
+    /// <summary>They turn to a tune that nobody hears.</summary>
+    public static SceneObject Dancers() => new()
+    {
+        Children =
+        {
+            Light(new Vector3(0, 2.6f, -1), "#ffd8a0", 3),
+            new SceneObject { Components = { new Model(HalfWayModels.Dancers), new Spin { Speed = new Vector3(0, 26, 0) } } },
+        },
+    };
+
+    public static SceneObject Sun() => new()
+    {
+        Position = new Vector3(0, 2.7f, 0),
+        Children =
+        {
+            Light(default, "#ffc860", 5),
+            new SceneObject { Components = { new Model(HalfWayModels.Sun), new Spin { Speed = new Vector3(0, 18, 0) } } },
+            new SceneObject { Components = { new Model(HalfWayModels.SunShell), new Spin { Speed = new Vector3(0, -9, 0) } } },
+        },
+    };
+
     /// <summary>Three rings about a flame, each on a way of its own.</summary>
     public static SceneObject Spheres() => new()
     {

@@ -255,6 +255,21 @@ internal static class CastlePlans
         Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 5.6f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain, MakeAlive = Traps.Organ }],
     };
 
+    /// <summary>Half way in every second run.</summary>
+    public static readonly Plan Dancers = new("""
+        #C.......V#
+        #rm..g..mr#
+        ~..~~~~~..~
+        ~.r~~#~~r.~
+        ...~~#~~...
+        .m.~~~~~.m.
+        ^.........^
+        #x.......x#
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Dais, new Vector2(0, 5.8f), 180, 3.4f, "#ffd8a0") { About = HalfWay.Dancers }],
+    };
+
     /// <summary>
     /// The tables are laid on both sides of a hall that stands in the water, and from one to the next he makes his rounds. Trays fly over them; feet go round.
     /// </summary>

@@ -258,6 +258,21 @@ internal static class DeepPlans
         Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan }],
     };
 
+    /// <summary>Half way in every second run.</summary>
+    public static readonly Plan Medusa = new("""
+        ##V.....C##
+        #rm..g..mr#
+        m..~~~~~..m
+        .r~~~#~~~r.
+        ..~~~#~~~..
+        x..~~~~~..x
+        ...!...!...
+        ##.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(0, 5.6f), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
+    };
+
     /// <summary>
     /// Between four bores there is room to rush, and behind the two near ones one is safe from it. The far ones reach to the rock: nobody may be caught behind
     /// them. She stands where she was sent to, on the head of the old drill, and the vein that it struck burns around her.

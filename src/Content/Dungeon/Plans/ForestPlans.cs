@@ -225,6 +225,21 @@ internal static class ForestPlans
         ],
     };
 
+    /// <summary>Half way in every second run.</summary>
+    public static readonly Plan Antlers = new("""
+        #C.......V#
+        #rm..g..mr#
+        ..^~~~~~^..
+        m.~~~#~~~.m
+        ..~~~#~~~..
+        .r.~~~~~.r.
+        x.........x
+        ##.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Antlers, new Vector2(0, 5.3f), 180, 3, "#ffc860") { About = HalfWay.Fireflies }],
+    };
+
     /// <summary>Two pools, which the keeper has to run around. Once he is wounded the brambles strike, and less of the floor is left.</summary>
     public static readonly Plan Hollow = new("""
         ##.......##

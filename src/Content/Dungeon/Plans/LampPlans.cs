@@ -55,8 +55,8 @@ internal static class LampPlans
         ~..~~~~~..~
         .r.~~~~~.r.
         ~..~~~~~..~
-        ...........
-        .~@.m.m.@~.
+        ..@.....@..
+        .~..m.m..~.
         .x.......x.
         """)
     {
@@ -69,7 +69,7 @@ internal static class LampPlans
         ~~~.....r~~
         .xr.o.o..x.
         ..m..@..m..
-        #.o.....o.#
+        #..o...o..#
         ##..o.o..##
         ###.....###
         """)
@@ -155,7 +155,7 @@ internal static class LampPlans
     public static readonly Plan Balcony = new("""
         #Cg......V#
         #rm.r.r.mr#
-        o...m.m..o.
+        o...m.m...o
         ..~~~~.....
         .m~~~~..~~~
         ..~~~~....x
@@ -253,6 +253,21 @@ internal static class LampPlans
         Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres, MakeAlive = Traps.Spheres }],
     };
 
+    /// <summary>Half way in every second run.</summary>
+    public static readonly Plan BrokenSun = new("""
+        #C.......V#
+        #rm..g..mr#
+        ..~~~~~~~..
+        m.~~~#~~~.m
+        .r~~~#~~~r.
+        x..~~~~~..x
+        ~.@.....@.~
+        #.........#
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(0, 5.6f), 180, 3, "#ffc860") { About = HalfWay.Sun }],
+    };
+
     /// <summary>He hangs over the middle of the great clock, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
     public static readonly Plan Socket = new("""
         ~~...A...~~
@@ -272,7 +287,7 @@ internal static class LampPlans
     };
 
     public static Plan[] Grounds =>
-        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Hook, Cross, Brackets, Embers, Ferry];
+        [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Brackets, Cross, Hook, Embers, Ferry];
 
     /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
     public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];

@@ -170,8 +170,8 @@ internal static class MinePlans
         #rm.....mr#
         ..~~.....rx
         .m.~~~x.m..
-        .!...~~~...
-        r.....~~~.!
+        .!..~~~....
+        r....~~~..!
         x..o.......
         #........##
         """)
@@ -220,6 +220,21 @@ internal static class MinePlans
         """)
     {
         Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers, MakeAlive = Traps.Geode }],
+    };
+
+    /// <summary>Half way in every second run.</summary>
+    public static readonly Plan MinedOut = new("""
+        ##V.....C##
+        #rm..g..mr#
+        ..~~~~~~~..
+        .r~~~#~~~r.
+        m.~~~#~~~.m
+        ...~~~~~...
+        .!..x.x..!.
+        ##.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.MinedOut, new Vector2(0, 5.6f), 180, 3, "#c088ff") { About = HalfWay.Dust }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>

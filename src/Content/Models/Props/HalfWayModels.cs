@@ -3,7 +3,7 @@ using static Quendal.Content.Paints;
 namespace Quendal.Content;
 
 /// <summary>What stands half way to each boss: it tells how deep one has come, and what the place once was.</summary>
-internal static class HalfWayModels
+internal static partial class HalfWayModels
 {
     private const string Masonry = "#7c7480", Bark = "#5c463e", Timber = "#7e583c", Brass = "#b08a44", Fossil = "#8c9ab0";
 

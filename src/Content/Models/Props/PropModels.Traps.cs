@@ -237,14 +237,17 @@ internal static partial class PropModels
 
     public static Figure Coals => field ??= Figure.Solid("Coals", b =>
     {
-        b.Grain = 0.1f;
-        b.Paint("#2a1c1e").Lathe(20, (1.04f, 0), (0.98f, 0.02f));
-        for (var i = 0; i < 34; i++)
+        const int Pieces = 46;
+        b.Grain = 0.12f;
+        b.Paint("#1c1218").Lathe(18, (1, 0), (0.97f, 0.026f)).Paint("#8c2c10", 0, 0.5f).Lathe(14, (0.8f, 0.026f), (0.78f, 0.028f));
+        b.Paint("#c84c14", 0, 0.6f).Lathe(12, (0.5f, 0.028f), (0.48f, 0.03f));
+        for (var i = 0; i < Pieces; i++)
         {
-            var (far, size, isHot) = (0.165f * MathF.Sqrt(i), 0.1f + i % 4 * 0.022f, i % 3 > 0);
+            // hot in the middle, ashes at the rim
+            var (far, size) = (0.93f * MathF.Sqrt((i + 0.5f) / Pieces), 0.12f + i % 4 * 0.03f);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            b.Paint(isHot ? "#ff6a1e" : "#4a3230", 0, isHot ? 0.9f : 0).At(sin * far, 0.03f, cos * far, i * 31, i * 77)
-                .Box(size * 1.2f, size * 0.7f, size, 0.02f, 0.8f, 0.8f);
+            var (tone, glow) = far > 0.76f ? ("#3c3238", 0f) : i % 3 == 0 ? ("#2c1c1e", 0f) : i % 3 == 1 ? ("#f0641c", 0.55f) : ("#8c2c14", 0.45f);
+            b.Paint(tone, 0, glow).At(sin * far, 0.02f, cos * far, i * 31, i * 77).Box(size * 1.2f, size * 0.7f, size, 0.02f, 0.8f, 0.8f);
         }
     });
 

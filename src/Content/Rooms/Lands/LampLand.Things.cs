@@ -1,12 +1,12 @@
 namespace Quendal.Content;
 
-internal sealed partial class LampLand
+internal partial class LampLand
 {
     private const float Thickness = 0.5f;
 
     protected override void Edge(bool isRailed, float height, float lift)
     {
-        var (stone, gold) = (Tone(Theme.Wall), Tone(_colours.Gold));
+        var (stone, gold) = (Tone(Theme.Wall), Tone(Colours.Gold));
         Mesh.Paint(stone * Between(0.92f, 1.05f)).At(0, lift - Thickness / 2 - 0.01f, 0.14f).Box(Plan.Cell, Thickness, 0.5f, 0.04f, bottom: false);
         Mesh.Paint(gold * 0.7f, 0.6f).At(0, lift - 0.2f, 0.4f).Box(Plan.Cell, 0.07f, 0.03f, 0, bottom: false);
         foreach (var x in (float[])[-Half / 2, Half / 2])
@@ -24,7 +24,7 @@ internal sealed partial class LampLand
         Mesh.Paint(gold * 0.85f, 0.7f).At(0, height, 0.2f).Box(Plan.Cell, 0.09f, 0.2f, 0.02f);
         for (var pane = -1; pane <= 1; pane++)
         {
-            Mesh.Paint(Tone(_colours.Glass) * Between(0.75f, 1), 0, 0.5f).At(pane * 0.5f, (height + 0.2f) / 2, 0.2f).Box(0.4f, height - 0.26f, 0.06f, 0);
+            Mesh.Paint(Tone(Colours.Glass) * Between(0.75f, 1), 0, 0.5f).At(pane * 0.5f, (height + 0.2f) / 2, 0.2f).Box(0.4f, height - 0.26f, 0.06f, 0);
             Mesh.Paint(gold * 0.7f, 0.6f).At(pane * 0.5f + 0.25f, height / 2 + 0.08f, 0.2f).Box(0.06f, height - 0.16f, 0.12f, 0);
         }
     }
@@ -32,7 +32,7 @@ internal sealed partial class LampLand
     protected override void Post(Vector2 at, float height, bool isLit)
     {
         Mesh.Paint(Tone(Theme.Pillar)).At(at.X, height / 2 - 0.25f, at.Y).Box(0.42f, height + 0.5f, 0.42f, 0.05f, 0.85f, 0.85f, false);
-        Mesh.Paint(_colours.Gold, 0.7f).At(at.X, height, at.Y).Lathe(4, (0.3f, 0), (0.33f, 0.06f), (0.2f, 0.12f));
+        Mesh.Paint(Colours.Gold, 0.7f).At(at.X, height, at.Y).Lathe(4, (0.3f, 0), (0.33f, 0.06f), (0.2f, 0.12f));
         if (!isLit)
             return;
         Lantern(Up(at, height + 0.12f), 0.85f, Theme.Flame.Rgb);
@@ -40,18 +40,18 @@ internal sealed partial class LampLand
     }
 
     /// <summary>Panes between a foot and a crown of brass, slanted so that they are also seen from above.</summary>
-    private void Lantern(Vector3 at, float size, Vector3 light, float glow = 1)
+    protected void Lantern(Vector3 at, float size, Vector3 light, float glow = 1)
     {
-        Mesh.Paint(Tone(_colours.Gold) * 0.8f, 0.7f).At(at.X, at.Y, at.Z, scale: size).Lathe(6, (0.2f, -0.04f), (0.3f, 0), (0.3f, 0.08f), (0.22f, 0.1f));
+        Mesh.Paint(Tone(Colours.Gold) * 0.8f, 0.7f).At(at.X, at.Y, at.Z, scale: size).Lathe(6, (0.2f, -0.04f), (0.3f, 0), (0.3f, 0.08f), (0.22f, 0.1f));
         Mesh.Paint(light, 0, glow).Lathe(6, (0.2f, 0.1f), (0.34f, 0.5f), (0.16f, 0.78f));
-        Mesh.Paint(Tone(_colours.Gold) * 0.68f, 0.7f).Lathe(6, (0.37f, 0.47f), (0.37f, 0.52f))
+        Mesh.Paint(Tone(Colours.Gold) * 0.68f, 0.7f).Lathe(6, (0.37f, 0.47f), (0.37f, 0.52f))
             .Lathe(6, (0.18f, 0.76f), (0.16f, 0.84f), (0.05f, 0.95f), (0.08f, 1.02f));
     }
 
     /// <summary>Most burn warm, some have taken on the colour of the deep, and some are out.</summary>
     private void FloatingLamp(Vector3 at, float size)
     {
-        Color light = Chance(0.66f) ? Theme.Flame : _colours.Glass;
+        Color light = Chance(0.66f) ? Theme.Flame : Colours.Glass;
         var isOut = Chance(0.2f);
         Lantern(at, size, light.Rgb * (isOut ? 0.16f : 0.7f), isOut ? 0 : 1);
         if (isOut)
@@ -64,8 +64,8 @@ internal sealed partial class LampLand
     /// <summary>A candle as thick as a man's reach, burnt down in the middle.</summary>
     private void GreatCandle(Vector2 at)
     {
-        var (height, wax, first) = (Between(0.95f, 1.15f), Tone(_colours.Wax), Mesh.Count);
-        Mesh.Paint(Tone(_colours.Gold) * 0.7f, 0.6f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(9, (0.78f, 0), (0.82f, 0.08f), (0.6f, 0.14f));
+        var (height, wax, first) = (Between(0.95f, 1.15f), Tone(Colours.Wax), Mesh.Count);
+        Mesh.Paint(Tone(Colours.Gold) * 0.7f, 0.6f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(9, (0.78f, 0), (0.82f, 0.08f), (0.6f, 0.14f));
         Mesh.Roundness = 0.5f;
         Mesh.Paint(wax).Lathe(9, (0.6f, 0.1f), (0.54f, height * 0.7f), (0.57f, height), (0.44f, height + 0.02f), (0.34f, height - 0.14f));
         for (var i = 0; i < 5; i++)
@@ -90,31 +90,31 @@ internal sealed partial class LampLand
     private void DeadLamp(Vector2 at)
     {
         var first = Mesh.Count;
-        Mesh.Group(at.X, -0.08f, at.Y, 8, Between(0, 360), 12, 1, _ => Lantern(new Vector3(0, 0.08f, 0), 1.55f, Tone(_colours.Glass) * 0.22f, 0));
+        Mesh.Group(at.X, -0.08f, at.Y, 8, Between(0, 360), 12, 1, _ => Lantern(new Vector3(0, 0.08f, 0), 1.55f, Tone(Colours.Glass) * 0.22f, 0));
         Mesh.Shade(0.7f, 1.1f, first);
     }
 
     /// <summary>A long brass stand with candles.</summary>
-    private void Rack(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, rack =>
+    protected virtual void Rack(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, rack =>
     {
         var half = bar.Length / 2 + 0.5f;
         rack.Paint(Tone(Theme.Pillar)).At(0, 0.3f).Box(0.9f, 0.6f, 2 * half, 0.08f, 0.85f, 0.95f, false);
-        rack.Paint(Tone(_colours.Gold) * 0.75f, 0.7f).At(0, 0.63f).Box(0.86f, 0.09f, 2 * half, 0.03f, bottom: false);
+        rack.Paint(Tone(Colours.Gold) * 0.75f, 0.7f).At(0, 0.63f).Box(0.86f, 0.09f, 2 * half, 0.03f, bottom: false);
         for (var i = -2; i <= 2; i++)
         {
             var height = 0.5f - 0.11f * MathF.Abs(i);
-            rack.Paint(_colours.Wax).At(0, 0.66f, i * half * 0.4f).Lathe(6, (0.16f, 0), (0.14f, height));
+            rack.Paint(Colours.Wax).At(0, 0.66f, i * half * 0.4f).Lathe(6, (0.16f, 0), (0.14f, height));
             rack.Paint(Theme.Flame.Rgb, 0, 1).Lathe(4, (0, height), (0.06f, height + 0.08f), (0, height + 0.26f));
         }
         Glow(Up(bar.Middle, 1.3f), 3, Theme.Flame, 1.6f);
     });
 
     /// <summary>A piece of floor of its own, broken at the edge and pointed below.</summary>
-    private void Island(Vector2 at, float radius)
+    protected void Island(Vector2 at, float radius)
     {
         Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(at.X, 0, at.Y, 0, 20)
             .Lathe(9, (radius * 0.2f, -3.6f), (radius * 0.7f, -1.7f), (radius * 0.98f, -0.5f), (radius, -0.1f));
-        Mesh.Paint(Tone(_colours.TileLight)).Lathe(9, (radius, -0.1f), (radius * 0.94f, 0));
+        Mesh.Paint(Tone(Colours.TileLight)).Lathe(9, (radius, -0.1f), (radius * 0.94f, 0));
     }
 
     private void EndWall()

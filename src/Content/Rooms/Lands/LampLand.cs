@@ -3,11 +3,14 @@ namespace Quendal.Content;
 /// <summary>
 /// Black marble hangs in a violet deep without walls, and around it float the lamps that have followed the call. Whoever looks over the edge sees more of them.
 /// </summary>
-internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed) : HallLand(plan, palette, seed)
+internal partial class LampLand(Plan plan, LampPalette palette, int seed) : HallLand(plan, palette, seed)
 {
-    private readonly LampPalette _colours = palette;
+    protected LampPalette Colours { get; } = palette;
 
     protected override Vector3 Distance => new(0.7f, 0.62f, 0.8f);
+
+    /// <summary>How far below the floor the deep is seen to end.</summary>
+    protected virtual float Bottom => -9;
 
     protected override void Dress()
     {
@@ -15,25 +18,30 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
             EndWall();
         foreach (var landmark in Plan.Landmarks)
             Island(landmark.At, 2.3f * landmark.Size);
-        Edges();
+        LayGround();
         Cover();
-        foreach (var (column, row) in Plan.Floor)
-            Tile(Plan.Middle(column, row), row % 2 == 0);
         Path();
         if (Emblem > 0)
             Sun(3.6f * Emblem);
-        Lamps();
+        SetAfloat();
         Deep();
     }
 
-    /// <summary>Where two pieces meet, all floors are as in the place's own palette.</summary>
-    private void Tile(Vector2 at, bool isWhole)
+    /// <summary>Builds the floor and its edges.</summary>
+    protected virtual void LayGround()
     {
-        var own = Inland(at.Y, 3.2f);
-        var (dark, light) = (Worn(LampPalette.LowestLamp.TileDark, _colours.TileDark), Worn(LampPalette.LowestLamp.TileLight, _colours.TileLight));
-        var joint = Mix(LampPalette.LowestLamp.Joint, _colours.Joint, own);
+        Edges();
+        foreach (var (column, row) in Plan.Floor)
+            Tile(Plan.Middle(column, row), row % 2 == 0);
+    }
+
+    protected virtual void Tile(Vector2 at, bool isWhole)
+    {
+        var (beside, own) = (Colours.Beside ?? Colours, Own(at.Y));
+        var (dark, light) = (Worn(beside.TileDark, Colours.TileDark), Worn(beside.TileLight, Colours.TileLight));
+        var joint = Mix(beside.Joint, Colours.Joint, own);
         Patch(dark, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
-        switch (own < 0.5f ? LampFloor.Scales : _colours.Floor)
+        switch (own < 0.5f ? beside.Floor : Colours.Floor)
         {
             case LampFloor.Stars:
                 Star(at, light, joint);
@@ -107,7 +115,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     /// Gold stars lead down the middle, each with a spark of light. Their long rays lie across the way, and an arena has none: in a row they would
     /// hide the red line of whoever aims along it.
     /// </summary>
-    private void Path()
+    protected virtual void Path()
     {
         if (Plan.Find(Signs.Boss).Any())
             return;
@@ -117,7 +125,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
             if (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem)
                 continue;
             for (var i = 0; i < 4; i++)
-                Patch(Tone(_colours.Gold) * (i % 2 == 0 ? 0.8f : 0.62f), Up(at, 0.014f), Up(at + Towards(i * 90 - 45) * 0.14f, 0.014f),
+                Patch(Tone(Colours.Gold) * (i % 2 == 0 ? 0.8f : 0.62f), Up(at, 0.014f), Up(at + Towards(i * 90 - 45) * 0.14f, 0.014f),
                     Up(at + Towards(i * 90) * (i % 2 == 0 ? 0.3f : 0.5f), 0.014f), Up(at + Towards(i * 90 + 45) * 0.14f, 0.014f));
             Mesh.Paint(Theme.Flame.Rgb, 0, 0.9f).At(at.X, 0.018f, at.Y)
                 .FaceFrom(-Vector3.UnitY, new(0, 0, 0.09f), new(0.06f, 0, 0), new(0, 0, -0.09f), new(-0.06f, 0, 0));
@@ -150,33 +158,49 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
                 Room.Tower(footprint);
             if (footprint.Length > 0)
                 Rack(footprint);
-            else if (IsAlone(footprint) && alone++ % 3 == 2)
-                DeadLamp(at);
             else if (IsAlone(footprint))
-                GreatCandle(at);
+                Stand(at, alone++);
             Room.Block(at.X, at.Y, 0.35f, 0.35f, 0.8f);
         }
+    }
+
+    /// <summary>From 0 to 1: how much of its own colours the piece shows there, where others meet it.</summary>
+    private float Own(float z) => Colours.Beside is null ? 1 : Inland(z, 3.2f);
+
+    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
+    /// <param name="number">Counts them in this piece.</param>
+    protected virtual void Stand(Vector2 at, int number)
+    {
+        if (number % 3 == 2)
+            DeadLamp(at);
+        else
+            GreatCandle(at);
     }
 
     /// <summary>The murk far below, in slow waves; it reaches farther than the floor's surroundings, since one looks down on it past them.</summary>
     private void Deep()
     {
-        const float Level = -9, Step = 3.2f;
+        const float Step = 3.2f;
         Painted(at => Vector3.Lerp(
-            Tone(_colours.DarkMurk), Mix(LampPalette.LowestLamp.Murk, _colours.Murk, Inland(at.Z, 3.2f)), Drift(Flat(at), 4.5f)), () =>
+            Tone(Colours.DarkMurk), Mix((Colours.Beside ?? Colours).Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)), () =>
         {
             for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
                 for (var x = -32f; x < 32; x += Step)
-                    Mesh.FaceFrom(Up(new(x, z), Level - 1), new(x, Level, z), new(x + Step, Level, z), new(x + Step, Level, z + Step), new(x, Level, z + Step));
+                    Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step), new(x, Bottom, z + Step));
         }, glow: 0.7f);
     }
 
-    private void Lamps()
+    /// <summary>Puts something into the deep around the floor.</summary>
+    protected virtual void SetAfloat()
     {
-        foreach (var at in Scatter(3.6f, at => MathF.Abs(at.X) < 17 && IsOffFloor(at, 1.3f) && Inland(at.Y, 1) > 0.5f && at.Y < Plan.Length + 1))
+        foreach (var at in Around(3.6f))
         {
             var size = Between(0.75f, 1.25f);
             FloatingLamp(Up(at, Math.Min(Between(-6.5f, 2), Headroom(at, 0.5f) - 1.3f * size)), size);
         }
     }
+
+    /// <summary>Places beside the floor, so many metres apart.</summary>
+    protected List<Vector2> Around(float apart) =>
+        Scatter(apart, at => MathF.Abs(at.X) < 17 && IsOffFloor(at, 1.3f) && Inland(at.Y, 1) > 0.5f && at.Y < Plan.Length + 1);
 }

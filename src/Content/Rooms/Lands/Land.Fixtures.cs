@@ -32,6 +32,7 @@ internal abstract partial class Land
             Room.Put(PropModels.BladeFoot, at.X, at.Y, foot: 0.25f);
         foreach (var at in Plan.Find(Signs.Cart).Concat(Plan.Find(Signs.Mill)))
             Rails(at, Plan.Lane(at).Last());
+        FirePits();
         foreach (var at in Plan.Find(Signs.GreatLamp))
             Room.Block(at.X, at.Y, 0.7f, 0.7f);
         foreach (var landmark in Plan.Landmarks)
@@ -59,6 +60,30 @@ internal abstract partial class Land
                 LocalScale = new Vector3(landmark.Size),
                 Children = { about() }
             });
+    }
+
+    /// <summary>Burnt floor and a kerb of black stones, which goes round all coals that lie side by side.</summary>
+    private void FirePits()
+    {
+        const int Stones = 17, Soot = 40;
+        const float Radius = 1.24f;
+        Vector2[] pits = [.. Plan.Find(Signs.Coals)];
+        foreach (var pit in pits)
+        {
+            for (var i = 0; i < Soot; i++)
+            {
+                // the farther out, the smaller and the paler
+                var far = Between(0, 1);
+                Spot(pit + Towards(i * 137) * (1.2f + 0.75f * far), 0.016f + 0.0002f * i, 0.34f - 0.24f * far, Tone("#2a2026") * (0.9f + 0.5f * far));
+            }
+            for (var i = 0; i < Stones; i++)
+            {
+                var at = pit + Towards(i * 360f / Stones) * Radius;
+                if (pits.All(other => other == pit || Vector2.Distance(other, at) > Radius - 0.1f))
+                    Mesh.Paint(Tone("#4a424c") * Between(0.75f, 1.1f)).At(at.X, -0.02f, at.Y, Between(-3, 3), i * 360f / Stones + Between(-7, 7))
+                        .Box(0.42f, Between(0.1f, 0.15f), 0.24f, 0.03f, 0.9f, 0.8f, false);
+            }
+        }
     }
 
     /// <summary>The straight rails of a runaway cart or an ore mill.</summary>

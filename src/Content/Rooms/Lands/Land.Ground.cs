@@ -5,6 +5,9 @@ internal abstract partial class Land
     /// <summary>One step of a bank: how far it lies inside the pit, how deep, how uneven, and its colour.</summary>
     protected readonly record struct Ledge(float Inset, float Y, float Rough, Vector3 Tone, float Glow = 0);
 
+    /// <summary>Metres to where the ground ends; negative beyond it.</summary>
+    protected virtual Field Shore => ToPit;
+
     /// <summary>Uneven triangles over the whole piece; those far from the floor are larger.</summary>
     protected IEnumerable<Vector2[]> Triangles()
     {
@@ -32,7 +35,8 @@ internal abstract partial class Land
     }
 
     /// <summary>Level ground, cut open along the pits, with a bank down into them.</summary>
-    protected void Lay(Func<Vector2, Vector3> paint, float ragged, params Ledge[] bank)
+    /// <returns>The pieces of its edge, which meet at their ends.</returns>
+    protected List<(Vector2 From, Vector2 To)> Lay(Func<Vector2, Vector3> paint, float ragged, params Ledge[] bank)
     {
         List<(Vector2, Vector2)> rims = [];
         Painted(at => paint(Flat(at)), () =>
@@ -59,9 +63,10 @@ internal abstract partial class Land
         });
         foreach (var (a, b) in rims)
             Bank(a, b, bank);
+        return rims;
 
         // the edge strays only into the pit: nobody stands on air
-        float Height(Vector2 at) => ToPit[at] + ragged * (1 + Hash(at.X, at.Y));
+        float Height(Vector2 at) => Shore[at] + ragged * (1 + Hash(at.X, at.Y));
 
         Vector2 Crossing(Vector2 inside, Vector2 outside) => Vector2.Lerp(inside, outside, Height(inside) / (Height(inside) - Height(outside)));
     }
@@ -122,7 +127,7 @@ internal abstract partial class Land
     private void Bank(Vector2 a, Vector2 b, Ledge[] bank)
     {
         var (topA, topB) = (Up(a), Up(b));
-        var land = Up((a + b) / 2 + ToPit.Slope((a + b) / 2) * 2, -3);
+        var land = Up((a + b) / 2 + Shore.Slope((a + b) / 2) * 2, -3);
         foreach (var ledge in bank)
         {
             var (lowA, lowB) = (Below(a, ledge), Below(b, ledge));
@@ -131,7 +136,7 @@ internal abstract partial class Land
         }
 
         Vector3 Below(Vector2 at, Ledge ledge) => Up(
-            at - ToPit.Slope(at) * (ledge.Inset + ledge.Rough * (Waves(at.X * 2.2f, at.Y * 2.2f + ledge.Y * 5) * 2 - 1)),
+            at - Shore.Slope(at) * (ledge.Inset + ledge.Rough * (Waves(at.X * 2.2f, at.Y * 2.2f + ledge.Y * 5) * 2 - 1)),
             ledge.Y + ledge.Rough * (Waves(at.X * 1.3f + ledge.Y * 3, at.Y * 1.3f) * 2 - 1));
     }
 }

@@ -81,7 +81,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public Plan Beside(Landmark[] others)
     {
         const float Aside = 6, FromFloor = 2.4f, Smaller = 0.7f, Farthest = 9.4f;
-        if (others is not [{ MakeAlive: null } landmark, ..] || MathF.Abs(landmark.At.X) < Aside || far != RoomEnd.Open)
+        if (others is not [{ MakeAlive: null } landmark, ..] || MathF.Abs(landmark.At.X) < Aside || near != RoomEnd.Open || far != RoomEnd.Open)
             return this;
         var side = -MathF.Sign(landmark.At.X);
         var edge = Enumerable.Range(0, Side + 1).Last(column => Enumerable.Range(0, Rows).Any(row => this[side * column, row] != Signs.Wall));

@@ -117,6 +117,8 @@ internal sealed record CastlePalette : Palette
 
     public override bool IsRound => false;
 
+    public override Breakable[] Breakables => Breakable.Castle;
+
     public override SoundClip Air => Sounds.AirCastle;
 
     public override Land Lay(Plan plan, int seed) => new CastleLand(plan, this, seed);

@@ -84,6 +84,8 @@ internal sealed record DeepPalette : Palette
 
     public override bool IsRound => true;
 
+    public override Breakable[] Breakables => Breakable.Deep;
+
     public override SoundClip Air => Sounds.AirMine;
 
     public override Land Lay(Plan plan, int seed) => new DeepLand(plan, this, seed);

@@ -209,6 +209,8 @@ internal sealed record ForestPalette : Palette
 
     public override bool IsRound => true;
 
+    public override Breakable[] Breakables => Breakable.Forest;
+
     public override SoundClip Air => Sounds.AirForest;
 
     public override Land Lay(Plan plan, int seed) => new ForestLand(plan, this, seed);

@@ -52,17 +52,53 @@ internal sealed record LampPalette : Palette
         },
     };
 
-    /// <summary>One for each ground of a run: marble of another colour, laid in another way, over a deep in which other lamps burn.</summary>
+    /// <summary>
+    /// One for each fight of a run: terraces of marble over a violet deep, and between them what else has gathered about the lamp, each with a ground, an edge
+    /// and a sky of its own.
+    /// </summary>
     public static LampPalette[] Halls { get; } =
     [
         LowestLamp,
+        Place((plan, palette, seed) => new ShipLand(plan, palette, seed), "#4c4250", "#6c5c60", "#2a2430", "#ffd070", "#f0a060", "#a84c70", "#e09078") with
+        {
+            Gold = "#d8a450",
+            Wax = "#ffe4c0",
+            Masonry = Lit("#7c6c78", "#ffc870"),
+        },
+        Place((plan, palette, seed) => new GardenLand(plan, palette, seed), "#1c3c30", "#386048", "#3c5058", "#90f0d0", "#1c7c88", "#082c4c", "#48c8a0") with
+        {
+            IsRounded = true,
+            Gold = "#c8a860",
+            Wax = "#fff4c8",
+            Masonry = Lit("#4c7464", "#d0ffc8"),
+        },
+        Place((plan, palette, seed) => new DialLand(plan, palette, seed), "#40342c", "#6c6868", "#2c2428", "#ffd880", "#d86838", "#581c3c", "#e88850") with
+        {
+            IsRounded = true,
+            Gold = "#c08c40",
+            Wax = "#d8d0c0",
+            Masonry = Lit("#745848", "#ffc060"),
+        },
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
-        Hall(LampFloor.Stars, "#1c302c", "#2b4840", "#8c7c40", "#40d498", "#146c5c", "#38c898"),
-        Hall(LampFloor.Scales, "#32262e", "#473942", "#241a22", "#f0589c", "#8c2058", "#e060a0") with { Masonry = Lit("#6c4c60", "#ffc0a0") },
-        Hall(LampFloor.Stars, "#46444e", "#605e66", "#38344a", "#c8b0ff", "#3c3c80", "#9ca0e0") with { Masonry = Lit("#8480a0", "#ffe0b0") },
-        Hall(LampFloor.Slabs, "#2c2220", "#40322c", "#744a2c", "#ff9c34", "#a04010", "#e08840") with { Masonry = Lit("#5c4840", "#ff9c4c") },
-        Hall(LampFloor.Scales, "#2a3438", "#3d4a4e", "#1c2628", "#58e0e0", "#186880", "#50c8d8") with { Masonry = Lit("#506c74", "#d8fff0") },
+        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#28586c", "#44808c", "#a0d8dc", "#7cdce0", "#28b0b8", "#085070", "#58d0d8") with
+        {
+            IsRounded = true,
+            Wax = "#c8f0ec",
+            Masonry = Lit("#5c8c9c", "#e0ffff"),
+        },
+        Place((plan, palette, seed) => new MirrorLand(plan, palette, seed), "#2c2440", "#4c4064", "#1c162c", "#f0b8e8", "#d868b0", "#501c70", "#e080d0") with
+        {
+            Gold = "#c8c0d8",
+            Wax = "#fff0ff",
+            Masonry = Lit("#74608c", "#ffd0f0"),
+        },
         Hall(LampFloor.Stars, "#40362a", "#564a38", "#b08848", "#ffd060", "#6c4c9c", "#d8b060"),
+        Place((plan, palette, seed) => new OrbitLand(plan, palette, seed), "#1c2648", "#303c68", "#7c88b0", "#90b8ff", "#1c3488", "#060a24", "#5078e0") with
+        {
+            Gold = "#e0b050",
+            Wax = "#fff0b8",
+            Masonry = Lit("#4c5c90", "#ffe0a0"),
+        },
     ];
 
     public required string TileDark { get; init; }
@@ -86,15 +122,28 @@ internal sealed record LampPalette : Palette
 
     public required string DarkMurk { get; init; }
 
+    /// <summary>What it is among the lamps: a terrace of marble, or something else.</summary>
+    public Func<Plan, LampPalette, int, LampLand>? Kind { get; init; }
+
+    /// <summary>The colours of the pieces before and behind it; null where they have its own.</summary>
+    public LampPalette? Beside { get; init; }
+
+    /// <summary>Whether its outline has grown and was not built.</summary>
+    public bool IsRounded { get; init; }
+
+    public override Palette BetweenOthers => Kind is null ? this with { Beside = LowestLamp } : LowestLamp;
+
     public override AssetRef<Template>? Background => FarLamps.Background;
 
     public override Figure FireStand => PropModels.StarBowl;
 
-    public override bool IsRound => false;
+    public override bool IsRound => IsRounded;
+
+    public override Breakable[] Breakables => Breakable.Lamp;
 
     public override SoundClip Air => Sounds.AirCastle;
 
-    public override Land Lay(Plan plan, int seed) => new LampLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? new LampLand(plan, this, seed);
 
     private static LampPalette Hall(LampFloor floor, string dark, string light, string joint, string glass, string murk, Color haze) => LowestLamp with
     {
@@ -106,6 +155,10 @@ internal sealed record LampPalette : Palette
         Murk = murk,
         Haze = haze,
     };
+
+    private static LampPalette Place(
+        Func<Plan, LampPalette, int, LampLand> kind, string dark, string light, string joint, string glass, string murk, string darkMurk, Color haze) =>
+        Hall(LampFloor.Scales, dark, light, joint, glass, murk, haze) with { Kind = kind, DarkMurk = darkMurk };
 
     private static RoomTheme Lit(string stone, Color flame) => LowestLamp.Masonry with { Wall = stone, Flame = flame };
 }

@@ -75,6 +75,8 @@ internal sealed record MinePalette : Palette
 
     public override bool IsRound => true;
 
+    public override Breakable[] Breakables => Breakable.Mine;
+
     public override SoundClip Air => Sounds.AirMine;
 
     public override Land Lay(Plan plan, int seed) => new MineLand(plan, this, seed);

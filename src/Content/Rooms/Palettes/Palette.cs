@@ -21,8 +21,14 @@ internal abstract record Palette
     /// <summary>The colour that the shadows and the distance of a ground have of their own; null where they are as everywhere in its place.</summary>
     public Color? Haze { get; init; }
 
+    /// <summary>The same for a room that begins and ends in the first colours of its place, as rests and challenges do.</summary>
+    public virtual Palette BetweenOthers => this;
+
     /// <summary>Whose likeness announces him in the last rooms of the way.</summary>
     public Func<Figure>? Boss { get; init; }
+
+    /// <summary>What stands about there and breaks: one for crates, and one for barrels.</summary>
+    public virtual Breakable[] Breakables => Breakable.Plain;
 
     /// <summary>The doors that no boss waits behind.</summary>
     public virtual Figure Door => PropModels.Door;

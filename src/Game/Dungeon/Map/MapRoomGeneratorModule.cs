@@ -21,7 +21,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     /// <summary>Holds everything that belongs to the present room.</summary>
     internal required SceneObject _roomParent;
 
-    /// <summary>Begins, beside the frames, what will lie between that ground and the doors.</summary>
+    /// <summary>Begins, beside the frames, what will lie before that ground, and between it and the doors.</summary>
     internal Action<Template, IEnumerable<Template>>? _getAhead;
 
     internal BoxVolume? _cameraContraints;
@@ -76,6 +76,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         List<AssetRef<Template>> next = room.EndChunk >= 0 ? [.. ends.Skip(room.EndChunk).Take(1)] : [.. ends];
         if (chunks.GetBonusChunks(bonus, custom: room.BonusChunkIndex >= 0) is [var detour, ..])
             next.Add(detour.Chunk);
+        next.AddRange(chunks.StartChunks.Skip(room.StartChunk).Take(1));
         _getAhead?.Invoke(ground, next.Select(piece => piece.Asset).OfType<Template>());
     }
 

@@ -20,6 +20,9 @@ internal sealed record EnvironmentChunks
     /// <summary>The positions of those grounds that may begin a run; empty for all.</summary>
     public IReadOnlyList<int> Openings { get; init; } = [];
 
+    /// <summary>Names what stands beside a ground, by which players know it again; null where nothing does.</summary>
+    public Func<int, string>? LandmarkOf { get; init; }
+
     public List<AssetRef<Template>> OneDoorChunks { get; init; } = [];
     public List<AssetRef<Template>> TwoDoorsChunks { get; init; } = [];
 
@@ -59,17 +62,42 @@ internal sealed record EnvironmentChunks
 
     /// <summary>
     /// Every second ground comes first in one run and last in the next, so that two runs have hardly a room in common. When a ground's turn comes again, it
-    /// has another face.
+    /// has another face. A landmark stands beside one ground of each half: where it comes in an even room of one run, it comes in an odd room of the next.
     /// </summary>
     /// <param name="run">The seed of the run, which always gives the same order.</param>
     public List<MapChunkData> GetMainChunks(int run = 0)
     {
         var dice = new Dice();
         dice.Seed(run);
-        var grounds = Grounds.Index().OrderBy(ground => (ground.Index + RunTurn.Half(run)) % 2).ThenBy(_ => dice.Unit()).ToList();
-        var opening = grounds.Find(ground => Openings.Contains(ground.Index));
-        return ConvertToChunkData(
-            [.. MainChunks.Concat(grounds.OrderBy(ground => ground != opening).Select(ground => ground.Item)).Select(faces => RunTurn.Face(faces, run))]);
+        var half = RunTurn.Half(run);
+        var turns = LandmarkTurns();
+        var grounds = Enumerable.Range(0, Grounds.Count).OrderBy(_ => dice.Unit()).ToList();
+        var opening = grounds.FirstOrDefault(ground => Openings.Contains(ground) && Key(ground) == default, -1);
+        var order = grounds.OrderBy(ground => ground != opening).GroupBy(Key)
+            .SelectMany(group => group.Select((ground, i) => (Ground: ground, Place: (group.Key.Half, 2 * i + group.Key.Turn))))
+            .OrderBy(ground => ground.Place).Select(ground => Grounds[ground.Ground]);
+        return ConvertToChunkData([.. MainChunks.Concat(order).Select(faces => RunTurn.Face(faces, run))]);
+
+        (int Half, int Turn) Key(int ground) => ((ground + half) % 2, (turns[ground] + half) % 2);
+    }
+
+    /// <summary>
+    /// For each ground whether its landmark comes in even rooms of those runs that begin with ground 0, or in odd ones: as many here as there, and in both kinds of
+    /// runs some that may open them.
+    /// </summary>
+    private int[] LandmarkTurns()
+    {
+        if (LandmarkOf is null)
+            return [.. Grounds.Select((_, ground) => ground / 2 % 2)];
+        Dictionary<string, int> turns = [];
+        var landmarks = Enumerable.Range(0, Grounds.Count).Select(LandmarkOf).ToList();
+        var openings = Openings.GroupBy(ground => ground % 2, ground => (Turn: ground % 2, Name: landmarks[ground])).SelectMany(half => half.Index())
+            .OrderBy(opening => opening.Index).Select(opening => opening.Item);
+        foreach (var (turn, name) in openings)
+            turns.TryAdd(name, turn);
+        foreach (var name in landmarks)
+            turns.TryAdd(name, turns.Values.Sum() * 2 < turns.Count ? 1 : 0);
+        return [.. landmarks.Select(name => turns[name])];
     }
 
     /// <summary>Null for a type that the environment does not have.</summary>

@@ -81,6 +81,33 @@ public class GroundOrderTests : RealOuting
         }
     }
 
+    /// <summary>Players know a room again by what stands beside it. The runs take turns as a player has them, and all else about them is chance.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void No_landmark_comes_twice_in_a_run_nor_in_the_same_room_of_the_next_one(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, Get<MapLayoutModule>());
+        var rooms = Enumerable.Range(1, 22).Select(room => map.GetRoomData(100 * dungeon + room)?.MainChunk ?? 0).Where(room => room > 0).Distinct().ToList();
+        List<string> before = [];
+        HashSet<string> first = [];
+        for (var run = 0; run < 400; run++)
+        {
+            var grounds = chunks.GetMainChunks((run * 104729 & -4) | (run % 4));
+            var landmarks = rooms.ConvertAll(room => ((PlannedTemplate)grounds[room].Chunk.Asset!).Design.Plan.Landmarks[0].Figure().Name);
+            Assert.Distinct(landmarks);
+            Assert.DoesNotContain(landmarks.Zip(before), room => room.First == room.Second);
+            first.Add(landmarks[0]);
+            before = landmarks;
+        }
+
+        Assert.InRange(first.Count, 3, 8);
+    }
+
     [Fact]
     public void No_challenge_comes_again_before_all_others_were_met()
     {

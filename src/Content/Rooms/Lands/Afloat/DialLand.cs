@@ -1,0 +1,96 @@
+namespace Quendal.Content;
+
+/// <summary>An island of clocks that have stopped, each at another hour.</summary>
+internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : IslandLand(plan, palette, seed)
+{
+    protected override Ledge[] Flank => field ??=
+    [
+        new(-0.1f, -0.1f, 0, Tone(Colours.Gold), 0.1f), new(-0.1f, -0.45f, 0, Tone(Colours.Gold) * 0.6f), new(0.25f, -0.5f, 0, Tone(Theme.Wall) * 0.5f),
+        new(0.3f, -1.4f, 0.1f, Tone(Colours.Gold) * 0.42f), new(1.1f, -3.4f, 0.7f, Tone(Theme.Wall) * 0.4f),
+    ];
+
+    protected override Vector3 Earth(Vector2 at) => Mix(Colours.TileDark, Colours.Joint, 0.5f + 0.5f * Hash(at.X, at.Y)) * (0.85f + 0.3f * Drift(at, 1.4f));
+
+    /// <summary>The rim of a great wheel, with its teeth outside.</summary>
+    protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
+    {
+        var brass = Tone(Colours.Gold) * Between(0.92f, 1.05f);
+        height = isRailed ? 0.7f * height : 0.07f;
+        Strip(from, to, new(-0.03f, 0, brass), new(0, height, brass * 0.7f), new(0.28f, height, brass * 1.1f), new(0.3f, -0.3f, brass * 0.6f));
+        if (Vector2.Distance(from, to) < 0.3f || ((int)MathF.Floor(from.X * 1.3f) + (int)MathF.Floor(from.Y * 1.3f)) % 2 != 0)
+            return;
+        var at = (from + to) / 2 - Shore.Slope((from + to) / 2) * 0.55f;
+        Mesh.Paint(brass * 0.85f, 0.6f).At(at.X, -0.12f, at.Y, 0, Yaw(Shore.Slope(at))).Box(0.44f, 0.36f, 0.62f, 0.03f, 0.8f, 1);
+    }
+
+    protected override void Path()
+    {
+        foreach (var at in Scatter(3.4f, at => Shore[at] > 0.9f && Inland(at.Y, 2.2f) > 0.9f))
+            Dial(at, Math.Min(Between(1.5f, 2.1f), Shore[at] + 0.35f));
+    }
+
+    /// <summary>Its face is dull and its rim dark: bright, it would look like the mark of a blow.</summary>
+    private void Dial(Vector2 at, float radius)
+    {
+        const int Sides = 24;
+        var (turn, y, face, dark) = (Between(0, 360), Between(0.006f, 0.012f), Tone(Colours.TileLight) * Between(0.88f, 1.08f), Tone(Colours.Joint) * 0.6f);
+        Patch(dark, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 1, 0))]);
+        Patch(face, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 0.93f, 0.002f))]);
+        for (var hour = 0; hour < 12; hour++)
+            Bar(dark, hour * 30, hour % 3 == 0 ? 0.62f : 0.74f, 0.87f, hour % 3 == 0 ? 0.045f : 0.025f, 0.004f);
+        Bar(Tone(Colours.Gold) * 0.75f, Between(0, 360), -0.12f, 0.66f, 0.035f, 0.006f);
+        Bar(Tone(Colours.Gold) * 0.75f, Between(0, 360), -0.1f, 0.42f, 0.05f, 0.007f);
+
+        void Bar(Vector3 tone, float yaw, float from, float to, float half, float above)
+        {
+            var (along, across) = (Towards(turn + yaw) * radius, Towards(turn + yaw + 90) * half * radius);
+            Patch(tone, Up(at + along * from - across, y + above), Up(at + along * from + across, y + above), Up(at + along * to + across * 0.6f, y + above),
+                Up(at + along * to - across * 0.6f, y + above));
+        }
+
+        Vector3 Round(float yaw, float share, float above) => Up(at + Towards(turn + yaw) * radius * share, y + above);
+    }
+
+    /// <summary>An hourglass in a frame of brass.</summary>
+    protected override void Stand(Vector2 at, int number)
+    {
+        var brass = Tone(Colours.Gold) * 0.85f;
+        Mesh.Paint(brass, 0.7f).At(at.X, 0, at.Y).Lathe(8, (0.62f, 0), (0.62f, 0.12f), (0.5f, 0.16f)).Lathe(8, (0.5f, 1.06f), (0.6f, 1.1f), (0.6f, 1.22f));
+        Mesh.Paint(Tone(Colours.Glass), 0.7f, 0.5f).Lathe(8, (0.44f, 0.16f), (0.4f, 0.36f), (0.08f, 0.62f), (0.42f, 0.9f), (0.44f, 1.08f));
+        for (var rod = 0; rod < 3; rod++)
+        {
+            var foot = at + Towards(rod * 120 + number * 35) * 0.52f;
+            Mesh.Paint(brass, 0.7f).At(foot.X, 0, foot.Y).Lathe(4, (0.06f, 0.1f), (0.06f, 1.12f));
+        }
+        Glow(Up(at, 0.9f), 2.8f, Colours.Glass, 1.6f);
+    }
+
+    /// <summary>Wheels that have fallen out, and halves of dials.</summary>
+    protected override void SetAfloat()
+    {
+        foreach (var at in Around(4))
+        {
+            var (size, y) = (Between(0.7f, 1.7f), Math.Min(Between(-6, -0.5f), Headroom(at, 1) - 2.2f));
+            Mesh.Group(at.X, y, at.Y, Between(-30, 30), Between(0, 360), Between(-30, 30), size, Chance(0.6f) ? Wheel : Shard);
+        }
+
+        void Wheel(MeshBuilder wheel)
+        {
+            wheel.Paint(Tone(Colours.Gold) * Between(0.7f, 1.05f), 0.7f, 0.12f).At(0, 0, 0, 90).Ring(0.8f, 0.8f, 0.13f, 14, 4);
+            for (var tooth = 0; tooth < 9; tooth++)
+            {
+                var at = Towards(tooth * 40) * 0.98f;
+                wheel.At(at.X, 0, at.Y, 0, tooth * 40).Box(0.2f, 0.2f, 0.24f, 0);
+            }
+            for (var spoke = 0; spoke < 3; spoke++)
+                wheel.At(0, 0, 0, 0, spoke * 60).Box(0.12f, 0.12f, 1.5f, 0);
+        }
+
+        void Shard(MeshBuilder dial)
+        {
+            dial.Paint(Tone(Colours.Wax), 0.3f, 0.3f).At().FaceFrom(-Vector3.UnitY, [.. Enumerable.Range(0, 9).Select(i => Up(Towards(i * 24)))]);
+            for (var hour = 1; hour < 7; hour++)
+                dial.Paint(Tone(Colours.Joint)).At(Towards(hour * 28).X * 0.8f, 0.02f, Towards(hour * 28).Y * 0.8f, 0, hour * 28).Box(0.06f, 0.02f, 0.2f, 0);
+        }
+    }
+}

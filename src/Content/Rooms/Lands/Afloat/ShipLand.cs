@@ -1,0 +1,82 @@
+namespace Quendal.Content;
+
+/// <summary>A ship of stone on a sea of clouds. It was built to fetch the lamps home, and has not set out yet.</summary>
+internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampLand(plan, palette, seed)
+{
+    protected override float Bottom => -6;
+
+    protected override void LayGround()
+    {
+        base.LayGround();
+        foreach (var (column, row) in Plan.Floor.Where(cell => cell.Row > 0 && Math.Abs(cell.Column) > Plan.Neck))
+        {
+            var side = Math.Sign(column);
+            if (Enumerable.Range(1, Plan.Side + 2).All(i => !IsFloor(column + side * i, row)))
+                Oar(Plan.Middle(column, row) + Vector2.UnitX * side * Half, side);
+        }
+    }
+
+    /// <summary>Planks run along the ship, each row of cells shifted against the next.</summary>
+    protected override void Tile(Vector2 at, bool isWhole)
+    {
+        const int Planks = 3;
+        const float Width = Plan.Cell / Planks, Gap = 0.035f;
+        Patch(Tone(Colours.Joint), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        for (var i = 0; i < Planks; i++)
+        {
+            var (x, worn) = (at.X - Half + i * Width, 0.9f + 0.1f * Drift(at, 2) + 0.09f * Hash(at.X + i, MathF.Floor((at.Y / Plan.Cell + i) / 3)));
+            var tone = Mix(Colours.TileDark, Colours.TileLight, (i + (isWhole ? 0 : 1)) % 2 * 0.35f + 0.35f) * worn;
+            var end = (int)MathF.Floor(at.Y / Plan.Cell + i) % 3 == 0 ? Gap : 0;
+            Patch(tone, new(x + Gap / 2, 0.004f, at.Y - Half + end), new(x + Width - Gap / 2, 0.004f, at.Y - Half + end),
+                new(x + Width - Gap / 2, 0.004f, at.Y + Half), new(x + Gap / 2, 0.004f, at.Y + Half));
+        }
+    }
+
+    /// <summary>A bulwark with a gilded rail, and the strakes of the hull below.</summary>
+    protected override void Edge(bool isRailed, float height, float lift)
+    {
+        var (stone, gold) = (Tone(Theme.Wall), Tone(Colours.Gold));
+        for (var strake = 0; strake < 4; strake++)
+            Mesh.Paint(stone * (0.95f - 0.17f * strake)).At(0, lift - 0.3f - 0.62f * strake, 0.3f - 0.16f * strake * strake * 0.5f, 12 + 9 * strake)
+                .Box(Plan.Cell + 0.02f, 0.6f, 0.24f, 0.03f, bottom: false);
+        Mesh.Paint(gold, 0.6f).At(0, lift + 0.02f, 0.36f).Box(Plan.Cell, 0.1f, 0.2f, 0, bottom: false);
+        if (!isRailed)
+            return;
+        Mesh.Paint(stone * Between(0.95f, 1.1f)).At(0, height / 2, 0.22f).Box(Plan.Cell, height, 0.2f, 0.02f, bottom: false);
+        Mesh.Paint(gold * 1.05f, 0.6f).At(0, height + lift, 0.22f).Box(Plan.Cell, 0.1f, 0.36f, 0.03f, bottom: false);
+        Mesh.Paint(Tone(Colours.Glass), 0.3f, 0.4f).At(0, height * 0.52f, 0.1f, 90).Lathe(8, (0.2f, 0), (0.16f, 0.05f));
+    }
+
+    /// <summary>The stump of a mast, with rope about it and a lamp on top.</summary>
+    protected override void Stand(Vector2 at, int number)
+    {
+        var first = Mesh.Count;
+        Mesh.Paint(Tone(Theme.Cap)).At(at.X, 0, at.Y, 0, number * 20).Lathe(8, (0.62f, 0), (0.6f, 0.14f), (0.42f, 0.2f), (0.4f, 1.05f), (0.5f, 1.1f), (0.5f, 1.2f));
+        for (var turn = 0; turn < 4; turn++)
+            Mesh.Paint(Tone(Colours.Wax) * (0.75f + 0.1f * (turn % 2))).At(at.X, 0.42f + turn * 0.11f, at.Y, 90, turn * 40).Ring(0.44f, 0.44f, 0.07f, 10, 4);
+        Mesh.Shade(0.7f, 1.1f, first);
+        Lantern(Up(at, 1.2f), 0.6f, Theme.Flame.Rgb);
+        Glow(Up(at, 1.4f), 3, Theme.Flame, 1.6f);
+    }
+
+    /// <summary>Clouds, as far as one sees.</summary>
+    protected override void SetAfloat()
+    {
+        Mesh.Roundness = 1;
+        foreach (var at in Scatter(3.1f, at => IsOffFloor(at, 0.4f) && Inland(at.Y, 1) > 0.3f))
+        {
+            var size = Between(1.7f, 2.9f);
+            var tone = Vector3.Lerp(Tone(Colours.Murk), Tone(Colours.Wax), Between(0.1f, 0.9f));
+            for (var puff = 0; puff < 2; puff++)
+                Mesh.Paint(tone, 0, 0.42f).At(at.X + puff * size * 0.8f, -5.6f + Between(-0.4f, 0.5f), at.Y + Between(-0.7f, 0.7f))
+                    .Ball(size * (1 - 0.3f * puff), size * 0.5f, size * 0.7f, 8, 4);
+        }
+        Mesh.Roundness = 0;
+    }
+
+    private void Oar(Vector2 at, int side)
+    {
+        Mesh.Paint(Tone(Theme.Cap)).At().Tube(5, (at.X - side * 0.1f, -0.25f, at.Y, 0.1f), (at.X + side * 5, -3.6f, at.Y + 0.5f, 0.13f));
+        Mesh.Paint(Tone(Colours.Gold) * 0.9f, 0.4f).At(at.X + side * 5.6f, -4, at.Y + 0.56f, 0, 0, -side * 34).Box(1.9f, 0.08f, 0.62f, 0.02f);
+    }
+}
