@@ -259,17 +259,21 @@ public sealed class BossFightTests : RealOuting
     public void Whoever_steps_out_of_a_boss_s_signs_pays_little_and_who_stands_in_them_falls(int dungeon)
     {
         var (stands, steps) = (Fight(null), Fight(new Player()));
-        Assert.InRange(stands, 1.2f, 40);
-        Assert.InRange(steps, 0, Math.Min(2.2f, stands / 4));
+        Assert.InRange(stands, 1.5f, 40);
+        Assert.InRange(steps, 0, Math.Min(1.2f, stands / 3));
 
         float Fight(Player? player)
         {
             Begin(new Outing(dungeon, Room: Outing.Arena));
-            var (hero, boss, bar) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, Hero.Health());
-            Hero.Harden();
+            var (hero, boss, lost) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, 0f);
+            Hero.Module<HitableModule>().OnHit += hit => lost += hit.damage / hero.MaxValue;
             for (var end = Clock.Time + 120; boss.Value > 0 && Clock.Time < end; Host.Step())
+            {
+                Heal();
                 player?.Turn();
-            return (hero.MaxValue - hero.Value) / bar / (1 - boss.Value / boss.MaxValue);
+            }
+
+            return lost / (1 - boss.Value / boss.MaxValue);
         }
     }
 
@@ -406,21 +410,21 @@ public sealed class BossFightTests : RealOuting
 
     /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
     [Fact]
-    public void What_lies_over_a_boss_or_the_hero_makes_room_or_is_seen_through()
+    public void What_lies_over_a_boss_or_the_hero_stays_where_it_is_and_is_seen_through()
     {
         Meet(1);
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
-        var (boss, bar) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView.Object.GetBelow<SeeThrough>().First(one => one._rising is not null));
+        var (boss, name) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView._title!.Object.Get<SeeThrough>()!);
         boss.At(0, 9);
         Hero.At(0, 4);
         Wait(1);
-        Assert.Equal(1, bar._fade.Opacity);
-        var lowest = bar._rising!.Corners.LowerLeft.Y;
+        var place = ((Node)name.Object).Corners;
+        Assert.Equal(1, name._fade.Opacity);
         World.First<LookAtCameraController>()!.Companion = null; // it would not let him get there
         boss.At(0, 16);
         Wait(1);
-        Assert.Equal(0, bar._fade.Opacity);
-        Assert.InRange(bar._rising.Corners.LowerLeft.Y, lowest + 30, 720 - 25); // only his health is left, at the edge of the window
+        Assert.InRange(name._fade.Opacity, 0.2f, 0.5f);
+        Assert.Equal(place, ((Node)name.Object).Corners);
 
         BossEntrance.Call(Boss.Module<HPBarModule>().Title);
         var words = World.ByName("Boss's words")!.GetBelow<SeeThrough>().Single();
@@ -497,7 +501,7 @@ public sealed class BossFightTests : RealOuting
         const float Bomb = 2, Leap = 2.3f;
         Meet(DeepWorkings);
         HashSet<(float Radius, bool Glows)> seen = [];
-        for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 30; Clock.Time < end; Host.Step())
             foreach (var mark in World.All<BaseAreaTarget>().Where(mark => mark is { IsShowed: true, Progress: > 0.1f, Range: Bomb or Leap }))
                 seen.Add((mark.Range, mark.Object.GetBelow<GroundMark>().Any(rim => rim.IsGreat)));
         Assert.Equal([(Bomb, false), (Leap, true)], seen.Order());

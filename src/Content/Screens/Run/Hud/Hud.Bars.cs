@@ -63,7 +63,7 @@ internal static partial class Hud
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
             SeeThrough.Middle(bar, veil: 0.55f).With(new TurningPoints(bar));
             bar.Holding(SeeThrough.Middle(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9), veil: 0.4f));
-            GiveWay(title, column, part);
+            SeeThrough.Middle(title, veil: 0.35f);
         }
         else
         {
@@ -74,13 +74,6 @@ internal static partial class Hud
         }
 
         return part.Unshown();
-    }
-
-    /// <summary>While a fighter or a shot is behind it, only the bar itself is left, at the window's edge: whoever strikes from there is seen.</summary>
-    private static void GiveWay(Node words, Node column, Node place)
-    {
-        var fade = new FadeGroup { TakesInput = false };
-        words.With(fade, new SeeThrough { _fade = fade, _veil = 0, _isForAll = true, _place = place, _rising = column, _rise = words.Size.Y + Edge / 2 });
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

@@ -29,14 +29,6 @@ internal sealed class SeeThrough : Component
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
-    /// <summary>What hides them, if it is more than its own node. That place does not move.</summary>
-    internal Node? _place;
-
-    /// <summary>Goes up meanwhile, by so many units.</summary>
-    internal Node? _rising;
-
-    internal float _rise;
-
     /// <summary>The node with it upon it.</summary>
     public static Node On(Node node, float veil)
     {
@@ -75,17 +67,15 @@ internal sealed class SeeThrough : Component
 
         var change = Speed * Clock.RealDelta;
         var opacity = Math.Clamp(HidesSomebody() ? _veil : 1, _fade.Opacity - change, _fade.Opacity + change);
-        if (opacity == _fade.Opacity)
-            return;
-        _fade.Opacity = opacity;
-        _rising?.Offset = Vector2.UnitY * (_rise * (1 - opacity) / (1 - _veil));
+        if (opacity != _fade.Opacity)
+            _fade.Opacity = opacity;
     }
 
     private bool HidesSomebody()
     {
         if (Camera.Main is not { } camera)
             return false;
-        var corners = (_place ?? (Node)Object).Corners;
+        var corners = ((Node)Object).Corners;
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
         for (var i = 0; i < _fighters.Count; i++)
             if (_fighters[i].Exists() && Sight.Between(place, _fighters[i].Object, camera, _heights[i]) <= near)
@@ -93,12 +83,13 @@ internal sealed class SeeThrough : Component
         return _isForAll && HidesShot(place, camera);
     }
 
+    /// <summary>What comes down from above has its mark on the floor.</summary>
     private static bool HidesShot(Rect place, Camera camera)
     {
         if (!ProjectileFactory.IsCreated)
             return false;
         foreach (var shot in ProjectileFactory.Instance.Flying)
-            if (shot is { IsDestroyed: false, Owner: not PlayerCharacter } && place.Contains(Sight.Of(shot.Object.Position, camera)))
+            if (shot is { IsDestroyed: false, Owner: not PlayerCharacter } and not LandingProjectile && place.Contains(Sight.Of(shot.Object.Position, camera)))
                 return true;
         return false;
     }
