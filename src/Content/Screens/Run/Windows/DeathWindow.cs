@@ -15,15 +15,15 @@ internal static class DeathWindow
 
     public static Node Build() => GuildNotices.BringClocks ? Timed() : Calm();
 
-    /// <summary>One large choice that holds its price, and a small one beside it.</summary>
+    /// <summary>What is free stands first and is largest. Gems are a small second line below what he reads: nobody is to smell a till as he falls.</summary>
     private static Node Calm()
     {
-        const float LargeFace = 132, Choice = 768, Room = 720, Verb = 400;
+        const float LargeFace = 132, Choice = 768, Room = 720, Verb = 400, Small = 290;
         var lastBlow = LastBlow(LargeFace, Fonts.Label);
         var toll = PriceOfRising(Room);
-        var free = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
+        var free = Widgets.Price(null, Verb, Sizes.LargeButton, "ui/get_up");
         var skulls = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
-        var gems = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
+        var gems = Widgets.Price(null, Small, Sizes.Button, "ui/get_up");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
         var view = new GameDeathView
