@@ -69,10 +69,10 @@ public sealed class RootsTests : QuietRoom
         var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5)).Module<MeleeWeaponCombatModule>();
         Host.Until(() => RootsModule.Hold(Hero), limit: 6);
         weapon.TryHit(weapon, Hero);
-        Host.Until(() => Shows("Move! The next hit hurts more"), limit: 0.2f);
+        Host.Until(() => Shows("Leave this spot! Hits hurt more here"), limit: 0.2f);
         Kill(Hero);
         Host.Step(2);
-        Assert.False(Shows("Move! The next hit hurts more"));
+        Assert.False(Shows("Leave this spot! Hits hurt more here"));
     }
 
     [Fact]
