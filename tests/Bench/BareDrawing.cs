@@ -49,7 +49,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
             Rlgl.ClearScreenBuffers();
             Rlgl.EnableDepthTest();
             Faces.TowardsEye();
-            shader.Begin(lens, Lighting.Current, ColourTable.Plain, lights, shadows, Vector4.One, new Vector4(0, 0, 64, 36));
+            shader.Begin(lens, Lighting.Current, ColourTable.Plain, lights, shadows, Vector4.One);
             foreach (var item in items)
             {
                 if (!lens.Sees(item.Centre, item.Radius))

@@ -183,8 +183,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Faces.TowardsEye();
         Rlgl.DisableColorBlend();
-        _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
-        _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
+        _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
+        _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
         BindMaps(map, darkness?.Texture ?? _white);
         Sort(solid, lens, map == _shadows ? _small : 0);
 

@@ -5,9 +5,12 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The shader of all solid things, and the locations of its uniforms. Bodies that open before the hero have one of their own.</summary>
 internal sealed class SceneShader : IDisposable
 {
+    /// <summary>The darkest shadows are violet, whatever the place.</summary>
+    private static readonly Vector3 ShadowTone = new(0.022f, 0.008f, 0.045f);
+
     private readonly Shader _shader;
     private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour;
-    private readonly int _points, _pointColours, _fog, _fogColour, _grade, _screen, _shadeRect;
+    private readonly int _points, _pointColours, _fog, _fogColour, _grade, _shadeRect;
     private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass;
 
     public SceneShader(int taps, bool opens = false)
@@ -19,7 +22,7 @@ internal sealed class SceneShader : IDisposable
         (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
         (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);
         (_rim, _rimColour, _points, _pointColours) = (_shader["uRim"], _shader["uRimColour"], _shader["uPoints"], _shader["uPointColours"]);
-        (_fog, _fogColour, _grade, _screen) = (_shader["uFog"], _shader["uFogColour"], _shader["uGrade"], _shader["uScreen"]);
+        (_fog, _fogColour, _grade) = (_shader["uFog"], _shader["uFogColour"], _shader["uGrade"]);
         (_shadeRect, _shadowMap, _shade) = (_shader["uShadeRect"], _shader["uShadowMap"], _shader["uShade"]);
         (_tint, _outline, _tableShadows, _tableLights) = (_shader["uTint"], _shader["uOutline"], _shader["uTableShadows"], _shader["uTableLights"]);
         _coat = _shader["uCoat"];
@@ -27,7 +30,7 @@ internal sealed class SceneShader : IDisposable
 
     public int Parts { get; }
 
-    public void Begin(in Lens lens, Lighting lighting, ColourTable table, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle, Vector4 pixels)
+    public void Begin(in Lens lens, Lighting lighting, ColourTable table, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle)
     {
         _shader.Use();
         Shader.Set(_view, lens.Both);
@@ -42,11 +45,10 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(_points, lights.Places);
         Shader.Set(_pointColours, lights.Colours);
         Shader.Set(_fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
-        Shader.Set(_fogColour, lighting.Fog.Rgb);
-        Shader.Set(_grade, new Vector4(lighting.Exposure, lighting.Vignette, 0.035f / shadows.Reach, 1));
-        Shader.Set(_screen, new Vector4(pixels.X, pixels.Y, 1 / pixels.Z, 1 / pixels.W));
+        Shader.Set(_fogColour, new Vector4(lighting.Fog.Rgb * lighting.Fog.Rgb, 1.14f * table.Saturation));
+        Shader.Set(_grade, new Vector3(1.35f * lighting.Exposure, MathF.Sqrt(2.2f * lighting.Vignette), 0.035f / shadows.Reach));
         Shader.Set(_shadeRect, shadeRectangle);
-        Shader.Set(_tableShadows, new Vector4(table.Shadows, table.Saturation));
+        Shader.Set(_tableShadows, ShadowTone + table.Shadows);
         Shader.Set(_tableLights, table.Lights);
         Shader.Set(_shadowMap, 0);
         Shader.Set(_shade, 1);

@@ -14,11 +14,14 @@ uniform vec3 uPointColours[4];
 uniform vec4 uFog;                      // start, 1 / range, height of the dark, 1 / its range
 uniform vec4 uTint, uCoat;
 uniform vec4 uOutline;                  // w: strength of what glows
+uniform vec3 uGrade;                    // exposure, vignette, softness of shadows
+uniform vec4 uShadeRect;                // corner, 1 / size
+uniform vec4 uFogColour;                // w: saturation
+uniform vec3 uTableShadows, uTableLights;
 
-out vec3 vSoft;
-out vec3 vKey;
-out vec4 vShadow;                       // w: glow
-out vec4 vWorld;                        // w: fog
+out vec4 vSoft, vKey, vShadow, vPlace;
+flat out vec4 vFogColour;
+flat out vec3 vTableShadows, vTableLights;
 
 // x to the 18th and the 22nd: without a graphics card pow would cost more than all other light together
 float shine18(float x)
@@ -62,14 +65,22 @@ void main()
     }
     float spark = gloss > 0.0 ? shine22(max(dot(normal, normalize(uKey + view)), 0.0)) * gloss : 0.0;
 
-    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * edge * 1.5 * (1.0 - uCoat.a));
-    vKey = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
-
-    // pushed out a little, so that no face shades itself
-    vec4 shadow = uShadow * vec4(world + normal * 0.035, 1.0);
-    vShadow = vec4(shadow.xyz * 0.5 + 0.5, glow);
-
     float fog = clamp((length(uEye - world) - uFog.x) * uFog.y, 0.0, 1.0);
     float dark = clamp((uFog.z - world.y) * uFog.w, 0.0, 1.0);
-    vWorld = vec4(world, 1.0 - (1.0 - fog * fog) * (1.0 - dark));
+    float clear = (1.0 - fog * fog) * (1.0 - dark) * uGrade.x;
+
+    vec3 own = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a
+        + uOutline.rgb * (edge * edge * edge * 1.5 * (1.0 - uCoat.a));
+    vec3 key = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
+    vSoft = vec4(own * clear, world.y * 0.9 + glow);
+    vKey = vec4(key * clear, uGrade.x - clear);
+
+    // pushed out a little, so that no face shades itself
+    vShadow = vec4((uShadow * vec4(world + normal * 0.035, 1.0)).xyz * 0.5 + 0.5, uGrade.z);
+    vPlace.xy = (world.xz - uShadeRect.xy) * uShadeRect.zw;
+    vPlace.zw = (gl_Position.xy * 0.5 - vec2(0.0, gl_Position.w * 0.02)) * uGrade.y;
+
+    vFogColour = uFogColour;
+    vTableShadows = uTableShadows;
+    vTableLights = uTableLights;
 }
