@@ -15,12 +15,8 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     /// <summary>How far it throws the hero back, in metres, and for how many seconds.</summary>
     private const float Throw = 1.5f, ThrowTime = 0.15f;
 
-    /// <summary>Seconds in which all that strikes it is one blow: the elements follow the blade.</summary>
-    private const float OneBlow = 0.1f;
-
     private DazeModule? _daze;
     private MeleeWeaponCombatModule? _weapon;
-    private float _answersFrom;
 
     public event Action? OnRebuffed;
 
@@ -36,18 +32,16 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
         (_daze, _weapon) = (Controller.GetModule<DazeModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
     }
 
-    /// <summary>Only the one whom he strikes at, or nobody could be struck beside it.</summary>
-    public bool CanGetHit(Hit hit) => IsArmed && hit is { IsTimely: false, IsUnawares: false, hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } blade }
-        && !blade.IsWhirling && blade.Means(Controller.Object.Get<Character>()) && _daze is not ({ IsDazed: true } or { Threatens: true });
+    /// <summary>Only the one whom he strikes at, or nobody could be struck beside it; and only the blade itself, not the elements that follow it.</summary>
+    public bool CanGetHit(Hit hit) => IsArmed && hit is { IsTimely: false, IsUnawares: false }
+        && hit.damageSource is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false } blade
+        && blade.Means(Controller.Object.Get<Character>()) && _daze is not ({ IsDazed: true } or { Threatens: true });
 
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
         hit.Warded += hit.damage * (1 - Share);
         hit.damage *= Share;
-        if (Clock.Time < _answersFrom)
-            return;
-        _answersFrom = Clock.Time + OneBlow;
         OnRebuffed?.Invoke();
         if ((hit.hitter as IOwnable)?.Owner is not Character hero || _weapon is null)
             return;

@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 
@@ -8,12 +9,13 @@ namespace Game.Tests.Run;
 /// <summary>The blade wins a moment: it is no answer to everything.</summary>
 public sealed class RebuffTests : HeroOuting
 {
-    private const int Footman = 302, Thornbell = 112, Glint = 206, Halberd = 304, Snuffer = 308, Page = 301;
+    private const int Footman = 302, Thornbell = 112, Keg = 207, Whelp = 210, Halberd = 304, Snuffer = 308, Page = 301;
 
     /// <param name="state">Of the creature when the tap comes.</param>
     [Theory]
     [InlineData(Thornbell, GameDifficulty.Medium, "", true)]
-    [InlineData(Glint, GameDifficulty.Hard, "", true)]
+    [InlineData(Keg, GameDifficulty.Hard, "", true)]
+    [InlineData(Whelp, GameDifficulty.Hard, "", true)]
     [InlineData(Halberd, GameDifficulty.Hard, "", true)]
     [InlineData(Snuffer, GameDifficulty.Hard, "", true)]
     [InlineData(Thornbell, GameDifficulty.Easy, "", false)]
@@ -23,6 +25,7 @@ public sealed class RebuffTests : HeroOuting
     public void A_careless_tap_at_thorns_or_plates_comes_back(int kind, GameDifficulty difficulty, string state, bool comesBack)
     {
         var creature = Face(kind, difficulty);
+        Hero.Grant(BonusType.LivingFlame, 1);
         var (hero, health, place) = (Hero.Health(), creature.Health(), Hero.Object.Position);
         if (state == "winds up")
             creature.Module<RangedWeaponCombatModule>().Attack(Hero);
