@@ -36,7 +36,10 @@ internal sealed class AttackBoostModule : BaseModule
             if (bonuses.GetBonusValue(powerUp) <= 0)
                 continue;
             var damage = hit.damage * Share * (1 + bonuses.GetBonusValue(BonusesModule.GetDamageMultiplierBonusType(element)));
-            hits.Add(new Hit(hit.hitter, hit.point, hit.normal, damage, element, canBeDodged: false, canBeReflected: hit.canBeReflected, armorIgnore: 1));
+            hits.Add(new Hit(hit.hitter, hit.point, hit.normal, damage, element, canBeDodged: false, canBeReflected: hit.canBeReflected, armorIgnore: 1)
+            {
+                Greatness = hit.Greatness, // it is in the damage already
+            });
         }
     }
 }

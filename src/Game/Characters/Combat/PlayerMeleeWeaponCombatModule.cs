@@ -53,7 +53,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     internal float _askedStrength = 1;
 
     /// <summary>
-    /// The share of his full health that a blow that was asked for takes at most of whoever is no small one, by difficulty: it wins a moment, and not the fight.
+    /// The share of his full health that a blow that was asked for takes at most of whoever is no small one, by difficulty: it wins a moment, and not the
+    /// fight.
     /// </summary>
     internal float[] _mostOfStrong = [1];
 

@@ -5,8 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// What one blow may do to a creature. Whoever has just come out of the floor does not fall to a single blow, and to no charged shot at all: one that is aimed at the signs does not end a wave,
-/// and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act. The blade fells the small ones and wounds all others.
+/// What one blow may do to a creature. Whoever has just come out of the floor does not fall to a single one, and to no charged shot at all: one that is aimed
+/// at the signs does not end a wave, and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act.
+/// The blade fells the small ones and wounds all others.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
