@@ -19,6 +19,9 @@ internal static partial class Crowd
     /// </summary>
     private const float Elbow = 1.35f, Drift = 8, MostDrift = 0.6f;
 
+    /// <summary>The same share for those who stand where it is narrow.</summary>
+    private const float ElbowInAisle = 1.1f;
+
     /// <summary>Slower than this, in metres a second, nobody drifts, and so many metres before a corner or his goal a walker goes straight there.</summary>
     private const float Creep = 0.1f, Homing = 1.5f;
 
@@ -34,7 +37,7 @@ internal static partial class Crowd
     /// <summary>So near to the hero, and so few metres beside his middle, whoever stands before him hides him, and goes round to his side.</summary>
     private const float Hiding = 2, Middle = 0.9f;
 
-    /// <summary>With less room than this to the next wall, in metres, they walk as they can. Whoever stands there still makes room, along the wall.</summary>
+    /// <summary>With less room than this to the next wall, in metres, they walk as they can, and stand closer.</summary>
     private const float Narrow = 1.1f;
 
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
@@ -155,9 +158,13 @@ internal static partial class Crowd
     private static void DriftApart(int index, float seconds, GroundGrid grid)
     {
         var agent = Agents[index];
-        if (!IsSmall(agent) || Firmness(agent) > 0 || (_bodies[index].Walks && IsNarrow(index, grid)))
+        var isNarrow = IsNarrow(index, grid);
+        if (!IsSmall(agent) || Firmness(agent) > 0 || (isNarrow && !(agent.IsStopped && agent.Place == agent.StoodAt)))
             return;
-        var (step, ahead) = (_bodies[index].Drift * (Drift * seconds / 2), agent.WayAhead);
+        var (missing, ahead) = (_bodies[index].Drift, agent.WayAhead);
+        if (isNarrow)
+            missing -= AtMost(missing, 2 * agent.Radius * (Elbow - ElbowInAisle));
+        var step = missing * (Drift * seconds / 2);
         if (_bodies[index].Walks && (agent.Gait.IsWaiting || ahead.LengthSquared() < Homing * Homing))
             return;
         if (_bodies[index].Walks)

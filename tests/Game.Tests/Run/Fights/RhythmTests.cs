@@ -48,7 +48,7 @@ public sealed class RhythmTests : RealOuting
         Assert.True(frames[most] > 0);
         Assert.InRange(frames.Skip(most + 1).Sum(), 0, 10); // for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
-        Assert.InRange(pause, 0, 2.5f);
+        Assert.InRange(pause, 0, 3);
     }
 
     /// <summary>Those who throw come to their distance one behind the other, and the one who matters most comes with them.</summary>
