@@ -28,7 +28,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>How thick its colour lies on the floor that it will sweep, beside it and at the far end.</summary>
     private const float Beside = 0.42f, FarEnd = 0.12f;
 
-    /// <summary>Of a lane whose turn has not come only the edges are seen, and nothing lies on it: that begins at this share of its <see cref="Inside"/>.</summary>
+    /// <summary>Below this share of its <see cref="Inside"/> nothing lies on a lane: until its turn comes only its edges are seen.</summary>
     private const float Shown = 0.5f;
 
     private readonly List<Vector3> _points = [];

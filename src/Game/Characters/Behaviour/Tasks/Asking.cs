@@ -183,7 +183,7 @@ internal sealed class IsTurn : BehaviourTask
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
         if (who.Get<EnemyCharacter>() is { Boss: false }
-            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= (deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor)) || IsHeap(who, deed)))
+            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= MostFor(deed) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
             return false;
@@ -194,6 +194,8 @@ internal sealed class IsTurn : BehaviourTask
     }
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    private static int MostFor(Deed deed) => deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor);
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
