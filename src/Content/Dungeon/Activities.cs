@@ -43,10 +43,11 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
 
     public PlannedChunk WalkTheGrate => Piece("Walk the grate", EventPlans.Grate, 2, Crossing);
 
-    public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, pointsPerHit: 0));
+    /// <summary>Its kegs break what stands around them, so there is less time than among the blades.</summary>
+    public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, lifetime: 18, pointsPerHit: 0));
 
     /// <summary>The activity of <see cref="QuickHands"/>, with blades between the crates.</summary>
-    public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
+    public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, lifetime: 25, pointsPerHit: -3));
 
     /// <summary>The activity of <see cref="HoldTheLamp"/>, among traps.</summary>
     public PlannedChunk Finale => Piece("Finale", floors.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
@@ -118,10 +119,10 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         return [room, goal];
     }
 
-    private IEnumerable<SceneObject> Breaking(PlannedChunk chunk, int pointsPerHit)
+    private IEnumerable<SceneObject> Breaking(PlannedChunk chunk, float lifetime, int pointsPerHit)
     {
         const int PointsPerCrate = 3;
-        var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, new Points { PerHit = pointsPerHit });
+        var (activity, room) = Activity(chunk, HandsInfo, lifetime, new Points { PerHit = pointsPerHit });
         var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
         var kegs = chunk.Places(Signs.TouchyKeg).Select(at => Breakables.PowderKeg(at.X, at.Y, isTouchy: true)).ToList();
         crates.ForEach(crate => crate.Get<AttributesModule>()!.OnDeath += CountCrate);

@@ -58,6 +58,6 @@ internal sealed class TaskFires(MapRoomActivityController activity, List<SceneOb
     {
         Name = "Flame",
         Position = new Vector3(at.X, PropModels.FireHeight, at.Y),
-        Components = { new Model(PropModels.TaskFlame) { CastsShadow = false }, new Fire { Size = 1.5f, Color = colour } },
+        Components = { new Model(PropModels.TaskFlame) { CastsShadow = false }, new Fire { Color = colour } },
     };
 }

@@ -168,12 +168,13 @@ internal static partial class Traps
         }
     }
 
+    /// <summary>Its shadow would fall on water or into a chasm.</summary>
     private static SceneObject Standing(Landmark landmark) => new()
     {
         Name = landmark.Figure().Name,
         Rotation = Turn.ByYaw(landmark.Yaw),
         LocalScale = new Vector3(landmark.Size),
-        Components = { new Model(landmark.Figure()) },
+        Components = { new Model(landmark.Figure()) { CastsShadow = false } },
     };
 
     /// <summary>Whatever strikes is an entity of its own.</summary>
