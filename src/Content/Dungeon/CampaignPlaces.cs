@@ -4,8 +4,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// The places of the campaign. The main pieces of each are its arena, the ground with its landmark, and then those that every run meets in an order of its
-/// own, either as planned or as its <see cref="Twin"/>.
+/// The places of the campaign. The main pieces of each are its arena, the grounds half way with its two great landmarks, and then those that every run meets
+/// in an order of its own, either as planned or as its <see cref="Twin"/>.
 /// </summary>
 internal static class CampaignPlaces
 {

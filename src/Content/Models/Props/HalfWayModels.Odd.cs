@@ -22,7 +22,8 @@ internal static partial class HalfWayModels
             side.Paint("#ffc860", 0, 1).At(0.66f, 1.54f, 0.64f).Ball(0.17f, 0.17f, 0.12f, 6, 4);
         });
         b.Shade(0.62f, 1.2f, first);
-        foreach (var (x, y, size) in ((float, float, float)[])[(-2.5f, 1.6f, 1.5f), (2.4f, 1.8f, 1.3f), (-3.5f, 2.5f, 1.1f), (3.6f, 2.3f, 1.2f), (1.2f, 1.5f, 0.9f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-2.5f, 1.6f, 1.5f), (2.4f, 1.8f, 1.3f), (-3.5f, 2.5f, 1.1f), (3.6f, 2.3f, 1.2f),
+            (1.2f, 1.5f, 0.9f)])
         {
             b.Paint(Bark).At().Tube(3, (x, y + 0.75f * size, 0, 0.04f), (x, 3.2f, -0.1f, 0.04f));
             b.Group(x, y, 0, 0, 0, 0, size, ForestLand.Husk);
@@ -38,7 +39,8 @@ internal static partial class HalfWayModels
         b.Grain = 0.2f;
         b.Paint("#4a4658").At(0, -0.3f).Lathe(8, (2.2f, -1.2f), (2.3f, -0.2f), (1.8f, 0.2f), (0, 0.3f));
         (float X, float Z, float Lean, float Length, float Radius)[] stumps =
-            [(-0.2f, -0.3f, 4, 1.1f, 0.8f), (-1.25f, 0.1f, 18, 0.8f, 0.58f), (1.2f, 0, -16, 1, 0.62f), (0.4f, 0.9f, -6, 0.6f, 0.5f), (-0.7f, 1, 12, 0.5f, 0.42f)];
+            [(-0.2f, -0.3f, 4, 1.1f, 0.8f), (-1.25f, 0.1f, 18, 0.8f, 0.58f), (1.2f, 0, -16, 1, 0.62f), (0.4f, 0.9f, -6, 0.6f, 0.5f),
+                (-0.7f, 1, 12, 0.5f, 0.42f)];
         foreach (var (x, z, lean, length, radius) in stumps)
             b.Paint(Amethyst, 0.6f, 0.3f).At(x, -0.2f, z, 0, 20, lean).Lathe(6, (radius * 0.8f, 0), (radius, length))
                 .Paint("#d8b4ff", 0.6f, 0.8f).Lathe(6, (radius * 0.86f, length), (radius * 0.86f, length + 0.02f));
@@ -63,7 +65,8 @@ internal static partial class HalfWayModels
             var (sin, cos) = MathF.SinCos(pin * 2.4f);
             b.Paint(Gold, 0.8f).At(sin * 2.62f, -0.75f + pin % 5 * 0.13f, cos * 2.62f).Ball(0.07f, 0.07f, 0.07f, 5, 3);
         }
-        b.Paint(Brass, 0.7f).At(2.9f, -0.3f, 0.6f, 0, 0, 90).Lathe(6, (0.1f, -0.3f), (0.1f, 0.5f)).At(3.4f, -0.3f, 0.6f, 0, 90).Ring(0.35f, 0.35f, 0.09f, 10, 4);
+        b.Paint(Brass, 0.7f).At(2.9f, -0.3f, 0.6f, 0, 0, 90).Lathe(6, (0.1f, -0.3f), (0.1f, 0.5f)).At(3.4f, -0.3f, 0.6f, 0, 90)
+            .Ring(0.35f, 0.35f, 0.09f, 10, 4);
     });
 
     /// <summary>Two who never left the floor.</summary>
@@ -71,7 +74,8 @@ internal static partial class HalfWayModels
     {
         const string Marble = "#8c90ac", Shadow = "#686f94";
         b.Roundness = 0.5f;
-        b.Paint(Marble).At(-0.62f, 0.15f, 0, 0, 0, -4).Lathe(12, (1.35f, 0), (1.2f, 0.35f), (0.6f, 1.2f), (0.3f, 1.75f), (0.42f, 2.3f), (0.36f, 2.6f), (0.12f, 2.75f));
+        b.Paint(Marble).At(-0.62f, 0.15f, 0, 0, 0, -4).Lathe(12, (1.35f, 0), (1.2f, 0.35f), (0.6f, 1.2f), (0.3f, 1.75f), (0.42f, 2.3f), (0.36f, 2.6f),
+            (0.12f, 2.75f));
         b.At(-0.78f, 3.1f).Ball(0.3f, 0.36f, 0.32f, 9, 6);
         b.Paint(Shadow).At(0.62f, 0.15f, 0, 0, 0, 4).Lathe(10, (0.5f, 0), (0.46f, 1), (0.42f, 1.8f), (0.6f, 2.6f), (0.5f, 2.95f), (0.14f, 3.1f));
         b.At(0.8f, 3.45f).Ball(0.32f, 0.38f, 0.34f, 9, 6);
@@ -79,7 +83,8 @@ internal static partial class HalfWayModels
         b.Tube(6, (0.3f, 2.8f, -0.2f, 0.16f), (-0.1f, 2.2f, -0.5f, 0.13f), (-0.7f, 2, -0.4f, 0.1f));
         b.Paint(Marble).Tube(6, (-1.05f, 2.6f, 0.1f, 0.13f), (-0.9f, 2.7f, 1, 0.11f), (0.4f, 3.1f, 1.7f, 0.09f));
         b.Roundness = 0;
-        b.Paint(Gold, 0.8f, 0.2f).At(-0.78f, 3.42f).Lathe(7, (0.2f, 0), (0.27f, 0.2f), (0.2f, 0.16f)).At(0.8f, 3.78f).Lathe(7, (0.22f, 0), (0.3f, 0.22f), (0.22f, 0.18f));
+        b.Paint(Gold, 0.8f, 0.2f).At(-0.78f, 3.42f).Lathe(7, (0.2f, 0), (0.27f, 0.2f), (0.2f, 0.16f)).At(0.8f, 3.78f)
+            .Lathe(7, (0.22f, 0), (0.3f, 0.22f), (0.22f, 0.18f));
     });
 
     /// <summary>It came up from the flooded galleries, and has lit them ever since.</summary>

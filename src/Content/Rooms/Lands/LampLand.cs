@@ -186,7 +186,8 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         {
             for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
                 for (var x = -32f; x < 32; x += Step)
-                    Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step), new(x, Bottom, z + Step));
+                    Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step),
+                        new(x, Bottom, z + Step));
         }, glow: 0.7f);
     }
 

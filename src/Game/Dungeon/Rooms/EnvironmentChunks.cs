@@ -82,8 +82,8 @@ internal sealed record EnvironmentChunks
     }
 
     /// <summary>
-    /// For each ground whether its landmark comes in even rooms of those runs that begin with ground 0, or in odd ones: as many here as there, and in both kinds of
-    /// runs some that may open them.
+    /// For each ground whether its landmark comes in even rooms of those runs that begin with ground 0, or in odd ones: as many here as there, and in both
+    /// kinds of runs some that may open them.
     /// </summary>
     private int[] LandmarkTurns()
     {

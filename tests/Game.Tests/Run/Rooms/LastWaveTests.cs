@@ -206,7 +206,7 @@ public class LastWaveTests : QuietRoom
     public void An_elite_who_hardly_feels_plain_shots_says_what_he_would_feel(bool hasCharged, bool isBesideMirror, bool tells)
     {
         const int picker = 202, halberd = 304;
-        Begin(new Outing(3, GameDifficulty.Medium));
+        Begin(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 2" });
         LetTheHeroEndureAll();
         Get<MapEnemiesModule>().StopSpawning();
         Living.ForEach(Kill);

@@ -32,7 +32,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
     /// <summary>Its face is dull and its rim dark: bright, it would look like the mark of a blow.</summary>
     private void Dial(Vector2 at, float radius)
     {
-        const int Sides = 24;
+        const int Sides = 20;
         var (turn, y, face, dark) = (Between(0, 360), Between(0.006f, 0.012f), Tone(Colours.TileLight) * Between(0.88f, 1.08f), Tone(Colours.Joint) * 0.6f);
         Patch(dark, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 1, 0))]);
         Patch(face, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 0.93f, 0.002f))]);
@@ -68,7 +68,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
     /// <summary>Wheels that have fallen out, and halves of dials.</summary>
     protected override void SetAfloat()
     {
-        foreach (var at in Around(4))
+        foreach (var at in Around(4.6f))
         {
             var (size, y) = (Between(0.7f, 1.7f), Math.Min(Between(-6, -0.5f), Headroom(at, 1) - 2.2f));
             Mesh.Group(at.X, y, at.Y, Between(-30, 30), Between(0, 360), Between(-30, 30), size, Chance(0.6f) ? Wheel : Shard);
@@ -76,7 +76,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
 
         void Wheel(MeshBuilder wheel)
         {
-            wheel.Paint(Tone(Colours.Gold) * Between(0.7f, 1.05f), 0.7f, 0.12f).At(0, 0, 0, 90).Ring(0.8f, 0.8f, 0.13f, 14, 4);
+            wheel.Paint(Tone(Colours.Gold) * Between(0.7f, 1.05f), 0.7f, 0.12f).At(0, 0, 0, 90).Ring(0.8f, 0.8f, 0.13f, 10, 4);
             for (var tooth = 0; tooth < 9; tooth++)
             {
                 var at = Towards(tooth * 40) * 0.98f;

@@ -25,7 +25,8 @@ internal sealed class GardenLand(Plan plan, LampPalette palette, int seed) : Isl
         if (!isRailed)
             return;
         Strip(from, to, new(0.1f, 0.14f, glass), new(0.16f, height - 0.08f, glass * Between(0.6f, 0.8f), 0.35f));
-        Strip(from, to, new(0.06f, height - 0.1f, brass), new(0.08f, height, brass), new(0.26f, height, brass * 1.1f), new(0.28f, height - 0.12f, brass * 0.7f));
+        Strip(from, to, new(0.06f, height - 0.1f, brass), new(0.08f, height, brass), new(0.26f, height, brass * 1.1f),
+            new(0.28f, height - 0.12f, brass * 0.7f));
     }
 
     protected override void Path()
@@ -65,7 +66,8 @@ internal sealed class GardenLand(Plan plan, LampPalette palette, int seed) : Isl
         {
             foreach (var side in (int[])[-1, 1])
                 if (IsOffFloor(new Vector2(side * Aside, z), 1) && Plan.Landmarks.All(landmark => Vector2.Distance(landmark.At, new(side * Aside, z)) > 3.4f))
-                    Mesh.Paint(Tone(Colours.Gold), 0.6f, 0.15f).At(side * (Aside - 3.4f), 0, z).Ring(4.4f, 5, 0.13f, 12, 5, side > 0 ? -50 : 130, side > 0 ? 50 : 230);
+                    Mesh.Paint(Tone(Colours.Gold), 0.6f, 0.15f).At(side * (Aside - 3.4f), 0, z)
+                        .Ring(4.4f, 5, 0.13f, 12, 5, side > 0 ? -50 : 130, side > 0 ? 50 : 230);
         }
 
         foreach (var at in Around(3.8f))

@@ -43,7 +43,8 @@ internal sealed class MirrorLand(Plan plan, LampPalette palette, int seed) : Lam
 
     protected override void Post(Vector2 at, float height, bool isLit)
     {
-        Mesh.Paint(Tone(Colours.Gold), 0.8f).At(at.X, -0.2f, at.Y).Lathe(6, (0.2f, 0), (0.13f, 0.3f), (0.11f, height), (0.2f, height + 0.14f), (0, height + 0.5f));
+        Mesh.Paint(Tone(Colours.Gold), 0.8f).At(at.X, -0.2f, at.Y).Lathe(6, (0.2f, 0), (0.13f, 0.3f), (0.11f, height), (0.2f, height + 0.14f),
+            (0, height + 0.5f));
         if (isLit)
             Lamp(Up(at, height + 0.5f), Theme.Flame, 6, 2.4f);
     }
@@ -64,7 +65,8 @@ internal sealed class MirrorLand(Plan plan, LampPalette palette, int seed) : Lam
             var (size, y) = (Between(0.6f, 1.5f), Math.Min(Between(-5.5f, 1), Headroom(at, 0.8f) - 2));
             var (first, sides) = (Mesh.Count, 3 + (int)Between(0, 2.9f));
             Mesh.Paint(Tone(Colours.Glass), 0.6f, 0.55f).At(at.X, y, at.Y, Between(-55, -15), Between(-50, 50), Between(0, 360)).Slab(0.1f, 0.05f,
-                [.. Enumerable.Range(0, sides).Select(i => Towards(i * 360f / sides + 20) * size * (i % 2 == 0 ? 1 : 0.62f)).Select(corner => (corner.X, corner.Y))]);
+                [.. Enumerable.Range(0, sides).Select(i => Towards(i * 360f / sides + 20) * size * (i % 2 == 0 ? 1 : 0.62f))
+                    .Select(corner => (corner.X, corner.Y))]);
             var middle = at.X + at.Y;
             Mesh.Recolour((place, colour) => colour * (((place.X + place.Z - middle) * 1.1f + 9) % 1 > 0.55f ? 1.2f : 0.55f), first);
         }

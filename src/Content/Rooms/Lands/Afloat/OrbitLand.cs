@@ -22,7 +22,8 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
         }
         var size = 0.1f + 0.07f * Hash(at.Y, at.X);
         for (var ray = 0; ray < 4; ray++)
-            Patch(Tone(Colours.Wax) * 0.85f, Up(star, 0.012f), Up(star + Towards(ray * 90 - 45) * size * 0.3f, 0.012f), Up(star + Towards(ray * 90) * size, 0.012f),
+            Patch(Tone(Colours.Wax) * 0.85f, Up(star, 0.012f), Up(star + Towards(ray * 90 - 45) * size * 0.3f, 0.012f),
+                Up(star + Towards(ray * 90) * size, 0.012f),
                 Up(star + Towards(ray * 90 + 45) * size * 0.3f, 0.012f));
 
         static Vector2 Place(Vector2 cell) => cell + new Vector2(Hash(cell.X, cell.Y), Hash(cell.Y, cell.X)) * 0.5f;
@@ -64,7 +65,8 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
                 World(Up(at, Math.Min(Between(-6, -1), Headroom(at, 1) - 2.4f)), Between(0.7f, 1.5f), number);
             else
                 for (var i = 0; i < 3; i++)
-                    Mesh.Paint(Tone(Colours.Wax), 0, 1).At(at.X + Between(-2, 2), Between(-7, -2), at.Y + Between(-2, 2)).Lathe(4, (0, 0), (0.08f, 0.12f), (0, 0.24f));
+                    Mesh.Paint(Tone(Colours.Wax), 0, 1).At(at.X + Between(-2, 2), Between(-7, -2), at.Y + Between(-2, 2))
+                        .Lathe(4, (0, 0), (0.08f, 0.12f), (0, 0.24f));
     }
 
     /// <summary>Some have a ring, and all have bands.</summary>
@@ -76,6 +78,7 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
         Mesh.Roundness = 0;
         Mesh.Recolour((place, colour) => colour * (0.75f + 0.4f * MathF.Abs(MathF.Sin((place.Y - at.Y + 0.3f * (place.X - at.X)) * 5 / radius))), first);
         if (number % 2 == 0)
-            Mesh.Paint(Vector3.Lerp(tone, Vector3.One, 0.3f), 0.4f, 0.2f).At(at.X, at.Y, at.Z, 90, 0, 18).Ring(radius * 1.6f, radius * 1.6f, radius * 0.09f, 18, 4);
+            Mesh.Paint(Vector3.Lerp(tone, Vector3.One, 0.3f), 0.4f, 0.2f).At(at.X, at.Y, at.Z, 90, 0, 18)
+                .Ring(radius * 1.6f, radius * 1.6f, radius * 0.09f, 18, 4);
     }
 }

@@ -51,7 +51,8 @@ internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampL
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Tone(Theme.Cap)).At(at.X, 0, at.Y, 0, number * 20).Lathe(8, (0.62f, 0), (0.6f, 0.14f), (0.42f, 0.2f), (0.4f, 1.05f), (0.5f, 1.1f), (0.5f, 1.2f));
+        Mesh.Paint(Tone(Theme.Cap)).At(at.X, 0, at.Y, 0, number * 20).Lathe(8, (0.62f, 0), (0.6f, 0.14f), (0.42f, 0.2f), (0.4f, 1.05f), (0.5f, 1.1f),
+            (0.5f, 1.2f));
         for (var turn = 0; turn < 4; turn++)
             Mesh.Paint(Tone(Colours.Wax) * (0.75f + 0.1f * (turn % 2))).At(at.X, 0.42f + turn * 0.11f, at.Y, 90, turn * 40).Ring(0.44f, 0.44f, 0.07f, 10, 4);
         Mesh.Shade(0.7f, 1.1f, first);
@@ -63,13 +64,11 @@ internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampL
     protected override void SetAfloat()
     {
         Mesh.Roundness = 1;
-        foreach (var at in Scatter(3.1f, at => IsOffFloor(at, 0.4f) && Inland(at.Y, 1) > 0.3f))
+        foreach (var at in Scatter(3.8f, at => IsOffFloor(at, 0.2f) && Inland(at.Y, 1) > 0.3f && MathF.Abs(at.X) < 19))
         {
-            var size = Between(1.7f, 2.9f);
-            var tone = Vector3.Lerp(Tone(Colours.Murk), Tone(Colours.Wax), Between(0.1f, 0.9f));
-            for (var puff = 0; puff < 2; puff++)
-                Mesh.Paint(tone, 0, 0.42f).At(at.X + puff * size * 0.8f, -5.6f + Between(-0.4f, 0.5f), at.Y + Between(-0.7f, 0.7f))
-                    .Ball(size * (1 - 0.3f * puff), size * 0.5f, size * 0.7f, 8, 4);
+            var size = Between(2.1f, 3.2f);
+            Mesh.Paint(Vector3.Lerp(Tone(Colours.Murk), Tone(Colours.Wax), Between(0.1f, 0.9f)), 0, 0.42f).At(at.X, Between(-6, -5.1f), at.Y, 0, Between(0, 50))
+                .Lathe(8, 1, Between(0.6f, 0.8f), (size, 0), (size * 0.82f, size * 0.3f), (size * 0.45f, size * 0.47f), (0, size * 0.5f));
         }
         Mesh.Roundness = 0;
     }
