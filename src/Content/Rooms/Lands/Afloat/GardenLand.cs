@@ -46,14 +46,14 @@ internal sealed class GardenLand(Plan plan, LampPalette palette, int seed) : Isl
         var first = Mesh.Count;
         Mesh.Paint(Tone(Colours.Gold) * 0.7f, 0.5f).At(at.X, 0, at.Y).Lathe(8, (0.5f, 0), (0.62f, 0.4f), (0.66f, 0.46f), (0.5f, 0.46f));
         Mesh.Roundness = 0.5f;
-        Mesh.Paint(Tone(Leaf)).At(at.X, 0.8f, at.Y, 0, number * 50).Ball(0.62f, 0.48f, 0.6f, 8, 5);
+        Mesh.Paint(Tone(Leaf)).At(at.X, 0.7f, at.Y, 0, number * 50).Ball(0.62f, 0.42f, 0.6f, 8, 5);
         Mesh.Roundness = 0;
         Mesh.Shade(0.6f, 1.2f, first);
         for (var i = 0; i < 9; i++)
         {
             var (yaw, up) = (i * 137f, 0.3f + 0.07f * i);
             var out01 = MathF.Sqrt(1 - up * up);
-            Flower(Up(at + Towards(yaw) * 0.6f * out01, 0.84f + 0.48f * up), 0.17f);
+            Flower(Up(at + Towards(yaw) * 0.6f * out01, 0.74f + 0.42f * up), 0.17f);
         }
         Glow(Up(at, 1.3f), 2.8f, Colours.Glass, 1.4f);
     }
