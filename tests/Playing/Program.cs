@@ -15,6 +15,9 @@ switch (args)
     case ["bosses", .. var details]:
         CampaignCommands.MeetBosses(details);
         return 0;
+    case ["tolls", .. var details]:
+        CampaignCommands.CountTolls(details);
+        return 0;
     case ["charges", .. var details]:
         CampaignCommands.WeighCharges(details);
         return 0;

@@ -141,6 +141,18 @@ internal static partial class Moves
         },
     };
 
+    /// <summary>A beast whose head is a drill: before a blow it turns up to speed.</summary>
+    public static readonly Movements Drill = new(Beast)
+    {
+        ["windup"] = new Clip(stays: true, blend: 0.15f)
+        {
+            { 0, "body x4 pz-0.06; head x6" },
+            { 0.2f, "body x9 pz-0.14; head x12; bit z60; legL0 x-20; legR0 x-20" },
+            { 0.45f, "body x10 pz-0.2; head x14; bit z360; legL0 x-24; legR0 x-24" },
+            { 1.2f, "body x10 pz-0.22; head x14; bit z2160; legL0 x-24; legR0 x-24" },
+        },
+    };
+
     /// <summary>Body and hat on two short feet.</summary>
     public static readonly Movements Hopper = new()
     {

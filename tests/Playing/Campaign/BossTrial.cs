@@ -57,6 +57,29 @@ internal static class BossTrial
             $"nobody in reach for {idle:0} s, {blows.Sum(blow => blow.Share):0.0} bars of health, none for {quiet:0} s{string.Concat(kinds)}";
     }
 
+    /// <summary>What his boss costs a newcomer, in bars of health, by what it was lost to.</summary>
+    public static Dictionary<string, float> Charge(Arrival arrival, int hero, int seed)
+    {
+        using var session = new Session(arrival.Wake(seed), player: () => Campaign.NewPlayer(Skill.Novice));
+        session.Until(() => Session.IsInTown);
+        var outing = new Outing(arrival.Dungeon, arrival.Difficulty, hero, Outing.Arena);
+        outing.Begin();
+        session.Until(() => World.All<EnemyCharacter>().Exists(one => one.Boss && one.Controller.IsPlaying));
+        outing.TakeWhatWasOffered();
+        var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
+        var (life, start, paid) = (player.GetModule<AttributesModule>()!.Hits, Clock.Time, new Dictionary<string, float>());
+        player.GetModule<HitableModule>()!.OnHit += hit => paid[How(hit)] = paid.GetValueOrDefault(How(hit)) + hit.damage / life.MaxValue;
+        while (boss.IsAlive && Clock.Time - start < Limit)
+        {
+            life.Value = life.MaxValue;
+            session.Player.Turn();
+            session.Host.Step();
+        }
+
+        paid["seconds"] = Clock.Time - start;
+        return paid;
+    }
+
     /// <summary>Whoever touches no key shoots by himself, and what is meant for him meets him: how far does he get?</summary>
     public static string Stand(Arrival arrival, int hero, int seed)
     {

@@ -16,6 +16,7 @@ internal static class CampaignCommands
             a fight, e.g. idle 2,3 0 out/arrivals 4.
             Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
+        tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
         charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
         """;
 
@@ -59,6 +60,21 @@ internal static class CampaignCommands
                 for (var seed = 1; seed <= 3; seed++)
                     Console.WriteLine(BossTrial.Stand(arrival, hero, seed));
             }
+    }
+
+    public static void CountTolls(string[] args)
+    {
+        var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1,2,3"), Numbers(args.ElementAtOrDefault(2) ?? "1,2,3,4,5,6"));
+        var (difficulties, count) = (Numbers(args.ElementAtOrDefault(3) ?? "1"), int.Parse(args.ElementAtOrDefault(4) ?? "2"));
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+        {
+            var fights = heroes.SelectMany(hero => Enumerable.Range(1, count).Select(seed => BossTrial.Charge(arrival, hero, seed))).ToList();
+            var by = fights.SelectMany(fight => fight).GroupBy(part => part.Key, part => part.Value / fights.Count)
+                .ToDictionary(part => part.Key, part => part.Sum());
+            by.Remove("seconds", out var seconds);
+            Console.WriteLine($"{arrival.Dungeon} {arrival.Difficulty}: {by.Values.Sum():0.00} bars in {seconds:0} s; " +
+                string.Join(", ", by.OrderByDescending(part => part.Value).Select(part => $"{part.Value:0.00} {part.Key}")));
+        }
     }
 
     public static void WeighCharges(string[] args)

@@ -15,7 +15,7 @@ internal static class Grace
     public static void Harden(this PlayerCharacter hero, float health = 1e6f)
     {
         var grace = hero.Controller.GetModule<GraceModule>()!;
-        (grace._byServedTable, grace._byRunningOver, grace._timesShare) = (null, null, null);
+        (grace._byRunningOver, grace._timesShare) = (null, null);
         (grace._leastOfRooted, grace._leastOfRootedByOthers) = (null, null);
         var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
         life.Value = life.MaxValue = health;

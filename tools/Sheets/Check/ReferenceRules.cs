@@ -13,7 +13,7 @@ internal static class ReferenceRules
         ("CursesValidatorID", "CurseList"), ("PowerupsValidatorID", "PowerupList"), ("RequiredQuestID", "DungeonQuests"),
         ("Ability0ID", "Ability"), ("Ability1ID", "Ability"), ("Ability2ID", "Ability"), ("Ability3ID", "Ability"),
         ("WoundedAbilityID", "Ability"), ("LastAbilityID", "Ability"), ("MediumAbilityID", "Ability"),
-        ("HardAbilityID", "Ability"), ("TurnAbilityID", "Ability"),
+        ("HardAbilityID", "Ability"), ("TurnAbilityID", "Ability"), ("TouchAbilityID", "Ability"),
         ("BoosterID0", "AdventureBoosters"), ("BoosterID1", "AdventureBoosters"), ("BoosterID2", "AdventureBoosters"), ("BoosterID", "Boosters"),
     ];
 

@@ -14,6 +14,9 @@ internal static class AbilityLevels
     /// <summary>And of those that common creatures strike.</summary>
     private const int Web = 13, Plates = 14, Wick = 15;
 
+    /// <summary>The share of any hero's health that each blow of the third boss takes on Medium.</summary>
+    private const float OfWeighbridge = .15f;
+
     /// <summary>Metres from one edge of the gatepost's court to the other: nobody shoots at him from a place that he does not reach.</summary>
     private const float AcrossCourt = 17;
 
@@ -22,18 +25,19 @@ internal static class AbilityLevels
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
 
         // Mother Drill bores through whatever stands before her, and her way stays open and glows. Once she is wounded a second way crosses it
-        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 2.6f) { Look = Crack, Track = 13, Rests = 1 }).Grows(1),
+        level => Charge(2, level, Rest(6, level), new(9, Seconds: .7f, Width: 2, Aims: .85f, Damage: 2.6f) { Rushes = 2, Look = Crack, Track = 13, Rests = 1 })
+            .Grows(1).Takes(.13f).Leads(),
         level => Multishot(4, level, 6, new(18, 3, Over: 360, Damage: .5f) { Nearest = 3, Aims = .7f, Bursts = (6, .45f), Turn = 20 }),
-        level => Charge(8, level, Rest(6, level), new(9, Seconds: .75f, Width: 2, Aims: .85f, Damage: .8f + .002f * level)
+        level => Charge(8, level, Rest(4, level), new(9, Seconds: .6f, Width: 2.2f, Aims: .65f, Damage: .8f + .002f * level)
         {
-            Rushes = 2, Returns = true, Look = Rails, Nearest = 3, Rests = 1.2f,
-        }),
+            Rushes = 2, Returns = true, Look = Rails, Nearest = 2, Rests = .8f,
+        }).Takes(OfWeighbridge).Leads(),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
-        level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .85f, Damage: 1.4f)
+        level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .8f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
-        }),
+        }).Takes(.12f).Leads(),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
             ("AreaEffectID", 28), ("Range", 1.2f), ("DamageMultiplier", 1.4f), ("Duration", 1), ("Speed", 3.6f), ("TargetDuration", 1.05f),
@@ -44,48 +48,53 @@ internal static class AbilityLevels
         level => Tremor(14, level, Rest(6.5f, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.5f)
         {
             Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
-        }),
-        level => Tremor(15, level, Rest(level < 20 ? 5 : 4, level), new(
+        }).Takes(OfGatepost(level)),
+        level => Tremor(15, level, Rest(level < 20 ? 5 : 6, level), new(
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
-            Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
-        }),
+            Rows = (level < 20 ? 9 : 7, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = 1,
+        }).Takes(OfKeeper(level)),
 
         // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
         level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: level < 20 ? 2.8f : 3.4f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
-        }).With(("Slide", level < 10 ? 2.2f : 0)),
+        }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeeper(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
-        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.1f, Aims: 1.2f, Damage: 1.4f)
+        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f })
+            .Takes(OfGatepost(level)),
+        level => Tremor(16, level, Rest(4, level), new(Effect: 10, Radius: 1.35f, Aims: level > 10 ? .8f : .95f, Damage: 1.4f)
         {
-            Rows = (3 + level / 40, 1.15f), Metres = 20, Turning = 360, Growth = .35f, Rests = 1,
-        }),
+            Rows = (4 + level / 40, .7f), Metres = 20, Turning = 360, Growth = .26f, Rests = .7f,
+        }).Takes(OfWeighbridge),
 
         // by the time that he comes on Hard, each comes down a second time
-        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1.1f, Damage: 1.4f)
+        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1, Damage: 1.4f)
         {
             Rows = (4 + level / 40, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
-        }),
+        }).Takes(OfWeighbridge),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
         level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
-        }),
+        }).With(("Follows", 3.4f)).Takes(.13f),
+
+        // whoever stands against her drill is thrown back by it
+        level => Charge(99, level, 4, new(2.6f, Seconds: .22f, Width: 2, Aims: .65f, Damage: 1.5f) { Look = Crack, Rests = .5f, Reach = 3.6f })
+            .With(("Push", 3.5f)).Takes(.12f),
 
         // that is also how she becomes another: she looks for the hero three times, and the ore to which he leads her is too hard for her
         level => Leap(97, level, 1, new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
             Metres = 14, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = .8f, Reach = 40,
-        }).With(("Leaps", 3)),
+        }).With(("Leaps", 3)).Takes(.13f),
 
         // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
-        level => Lanes(18, level, Rest(4, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
+        level => Lanes(18, level, Rest(6, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
-            Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = .5f,
+            Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = 1.3f,
         }).Takes(.15f),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
@@ -137,7 +146,7 @@ internal static class AbilityLevels
         level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
 
         // how the Steward becomes another: the lights go out, and it is safe at his tables only
-        level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)),
+        level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)).Takes(.135f),
 
         // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
@@ -186,85 +195,94 @@ internal static class AbilityLevels
         level => Charge(57, level, Rest(8, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
             MakesRounds = true, Rushes = 5, Look = Carpet, Rests = 1,
-        }),
+        }).Takes(.13f),
 
         // he serves who waits before his door, too
         level => Multishot(59, level, 5, new(30, 3, Over: 60, Damage: 1) { Aims = 1, Reach = 16 }),
 
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a floor that slides to him, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
-        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 }),
+        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 })
+            .Takes(OfGatepost(level)),
         level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3.4f)
         {
             Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.2f, Reach = 16,
-        }).With(("Slide", 3.2f), ("AtHome", true)),
-        level => Multishot(93, level, Rest(9, level), new(27, 5, Over: 150, Damage: 1.4f)
+        }).With(("Slide", 3.2f), ("AtHome", true)).Takes(OfKeeper(level)),
+        level => Multishot(93, level, Rest(7, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
-        }),
-        level => Lanes(94, level, Rest(9, level), new(Crack, 3, Width: 1.7f, Aims: 1.2f, Damage: 2.8f)
+        }).Takes(OfWeighbridge),
+        level => Lanes(94, level, Rest(9, level), new(Crack, 3, Width: 1.8f, Aims: 1, Damage: 2.8f)
         {
-            Strikes = 16, Spread = 120, Waves = (2, .2f), Growth = 3, Rests = 1,
-        }).With(("AtHome", true)).Grows(1),
+            Strikes = 16, Spread = 120, Waves = (2, .2f), Growth = 3, AimsAgain = true, Rests = 1,
+        }).With(("AtHome", true)).Grows(1).Takes(.13f).Leads(),
         level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
-            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .9f), ("DamageMultiplier", 1.4f),
-            ("TargetDuration", 1.3f), ("RestDuration", 1)),
-        level => Tremor(96, level, Rest(4, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
+            ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .6f), ("DamageMultiplier", 1.4f),
+            ("TargetDuration", 1.2f), ("RestDuration", 1)).Takes(.135f).Leads(),
+        level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
-            Rows = (26, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Reach = 16, Rests = .5f,
+            Rows = (16, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Reach = 16, Rests = 1.4f,
         }).Takes(.11f),
 
         // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: 2.4f)
         {
             Metres = 7, Seconds = .6f, Abreast = 7, Rests = .9f,
-        }),
-        level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f) { Nearest = 3.5f, Reach = 11, Bursts = (3, .8f), Turn = 30 }),
+        }).Takes(OfGatepost(level)),
+        level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f) { Nearest = 3.5f, Reach = 11, Bursts = (3, .8f), Turn = 30 })
+            .Takes(OfKeeper(level)),
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
         }).Takes(.15f),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),
-            ("TargetDuration", 1.4f), ("RestDuration", 1)),
-        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true, Rests = 1 }),
+            ("TargetDuration", 1.4f), ("RestDuration", 1)).Takes(.12f),
+        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true, Rests = 1 })
+            .Takes(.11f),
 
         // what they keep for later in their fights
         level => Tremor(51, level, Rest(7, level), new(Effect: 8, Radius: .85f, Aims: 1.2f, Damage: 1.4f)
         {
             Rows = (3, .8f), Metres = 1.9f, Abreast = 9, Gap = 3, Closes = true, Rests = 1, Reach = AcrossCourt,
-        }),
+        }).Takes(OfGatepost(level)),
         level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: level < 20 ? .9f : 1.3f)
         {
-            Rows = (7 + level / 20, .3f), Metres = 1.45f, Turning = 18, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
-        }),
-        level => Charge(53, level, Rest(6.5f, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .8f + .002f * level)
+            Rows = (level < 20 ? 7 : 6, .34f), Metres = 1.45f, Turning = 14, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
+        }).Takes(OfKeeper(level)),
+        level => Charge(53, level, Rest(5, level), new(9, Seconds: .55f, Width: 2.2f, Aims: .6f, Damage: .8f + .002f * level)
         {
-            Rushes = 4, Returns = true, Look = Rails, Rests = 2,
-        }),
+            Rushes = 4, Returns = true, Look = Rails, Rests = 1.4f,
+        }).Takes(OfWeighbridge).Leads(),
         level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
-            Nearest = 3, Bursts = (2 + level / 40, 1.9f), Turn = 30, AimsAgain = true, Rests = 1,
-        }),
-        level => Lanes(55, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: 1.2f, Damage: 1.4f)
+            Nearest = 3, Bursts = (3 + level / 40, 1.5f), Turn = 30, AimsAgain = true, Rests = 1,
+        }).Takes(.13f),
+        level => Lanes(55, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: 1, Damage: 1.4f)
         {
             Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
-        }),
+        }).Takes(.13f).Leads(),
         level => Charge(58, level, 5, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Look = Light, Rests = .4f, Reach = 16,
         }).Takes(.14f),
-        level => Lanes(66, level, Rest(9, level), new(Light, 1, Width: 1.6f, Aims: .75f, Damage: 1.5f)
+        level => Lanes(66, level, Rest(11, level), new(Light, 1, Width: 1.6f, Aims: .8f, Damage: 1.5f)
         {
-            Waves = (4 + level / 40, .1f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = .6f,
+            Waves = (3, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.4f,
         }).Takes(.1f),
 
         // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
-            Spread = 180, Most = 4, Burns = 6, Turning = 30, Reach = 16, Rests = .8f,
+            Spread = 180, Most = 4, Burns = 4.2f, Turning = 30, Reach = 16, Rests = 1.4f,
         }).Takes(.15f),
     ];
+
+    /// <summary>The first boss is met on Easy without armour, and strikes seldom: what he is about is learnt from one blow.</summary>
+    private static float OfGatepost(int level) => level > 10 ? .055f : .16f;
+
+    /// <summary>From Medium on his roots come in numbers.</summary>
+    private static float OfKeeper(int level) => level > 10 ? .055f : .1f;
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities
@@ -288,6 +306,9 @@ internal static class AbilityLevels
 
     /// <summary>Of the hero's full health on Medium, whatever he wears.</summary>
     private static SheetRow Takes(this SheetRow row, float share) => row.With(("Share", share));
+
+    /// <summary>From Medium on it means where the hero is walking to.</summary>
+    private static SheetRow Leads(this SheetRow row) => row.With(("Leads", true));
 
     /// <summary>Or cannot be run at.</summary>
     private static SheetRow IfHoldsOut(this SheetRow row) => row.IfStays().With(("IfCutOff", true));

@@ -99,7 +99,12 @@ internal sealed class CreatureMind
     private Sequence ComeRound(WeaponCombatModule weapon) =>
     [
         new Not(new CanAttack { combatModule = weapon }),
-        new Selector { new IsBossCutOff { _enemy = _enemy }, new IsInTheWay { _enemy = _enemy, _room = Room }, new IsBeyondReach { _enemy = _enemy } },
+        new Selector
+        {
+            new IsBossCutOff { _enemy = _enemy, _room = Room },
+            new IsInTheWay { _enemy = _enemy, _room = Room },
+            new IsBeyondReach { _enemy = _enemy },
+        },
         Approach,
     ];
 
@@ -118,14 +123,18 @@ internal sealed class CreatureMind
         }),
     ];
 
-    /// <summary>The blow takes the place of a shot.</summary>
+    /// <summary>The blow takes the place of a shot. A boss who may not strike now draws back: nobody fears a body that only stands there.</summary>
     private Sequence StrikeByHand(MeleeWeaponCombatModule hand, WeaponCombatModule weapon) =>
     [
         new GetCharacterPosition { _character = _enemy, _position = _position },
         new IsInAttackRange { _combatModule = hand, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(new Sequence { new CanAttack { combatModule = weapon }, TakeTurn(hand), new LoseTurn { _weapon = weapon } }),
+        new Try(new Selector
+        {
+            new Sequence { new CanAttack { combatModule = weapon }, TakeTurn(hand), new LoseTurn { _weapon = weapon } },
+            new Sidle { _movementModule = Movement, _enemy = _enemy, _room = Room, _isForBosses = true },
+        }),
     ];
 
     private KeepOff KeepOff(WeaponCombatModule weapon) => new() { _movementModule = Movement, _enemy = _enemy, _weapon = weapon };

@@ -32,7 +32,7 @@ internal static class FloorLights
     {
         Look = OreLook,
         Words = "combat/light_ore",
-        Order = FloorLightOrder.BesideHero,
+        Order = FloorLightOrder.AcrossRoom,
         IsForDeed = true,
         Heals = false,
         Seen = TurnLook.Plain,

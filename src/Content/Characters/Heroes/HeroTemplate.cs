@@ -189,9 +189,8 @@ internal sealed class HeroTemplate
         {
             _mostAtOnce = [0.18f, 0.22f, 0.26f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
-            _byServedTable = [0.2f, 0.25f, 0.3f],
             _byRunningOver = [0.2f],
-            _timesShare = [0.75f, 1, 1.25f],
+            _timesShare = [0.62f, 1, 1.25f],
             _leastOfRooted = [0, 0.3f, 0.34f],
             _leastOfRootedByOthers = [0, 0.1f, 0.13f],
             _mostByCrowd = 0.34f,

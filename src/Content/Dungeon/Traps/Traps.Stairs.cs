@@ -9,13 +9,13 @@ internal static partial class Traps
 {
     /// <summary>
     /// Mother Drill cut the stairs and lost them. Once she is wounded her great wheel turns, and they come down again: right across the room, through where the
-    /// hero stood, one step after the other, from her side on. They fall on her too, and crumble at once. She and they take turns.
+    /// hero is going to be, one step after the other, from her side on. They fall on her too, and crumble at once. She and they take turns.
     /// </summary>
     public static SceneObject Stairs(Landmark landmark)
     {
         const int Most = 13;
         const float Period = 7.5f, Warning = 1.4f, Speed = 9, Width = 1.9f, Fall = 0.22f, Height = 6;
-        const float Stands = 0.7f, Sinks = 0.4f, Farthest = 20, TurnTime = 3.6f;
+        const float Stands = 0.7f, Sinks = 0.4f, Farthest = 20, TurnTime = 3.6f, Ahead = 0.8f;
 
         // the lowest tread, and how much higher each next one lies
         const float Lowest = 0.2f, Rise = 0.1f, Ceiling = 5;
@@ -23,7 +23,7 @@ internal static partial class Traps
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(Width - 0.6f, 2, 1) };
         var (lane, count) = (new Polyline { Width = Width, IsGreat = true }, 0);
         var (warning, front) = (Mark(lane), new SceneObject { Name = "Front", Children = { Front(trigger) } });
-        var (rumble, blow) = (RoomSounds.Only(Sounds.TrapRubble), Blow(isHarmless: false, GreatBlow));
+        var (rumble, blow) = (RoomSounds.Only(Sounds.TrapRubble), Blow(isHarmless: false, GreatBlow, OfBoss));
         blow._shareOfBoss = CartOfBoss;
         var roll = new TrapMovementModule
         {
@@ -77,7 +77,7 @@ internal static partial class Traps
         {
             if (World.First<PlayerCharacter>() is not { } hero)
                 return;
-            var here = hero.Object.Position with { Y = 0 };
+            var here = StrideModule.Foresee(hero, Ahead) with { Y = 0 };
             var way = World.All<EnemyCharacter>().Find(one => one.Boss) is { } boss && boss.Object.Position.X > here.X ? -Vector3.UnitX : Vector3.UnitX;
             var (from, to) = (here - way * Room(here, -way), here + way * Room(here, way));
             roll._maxPathLength = Vector3.Distance(from, to);

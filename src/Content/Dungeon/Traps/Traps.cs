@@ -5,8 +5,11 @@ namespace Quendal.Content;
 /// <summary>The traps that a plan names. Each shows where it will strike before it does.</summary>
 internal static partial class Traps
 {
-    /// <summary>What a boss's room does for him is to be feared as much as he is: it takes a fifth of the hero's health.</summary>
+    /// <summary>What a boss's room does for him is to be feared as much as he is.</summary>
     private const float GreatBlow = 3.5f;
+
+    /// <summary>The share of the hero's health that it takes on Medium in the last arenas.</summary>
+    private const float OfBoss = 0.13f;
 
     /// <summary>A trap's shots fly just above the lines that announce them: from the camera's height, higher ones would seem to fly beside these.</summary>
     private const float LowShot = 0.25f;
@@ -29,8 +32,8 @@ internal static partial class Traps
             .. Each(Signs.Coals, (at, _) => Coals(at, Blow(isHarmless, 0.25f))),
             .. Each(Signs.Trunk, (at, isLate) => Trunk(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Cart, (at, isLate) => Cart(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
-            .. Each(Signs.Carp, (at, isLate) => Carp(new Row(at, plan), isLate, Blow(isHarmless, GreatBlow))),
-            .. Each(Signs.Crown, (at, _) => Crown(new Row(at, plan), Blow(isHarmless, GreatBlow))),
+            .. Each(Signs.Carp, (at, isLate) => Carp(new Row(at, plan), isLate, Blow(isHarmless, GreatBlow, OfBoss))),
+            .. Each(Signs.Crown, (at, _) => Crown(new Row(at, plan), Blow(isHarmless, GreatBlow, OfBoss))),
             .. Each(Signs.Orrery, (at, _) => Orrery(at, () => Blow(isHarmless, GreatBlow))),
             .. Each(Signs.Turntable, (at, _) => Turntable(at, Blow(isHarmless, 2.2f))),
             .. Each(Signs.Mill, (at, _) => Mill(new Row(at, plan), Blow(isHarmless))),
@@ -42,8 +45,9 @@ internal static partial class Traps
         IEnumerable<SceneObject> Each(char sign, Func<Vector2, bool, SceneObject> trap) => plan.Find(sign).Select((at, i) => trap(at, i % 2 == 1));
     }
 
-    public static TrapCombatModule Blow(bool isHarmless, float multiplier = 1) =>
-        new() { _trapDamageMultiplier = isHarmless ? 0 : multiplier, _ignoreDodge = isHarmless };
+    /// <param name="share">Of the hero's full health; 0 if that follows from its strength.</param>
+    public static TrapCombatModule Blow(bool isHarmless, float multiplier = 1, float share = 0) =>
+        new() { _trapDamageMultiplier = isHarmless ? 0 : multiplier, _share = isHarmless ? 0 : share, _ignoreDodge = isHarmless };
 
     private static SceneObject Facing(Row row, SceneObject trap)
     {

@@ -31,7 +31,7 @@ internal static partial class CreatureModels
             b.Paint(Plate, 0.6f).At().Tube(6, (0, 0, 0, 0.075f), (0.17f, 0.04f, 0, 0.07f), (0.22f, -0.2f, 0, 0.06f));
             b.Paint(Iron, 0.6f).At(0.22f, -0.28f, 0.02f).Box(0.22f, 0.16f, 0.32f, 0.045f, 0.8f, 0.8f);
         }
-        return new Figure("Mother Drill") { Movements = Moves.Beast }
+        return new Figure("Mother Drill") { Movements = Moves.Drill }
             .With("body", "", 0, 0.5f, 0, b =>
             {
                 b.Group(0, 0.08f, -0.55f, 90, 0, 0, 1, q =>
@@ -54,8 +54,8 @@ internal static partial class CreatureModels
             .With("head", "body", 0, 0.06f, 0.4f, b => b.Group(0, 0, 0, 90, 0, 0, 1, q =>
             {
                 q.Paint(Plate, 0.8f).Lathe(10, (0.42f, -0.02f), (0.43f, 0.06f), (0.36f, 0.1f));
-                Bit(q);
             }))
+            .With("bit", "head", 0, 0, 0, b => b.Group(0, 0, 0, 90, 0, 0, 1, Bit))
             .With("legL0", "body", 0.38f, -0.08f, 0.16f, Leg).With("legR0", "body", -0.38f, -0.08f, 0.16f, b => b.Mirrored(Leg))
             .With("legL1", "body", 0.38f, -0.08f, -0.36f, Leg).With("legR1", "body", -0.38f, -0.08f, -0.36f, b => b.Mirrored(Leg));
     }

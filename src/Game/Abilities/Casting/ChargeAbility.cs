@@ -29,6 +29,9 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Metres from one part of the track to the next, seconds until one strikes, and the share of the blow that it deals.</summary>
     private const float TrackStride = 1.1f, Kindles = 0.5f, TrackDamage = 0.3f;
 
+    /// <summary>Seconds for which whoever is thrown back flies.</summary>
+    private const float Thrown = 0.25f;
+
     [Inject] internal AOEFactory? _areas;
 
     private static double _lastRush, _rowStarted, _rowStruck;
@@ -67,6 +70,9 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>What stays behind him on his way, and strikes whoever comes there too soon: an area effect, or 0 for nothing.</summary>
     public int Track { get; set; }
 
+    /// <summary>Metres by which he throws back whom he strikes. He does so only to whoever stands within his reach. 0 for those who run past.</summary>
+    public float Push { get; set; }
+
     /// <summary>He does not rush alone: those who stand beside him come along, the same way.</summary>
     public bool InRow { get; set; }
 
@@ -94,7 +100,7 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>
     /// No creature rushes into the water or the rock that lies between: it comes round first. Nor does it rush at who is too far.
     /// </summary>
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Push == 0 || InCastDistance(enemy.Object.Position))
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
             && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
@@ -160,7 +166,7 @@ internal sealed class ChargeAbility : StrikingAbility
         // one rush past the enemy is not meant for him; who has made a whole round is giddy at its end
         if (RestDuration > 0)
             yield return IE_Rest(
-                RestDuration, canMiss: !MakesRounds, mistake: _hasRunUp ? DazeModule.LongSeconds : 0, slips: MakesRounds && Rushes > 1);
+                RestDuration, canMiss: !MakesRounds && Push == 0, mistake: _hasRunUp ? DazeModule.LongSeconds : 0, slips: MakesRounds && Rushes > 1);
 
         Finish(callback);
     }
@@ -254,5 +260,7 @@ internal sealed class ChargeAbility : StrikingAbility
         ComputeDamage(this, out var damage, out var isCritical, DamageType.Physical);
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeReflected: true));
+        if (Push > 0)
+            (target as Character)?.Knockback(DamageDirection, Push, Thrown);
     }
 }

@@ -28,7 +28,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float Margin = 0.0001f;
 
     private readonly Queue<AbilitySlot> _keptBack = [];
-    private AbilitySlot? _news, _opening, _latest, _turn;
+    private AbilitySlot? _news, _opening, _latest, _turn, _touch;
     private float _openingEnds, _shotIsDueUntil;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
@@ -98,9 +98,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <param name="news">With this he begins.</param>
     /// <param name="turn">And with this he becomes another.</param>
-    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null, AbilityData? turn = null)
+    /// <param name="touch">This comes before all else once somebody stands against him.</param>
+    public void SetAbilities(
+        List<AbilityData?> abilities, List<AbilityData> keptBack, int level, AbilityData? news = null, AbilityData? turn = null, AbilityData? touch = null)
     {
         SetAbilities(abilities, level);
+        if ((_touch = AddSlot(touch, level)) is not null)
+            PutFirst(_touch);
         if ((_news = AddSlot(news, level)) is not null)
             PutFirst(_news);
         _turn = AddSlot(turn, level);
@@ -168,7 +172,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     }
 
     /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
-    protected override int OthersBefore(AbilitySlot slot) => slot == _latest && Difficulty > GameDifficulty.Easy ? 2 : base.OthersBefore(slot);
+    protected override int OthersBefore(AbilitySlot slot) =>
+        slot == _touch ? 0 : slot == _latest && Difficulty > GameDifficulty.Easy ? 2 : base.OthersBefore(slot);
 
     /// <summary>At the next part of his fight he breaks off what he is doing, unless he is in the air. It wakes him from his stars.</summary>
     protected override void EachFrame()

@@ -18,6 +18,9 @@ internal sealed class SeatsAbility : CircleAbility
     /// <summary>So many seconds more he waits with his first blow of a fight: until then one reads what it is about.</summary>
     private const float Lesson = 0.8f;
 
+    /// <summary>So many seconds ahead of a guest who walks the table is laid.</summary>
+    private const float Ahead = 0.5f;
+
     private bool _isKnown;
 
     /// <summary>The area effect that shows the free seat.</summary>
@@ -40,7 +43,7 @@ internal sealed class SeatsAbility : CircleAbility
         _animator?.SetCasting(true);
         for (var round = 0; round < Rounds && _enemyModule?.Enemy is { } enemy; round++)
         {
-            var guest = enemy.Object.Position with { Y = 0 };
+            var guest = Foresee(enemy, Ahead) with { Y = 0 };
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
             var size = 1 + round * Growth;

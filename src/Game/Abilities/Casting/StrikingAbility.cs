@@ -50,6 +50,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>The share of the hero's full health that it takes on Medium, whatever he wears; 0 if that follows from its strength.</summary>
     public float Share { get; set; }
 
+    /// <summary>From Medium on it means the place to which the hero is walking: another way is the answer.</summary>
+    public bool Leads { get; set; }
+
     public virtual DamageType DamageType { get; set; }
 
     public bool IsGreat => DamageMultiplier >= Great && Caster is EnemyCharacter;
@@ -63,6 +66,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     /// <summary>As many as <see cref="Later"/> says, or none as long as he is whole.</summary>
     protected int More => Later > 0 && Caster.Controller.GetModule<CreatureAbilitiesModule>() is { IsWounded: true } ? Later : 0;
+
+    private bool LeadsNow => Leads && Caster.Controller.GetModule<CreatureAbilitiesModule>() is { Difficulty: > GameDifficulty.Easy };
 
     public float DamageCoeff => DamageMultiplier;
 
@@ -111,7 +116,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// </summary>
     protected Vector3 Foresee(Character enemy, float seconds) =>
         _flank is { CutsOff: true } flank ? flank.Foresee(enemy, seconds)
-        : StrideModule.IsCaughtBy(Caster, enemy) ? StrideModule.Foresee(enemy, seconds)
+        : LeadsNow || StrideModule.IsCaughtBy(Caster, enemy) ? StrideModule.Foresee(enemy, seconds)
         : enemy.HitableTransform.Position;
 
     protected bool Reaches(Character enemy) =>
@@ -166,8 +171,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _isSpent = true;
         if (slips && _daze is not null)
         {
-            _daze.ShowStars();
-            seconds = Math.Max(seconds, DazeModule.Seconds);
+            seconds = Math.Max(seconds, _daze.ShowStars());
         }
         else if (!_hasStruck && Caster is EnemyCharacter creature)
         {
@@ -207,7 +211,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         {
             var off = Berth.Beside(enemy, creature, creature.Object.Position) - creature.Object.Position;
             if (ThrowsCaster && off != default)
-                creature.Controller.GetModule<KnockbackModule>()?.Knockback(off, off.Length(), leap);
+                creature.Controller.GetModule<KnockbackModule>()?.Leap(off, leap);
             return;
         }
 

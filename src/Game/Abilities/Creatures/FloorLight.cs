@@ -60,6 +60,7 @@ internal sealed class FloorLight : Component
         return Order switch
         {
             FloorLightOrder.BehindBoss => [.. Find(boss, Turned(-way, past), beyond, hero)],
+            FloorLightOrder.AcrossRoom => [.. FindFar(boss, hero)],
             FloorLightOrder.BesideHero => [.. Find(hero, Vector3.UnitX * (toHero.X > 0 ? -1 : 1), away + farther, hero)],
             _ => new[] { Bow(1), Bow(-1) }.MaxBy(static bow => bow.Count)!,
         };
@@ -90,6 +91,20 @@ internal sealed class FloorLight : Component
 
     /// <summary>Whether he stands on it.</summary>
     public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
+
+    /// <summary>So far that he has to lead her there, where there is room for her, and never where she would break it by herself.</summary>
+    private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
+    {
+        const float fromBoss = 5.5f, nearest = 5, farthest = 10, step = 0.5f, room = 1;
+        var away = hero == boss ? -Vector3.UnitZ : Turn.Unit((hero - boss) with { Y = 0 });
+        for (var far = nearest; far <= farthest; far += step)
+            for (var aside = 0f; aside <= 180; aside += Aside)
+                foreach (var side in (ReadOnlySpan<float>)[aside, -aside])
+                    if (hero + Turned(away, side) * far is var place && IsFree(place, hero)
+                        && ((place - boss) with { Y = 0 }).Length() >= fromBoss && Ground.RoomAt(place) >= room)
+                        return [place];
+        return [];
+    }
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)
     {

@@ -9,6 +9,9 @@ internal enum FloorLightOrder
     /// <summary>At the hero's side: he has to leave his place.</summary>
     BesideHero,
 
+    /// <summary>On the other side of the room: he leads the boss there.</summary>
+    AcrossRoom,
+
     /// <summary>Three, from one to the next round the boss, where he hides none of them.</summary>
     Bow,
 }

@@ -152,11 +152,11 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public void Daze()
     {
-        ShowStars();
+        var seconds = ShowStars();
         WeaponCombatModule.DropAttacks(Controller);
         DropCast();
         _daze?.Stop();
-        _daze = Run(IE_Daze(Seconds));
+        _daze = Run(IE_Daze(seconds));
     }
 
     /// <summary>A trap of his room has run a boss over.</summary>
@@ -282,10 +282,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public float Miss()
     {
         if (_hasMissed)
-        {
-            ShowStars();
-            return Seconds;
-        }
+            return ShowStars();
 
         Show(FirstStar);
         (_hasMissed, _starsEnd) = (true, Clock.Time + OneStar);
@@ -304,13 +301,21 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             RemoveStars();
     }
 
-    public void ShowStars()
+    /// <returns>Seconds for which he sees them: all the longer if the hero has to come into reach first.</returns>
+    public float ShowStars()
     {
+        var seconds = Seconds + (_isBoss ? TimeOfWay() : 0);
         Show(Stars);
-        (_isOpen, _starsEnd) = (true, Clock.Time + Seconds);
-        _herosTurnEnds = Clock.TotalTime + Seconds;
+        (_isOpen, _starsEnd) = (true, Clock.Time + seconds);
+        _herosTurnEnds = Clock.TotalTime + seconds;
         _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten || IsTaughtNoMore);
+        return seconds;
     }
+
+    /// <summary>Seconds that the hero needs until his shots reach him here.</summary>
+    private float TimeOfWay() => World.First<PlayerCharacter>() is { Feet.MovementSpeed: > 0 and var pace, Controller: var hero }
+        && hero.GetModule<BaseEnemyModule>() is { Reach: var reach }
+        ? Math.Max(0, (Vector3.Distance(hero.Object.Position, Controller.Object.Position) - reach) / pace) : 0;
 
     /// <summary>From far away a shot may arrive when they are gone. Whoever whirls has no such shot: his blows do for it.</summary>
     public bool CanGetHit(Hit hit) => Stumbles || _isOpen && hit switch

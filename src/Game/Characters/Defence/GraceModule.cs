@@ -51,9 +51,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     internal float[]? _mostByBoss;
 
-    /// <summary>The share that it costs not to find the free seat in time, or the only lit table. Null if it is like any other blow.</summary>
-    internal float[]? _byServedTable;
-
     /// <summary>The same for what runs over him on its rails.</summary>
     internal float[]? _byRunningOver;
 
@@ -177,7 +174,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float[]? OwnShare(Hit hit) => hit.hitter switch
     {
         RefugeAbility { Tables: 0 } => ByWholeFloor,
-        SeatsAbility or RefugeAbility => _byServedTable,
         BaseTrapCombatModule { _runsOver: true } => _byRunningOver,
         StrikingAbility { Share: > 0 and var share } => ByShare(share),
         BaseTrapCombatModule { _share: > 0 and var share } => ByShare(share),

@@ -57,7 +57,7 @@ internal sealed partial class CreatureFactory
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
             Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
                 [Learned, MayLead ? Find(Answer) : null, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News,
-                creature.TurnAbility));
+                creature.TurnAbility, creature.TouchAbility));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));

@@ -33,7 +33,7 @@ internal sealed class HomeModule : BaseModule
     public Vector3? Goal => HasPlace && Away > There ? _place : null;
 
     /// <summary>Others go where their enemy is.</summary>
-    private bool HasPlace => IsFighting && _abilities?.Slots.Exists(static slot => slot.Ability is ChargeAbility { MakesRounds: true }) == true;
+    public bool HasPlace => IsFighting && _abilities?.Slots.Exists(static slot => slot.Ability is ChargeAbility { MakesRounds: true }) == true;
 
     private bool IsFighting => Controller.Object.Get<EnemyCharacter>() is { Boss: true, IsAlive: true };
 

@@ -4,8 +4,14 @@ namespace Quendal.Characters;
 
 internal sealed class KnockbackModule : PushedModule, IKnockbackable
 {
-    /// <summary>A boss who has just come to see stars drops where he stands: whoever has earned them can reach him.</summary>
-    public bool CanBeKnockbacked(IKnockbacker? knockbacker) => Controller.GetModule<DazeModule>() is not { SeesStars: true };
+    /// <summary>
+    /// Nobody pushes a boss who sees stars, since whoever has earned them can reach him, or who has announced a blow, since it comes from where its mark lies.
+    /// Whoever has a place of his own is never pushed: he would see his stars behind what stands in his hall.
+    /// </summary>
+    private bool StandsFirm => Controller.Object.Get<Character>() is EnemyCharacter { Boss: true }
+        && (Controller.GetModule<DazeModule>() is { SeesStars: true } or { Threatens: true } || Controller.GetModule<HomeModule>() is { HasPlace: true });
+
+    public bool CanBeKnockbacked(IKnockbacker? knockbacker) => !StandsFirm;
 
     public void Knockback(IKnockbacker? knockbacker, float duration, IDamageSource? damageSource)
     {
@@ -13,6 +19,13 @@ internal sealed class KnockbackModule : PushedModule, IKnockbackable
             Knockback(WayOf(damageSource, knockbacker.KnockbackDirection), knockbacker.KnockbackDistance, duration);
     }
 
-    /// <summary>The direction may have any length.</summary>
-    public void Knockback(Vector3 direction, float distance, float duration) => Push(direction, distance, duration);
+    /// <summary>By somebody else. The direction may have any length.</summary>
+    public void Knockback(Vector3 direction, float distance, float duration)
+    {
+        if (!StandsFirm)
+            Push(direction, distance, duration);
+    }
+
+    /// <summary>By himself.</summary>
+    public void Leap(Vector3 way, float duration) => Push(way, way.Length(), duration);
 }

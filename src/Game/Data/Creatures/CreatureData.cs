@@ -74,6 +74,9 @@ internal class CreatureData
     /// <summary>With what a boss becomes another at his marks; null for whoever stands in his light meanwhile.</summary>
     public AbilityData? TurnAbility { get; set; }
 
+    /// <summary>What a boss does before all else to whoever stands against him.</summary>
+    public AbilityData? TouchAbility { get; set; }
+
     public List<CreatureLevelData> Levels { get; set; } = [];
 
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;

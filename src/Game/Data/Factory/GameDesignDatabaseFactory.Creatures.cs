@@ -20,6 +20,7 @@ internal static partial class GameDesignDatabaseFactory
             row.MediumAbility = abilities.GetValueOrDefault(row.MediumAbilityID);
             row.HardAbility = abilities.GetValueOrDefault(row.HardAbilityID);
             row.TurnAbility = abilities.GetValueOrDefault(row.TurnAbilityID);
+            row.TouchAbility = abilities.GetValueOrDefault(row.TouchAbilityID);
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             return row;
         }

@@ -46,6 +46,7 @@ internal abstract class StrikeData : AbilityLevelData
     public bool AtHome { get; set; }
     public int Later { get; set; }
     public float Share { get; set; }
+    public bool Leads { get; set; }
 
     protected new T Between<T>(AbilityLevelData to, float lerp)
         where T : StrikeData, new()
@@ -54,7 +55,8 @@ internal abstract class StrikeData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
-        (row.IfStays, row.IfCutOff, row.AtHome, row.Later, row.Share) = (upper.IfStays, upper.IfCutOff, upper.AtHome, upper.Later, upper.Share);
+        (row.IfStays, row.IfCutOff, row.AtHome) = (upper.IfStays, upper.IfCutOff, upper.AtHome);
+        (row.Later, row.Share, row.Leads) = (upper.Later, upper.Share, upper.Leads);
         return row;
     }
 }
@@ -83,6 +85,7 @@ internal sealed class ChargeData : StrikeData
     public int Look { get; set; }
     public int Track { get; set; }
     public bool Returns { get; set; }
+    public float Push { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -94,7 +97,7 @@ internal sealed class ChargeData : StrikeData
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
         (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
         (row.Look, row.Track) = (upper.Look, upper.Track);
-        row.Returns = upper.Returns;
+        (row.Returns, row.Push) = (upper.Returns, upper.Push);
         return row;
     }
 }
@@ -111,6 +114,7 @@ internal sealed class LeapData : StrikeData
     public float IfStands { get; set; }
     public float IfKeptOff { get; set; }
     public float Slide { get; set; }
+    public float Follows { get; set; }
     public bool Bursts { get; set; }
     public int Abreast { get; set; } = 1;
     public int Leaps { get; set; } = 1;
@@ -122,7 +126,7 @@ internal sealed class LeapData : StrikeData
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
         (row.Bursts, row.Abreast, row.Leaps) = (upper.Bursts, upper.Abreast, upper.Leaps);
-        (row.IfStands, row.IfKeptOff) = (upper.IfStands, upper.IfKeptOff);
+        (row.IfStands, row.IfKeptOff, row.Follows) = (upper.IfStands, upper.IfKeptOff, upper.Follows);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);

@@ -12,6 +12,7 @@ internal sealed class Creature : CreatureData
     public int MediumAbilityID { get; set; } = -1;
     public int HardAbilityID { get; set; } = -1;
     public int TurnAbilityID { get; set; } = -1;
+    public int TouchAbilityID { get; set; } = -1;
 }
 
 internal sealed class CreatureLevel : CreatureLevelData

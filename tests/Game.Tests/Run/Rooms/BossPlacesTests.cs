@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 public sealed class BossPlacesTests : RealOuting
 {
     private const int Lanternwood = 2, DeepWorkings = 4, Court = 5, LowestLamp = 6;
-    private const int ThroughTheRock = 17, UnderTheRoots = 87, Star = 94;
+    private const int ThroughTheRock = 17, Light = 18, UnderTheRoots = 87, Star = 94, AgainstDrill = 99;
 
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
@@ -116,7 +116,7 @@ public sealed class BossPlacesTests : RealOuting
 
     /// <summary>Whatever armour he wears.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.1f, 0.13f)]
+    [InlineData(GameDifficulty.Easy, 0.085f, 0.1f)]
     [InlineData(GameDifficulty.Medium, 0.14f, 0.16f)]
     [InlineData(GameDifficulty.Hard, 0.17f, 0.2f)]
     public void The_light_that_the_last_lamp_turns_takes_a_seventh_of_the_hero_less_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)
@@ -131,6 +131,43 @@ public sealed class BossPlacesTests : RealOuting
         abilities.Slots.Find(one => one.Ability.ID == 18)!.Cast();
         Host.Until(() => blows.Count > 0, limit: 6);
         Assert.InRange(blows[0], least, most);
+    }
+
+    /// <summary>He was blown behind the post of his hall in the midst of it, and saw his stars where no shot reached him.</summary>
+    [Fact]
+    public void Nobody_pushes_the_last_lamp_from_where_the_warning_of_his_light_lies()
+    {
+        Begin(LowestLamp, Light, out var light);
+        light.Cast();
+        Wait(0.5f);
+        var place = Boss.Object.Position;
+        Boss.Knockback(Vector3.UnitZ, 4, 0.2f);
+        Wait(1.5f);
+        Assert.InRange(Vector3.Distance(place, Boss.Object.Position), 0, 0.1f);
+    }
+
+    /// <summary>Whoever stands in her way as she turns up to speed is struck once and flies; whoever steps aside is not touched.</summary>
+    [Theory]
+    [InlineData(false, 1, 2, 4)]
+    [InlineData(true, 0, -0.1f, 0.1f)]
+    public void Mother_drill_throws_back_whoever_stays_at_her_drill(bool stepsAside, int struck, float least, float most)
+    {
+        Begin(DeepWorkings, AgainstDrill, out var touch);
+        var (place, blows) = (Boss.Object.Position, 0);
+        Hero.Module<HitableModule>().OnAnyHit += hit => blows += hit.hitter == touch.Ability ? 1 : 0;
+        Hero.At(place.X, place.Z - 2.4f);
+        Assert.True(touch.Ability.CanCast());
+        touch.Cast();
+        Wait(0.3f);
+        Assert.Contains(World.All<ProjectileTarget>(), static lane => lane.IsShowed);
+        if (stepsAside)
+            Hero.At(place.X + 2.5f, place.Z - 2.4f);
+        var from = Hero.Object.Position;
+        Wait(1);
+        Assert.Equal(struck, blows);
+        Assert.InRange(from.Z - Hero.Object.Position.Z, least, most);
+        Hero.At(place.X, place.Z - 6);
+        Assert.False(touch.Ability.CanCast());
     }
 
     /// <summary>The boss does only what he is asked for.</summary>

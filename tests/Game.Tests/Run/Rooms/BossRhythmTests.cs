@@ -18,27 +18,35 @@ public sealed class BossRhythmTests : RealOuting
 
     private static CreatureAbilitiesModule Abilities => Boss.Module<CreatureAbilitiesModule>();
 
-    /// <summary>Whatever the dungeon makes of all other blows: a quarter is a lesson, and more at once would be the end.</summary>
+    /// <summary>Whatever the hero wears and the dungeon makes of other blows: three mistakes are to make him sweat, and no moment is his end.</summary>
     [Theory]
-    [InlineData(DeepWorkings, GameDifficulty.Easy)]
-    [InlineData(DeepWorkings, GameDifficulty.Medium)]
-    [InlineData(Court, GameDifficulty.Medium)]
-    public void The_first_great_blow_of_a_boss_takes_about_a_quarter_of_a_hero_who_ignores_it(int dungeon, GameDifficulty difficulty)
+    [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.06f, 0.085f, 0.35f)]
+    [InlineData(DeepWorkings, 2, GameDifficulty.Medium, 0.1f, 0.14f, 0.45f)]
+    [InlineData(DeepWorkings, 3, GameDifficulty.Hard, 0.13f, 0.175f, 0.55f)]
+    [InlineData(Court, 3, GameDifficulty.Medium, 0.1f, 0.14f, 0.45f)]
+    public void Each_blow_that_mother_drill_and_the_steward_announce_costs_any_hero_as_much(
+        int dungeon, int hero, GameDifficulty difficulty, float least, float most, float mostAtOnce)
     {
-        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
+        const float moment = 0.5f;
+        Begin(new Outing(dungeon, difficulty, hero, Outing.Arena));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var (life, share) = (Hero.Module<AttributesModule>().Hits, 0f);
+        Hero.Module<RootsModule>()._harder = 1;
+        var (life, shares, all) = (Hero.Module<AttributesModule>().Hits, new Dictionary<int, float>(), new List<(float At, float Share)>());
         Hero.Module<HitableModule>().OnHit += hit =>
         {
-            if (share == 0 && hit.hitter is StrikingAbility { IsGreat: true })
-                share = hit.damage / life.MaxValue;
+            all.Add((Clock.Time, hit.damage / life.MaxValue));
+            if (hit.hitter is StrikingAbility { Owner: EnemyCharacter { Boss: true } } deed)
+                shares[deed.ID] = hit.damage / life.MaxValue;
         };
-        Host.Until(() =>
+        for (var end = Clock.Time + 45; Clock.Time < end; Host.Step())
         {
-            life.Value = life.MaxValue;
-            return share > 0;
-        }, limit: 30);
-        Assert.InRange(share, 0.18f, 0.34f);
+            Heal();
+            Wound(0.4f);
+        }
+
+        Assert.InRange(shares.Count, 3, 9);
+        Assert.All(shares.Values, share => Assert.InRange(share, least, most));
+        Assert.InRange(all.Max(blow => all.Where(other => other.At >= blow.At && other.At < blow.At + moment).Sum(other => other.Share)), least, mostAtOnce);
     }
 
     /// <summary>Nobody can read two warnings that lie over each other.</summary>

@@ -175,7 +175,9 @@ public sealed class BossStarsTests : RealOuting
         moves.ForEach(slot => slot.Ability.Cooldown = slot == weights ? slot.Ability.Cooldown : float.MaxValue);
         World.All<Trap>().ForEach(cart => cart.Object.Destroy());
         List<bool> walks = [true, false, true, true];
-        Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? -4 + (int)Clock.Time % 3 * 4 : 0, z))));
+        Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? Lane(Clock.Time) : 0, z))));
+
+        static int Lane(float time) => (int)(2 * time) % 3 * 4 - 4;
 
         bool SeesStarsAfterwards(Action walk)
         {

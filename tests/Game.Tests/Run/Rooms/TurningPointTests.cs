@@ -89,6 +89,7 @@ public sealed class TurningPointTests : RealOuting
     {
         var (abilities, life, floor) = Turn(4);
         var (ore, count, wasBelow) = (floor.Places.Single(), 0, false);
+        Assert.InRange(Vector3.Distance(ore, Boss.Object.Position), 5, 20); // he has to lead her there
         Assert.True(Shows(Localization.Get("combat/light_ore")));
         var side = ore.X > 0 ? -1 : 1;
         Host.Until(() =>
@@ -104,7 +105,30 @@ public sealed class TurningPointTests : RealOuting
         Assert.Equal((dives, leadsHer, 0.5f), (count, Boss.Module<DazeModule>().SeesStars, life.Progress));
     }
 
-    /// <summary>Each that is missed costs about a quarter of his health. Whoever finds all three has him dazed.</summary>
+    /// <summary>It grew beside her, and her next dive broke it by itself.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-4, 0)]
+    [InlineData(4, -2)]
+    [InlineData(0, 4)]
+    public void Wherever_they_stand_the_ore_lies_where_mother_drill_has_to_be_led(float x, float z)
+    {
+        var (_, _, floor) = Turn(4);
+        var (home, light, places) = (World.All<EnemySpawner>().Find(place => place.CreatureType == CreatureType.Boss)!.Object.Position, floor.Light!, 0);
+        var boss = home + new Vector3(x, 0, z);
+        for (var across = -8f; across <= 8; across += 2)
+            for (var along = -8f; along <= 8; along += 2)
+            {
+                if (!Ground.Nearest(home + new Vector3(across, 0, along), 0.2f, out var hero) || Ground.RoomAt(hero) < 0.5f)
+                    continue;
+                Assert.True(light.Lay(boss, hero) is [var ore] && Vector3.Distance(ore, boss) > 5, $"none for a hero at {across}, {along}");
+                places++;
+            }
+
+        Assert.InRange(places, 15, 81);
+    }
+
+    /// <summary>Each that is missed costs what his other blows do. Whoever finds all three has him dazed.</summary>
     [Theory]
     [InlineData(3, 0)]
     [InlineData(1, 2)]
@@ -123,7 +147,7 @@ public sealed class TurningPointTests : RealOuting
             return !abilities.IsTurning;
         }, limit: 12);
         Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<DazeModule>().SeesStars));
-        Assert.All(blows, share => Assert.InRange(share, 0.2f, 0.3f));
+        Assert.All(blows, share => Assert.InRange(share, 0.1f, 0.14f));
     }
 
     /// <summary>She would be seen to burst out right beside one, and nothing would happen.</summary>

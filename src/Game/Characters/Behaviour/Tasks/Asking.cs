@@ -35,8 +35,12 @@ internal sealed class IsBossCutOff : BehaviourTask
 {
     internal required SharedVariable<Character> _enemy;
 
+    /// <summary>Whoever is so near to his enemy need not come nearer.</summary>
+    internal required float _room;
+
     protected override BehaviourStatus Update() =>
         _enemy.Value is { } enemy && Object.Get<EnemyCharacter>() is { Boss: true } boss && !boss.CanRunTo(enemy)
+        && Vector3.Distance(enemy.Object.Position, Object.Position) > _room
             ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 

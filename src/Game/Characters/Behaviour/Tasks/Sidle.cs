@@ -32,12 +32,17 @@ internal sealed class Sidle : BehaviourTask
     /// </summary>
     internal float _room;
 
+    /// <summary>Others stay where they are.</summary>
+    internal bool _isForBosses;
+
     private float _side = 1, _lastStep, _walksUntil;
     private int _blows;
 
     protected override BehaviourStatus Update()
     {
         if (_movementModule.Value is not { } movement || _enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Quality: var quality })
+            return BehaviourStatus.Failure;
+        if (_isForBosses && quality != CreatureQuality.Boss)
             return BehaviourStatus.Failure;
         if (quality < CreatureQuality.Elite && Clock.Time >= _walksUntil)
         {
