@@ -34,7 +34,7 @@ internal static class AbilityLevels
         }).Takes(OfWeighbridge).Leads(),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
-        level => Lanes(9, level, Rest(7, level), new(Table, 1, Width: 2, Aims: .8f, Damage: 1.4f)
+        level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .8f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
         }).Takes(.12f).Leads(),
@@ -49,10 +49,10 @@ internal static class AbilityLevels
         {
             Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
         }).Takes(OfGatepost(level)),
-        level => Tremor(15, level, Rest(level < 20 ? 5 : 6, level), new(
+        level => Tremor(15, level, Rest(level < 20 ? 5 : 8, level), new(
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
-            Rows = (level < 20 ? 9 : 7, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = 1,
+            Rows = (9, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = 1,
         }).Takes(OfKeeper(level)),
 
         // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
@@ -192,7 +192,7 @@ internal static class AbilityLevels
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
         // from table to table, past the guest, and back to his place
-        level => Charge(57, level, Rest(8, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
+        level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
             MakesRounds = true, Rushes = 5, Look = Carpet, Rests = 1,
         }).Takes(.13f),
@@ -216,7 +216,7 @@ internal static class AbilityLevels
         {
             Strikes = 16, Spread = 120, Waves = (2, .2f), Growth = 3, AimsAgain = true, Rests = 1,
         }).With(("AtHome", true)).Grows(1).Takes(.13f).Leads(),
-        level => Row(95, level, "Seats", Rest(9, level), reach: 12).With(
+        level => Row(95, level, "Seats", Rest(7, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .6f), ("DamageMultiplier", 1.4f),
             ("TargetDuration", 1.2f), ("RestDuration", 1)).Takes(.135f).Leads(),
         level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
@@ -258,7 +258,7 @@ internal static class AbilityLevels
         {
             Nearest = 3, Bursts = (3 + level / 40, 1.5f), Turn = 30, AimsAgain = true, Rests = 1,
         }).Takes(.13f),
-        level => Lanes(55, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: 1, Damage: 1.4f)
+        level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: 1, Damage: 1.4f)
         {
             Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
         }).Takes(.13f).Leads(),

@@ -95,9 +95,9 @@ internal sealed class FloorLight : Component
     /// <summary>So far that he has to lead her there, where there is room for her, and never where she would break it by herself.</summary>
     private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
     {
-        const float fromBoss = 5.5f, nearest = 5, farthest = 10, step = 0.5f, room = 1;
+        const float fromBoss = 5.5f, room = 0.8f;
         var away = hero == boss ? -Vector3.UnitZ : Turn.Unit((hero - boss) with { Y = 0 });
-        for (var far = nearest; far <= farthest; far += step)
+        foreach (var far in (ReadOnlySpan<float>)[5, 6, 7, 4, 8, 3, 9, 2, 10, 1])
             for (var aside = 0f; aside <= 180; aside += Aside)
                 foreach (var side in (ReadOnlySpan<float>)[aside, -aside])
                     if (hero + Turned(away, side) * far is var place && IsFree(place, hero)

@@ -46,6 +46,7 @@ internal sealed class BossReach : Actor
         if (new AbilityFactory().Create(data, services.Get<MapDataModule>()?.CurrentContentLevel ?? 0) is not { } ability)
             return null;
         ability.Caster = this;
+        (ability as StrikingAbility)?.Share = 0; // he is as hard as his weapon here: his own blows are for his own room
         ability.Initialize();
         return ability;
     }
