@@ -92,18 +92,20 @@ internal sealed class FloorLight : Component
     /// <summary>Whether he stands on it.</summary>
     public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
 
-    /// <summary>So far that he has to lead her there, where there is room for her, and never where she would break it by herself.</summary>
+    /// <summary>
+    /// So far that he has to lead her there, and never where she would break it by herself. She comes up as near to it as there is room for her: so in the open
+    /// if possible.
+    /// </summary>
     private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
     {
-        const float fromBoss = 5.5f, room = 0.8f;
+        const float fromBoss = 5.5f;
         var away = hero == boss ? -Vector3.UnitZ : Turn.Unit((hero - boss) with { Y = 0 });
+        List<Vector3> places = [];
         foreach (var far in (ReadOnlySpan<float>)[5, 6, 7, 4, 8, 3, 9, 2, 10, 1])
-            for (var aside = 0f; aside <= 180; aside += Aside)
-                foreach (var side in (ReadOnlySpan<float>)[aside, -aside])
-                    if (hero + Turned(away, side) * far is var place && IsFree(place, hero)
-                        && ((place - boss) with { Y = 0 }).Length() >= fromBoss && Ground.RoomAt(place) >= room)
-                        return [place];
-        return [];
+            for (var aside = -180f; aside < 180; aside += Aside)
+                if (hero + Turned(away, aside) * far is var place && ((place - boss) with { Y = 0 }).Length() >= fromBoss && IsFree(place, hero))
+                    places.Add(place);
+        return places.OrderByDescending(static place => Ground.RoomAt(place)).Take(1);
     }
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)
