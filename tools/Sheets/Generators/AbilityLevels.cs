@@ -15,7 +15,7 @@ internal static class AbilityLevels
     private const int Web = 13, Plates = 14, Wick = 15;
 
     /// <summary>The share of any hero's health that each blow of the third boss takes on Medium.</summary>
-    private const float OfWeighbridge = .15f;
+    private const float OfWeighbridge = .17f;
 
     /// <summary>Metres from one edge of the gatepost's court to the other: nobody shoots at him from a place that he does not reach.</summary>
     private const float AcrossCourt = 17;
@@ -34,7 +34,7 @@ internal static class AbilityLevels
         }).Takes(OfWeighbridge).Leads(),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
-        level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .8f, Damage: 1.4f)
+        level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .75f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
         }).Takes(.12f).Leads(),
@@ -218,7 +218,7 @@ internal static class AbilityLevels
         }).With(("AtHome", true)).Grows(1).Takes(.13f).Leads(),
         level => Row(95, level, "Seats", Rest(7, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .6f), ("DamageMultiplier", 1.4f),
-            ("TargetDuration", 1.2f), ("RestDuration", 1)).Takes(.135f).Leads(),
+            ("TargetDuration", 1.1f), ("RestDuration", 1)).Takes(.135f).Leads(),
         level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
             Rows = (16, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Reach = 16, Rests = 1.4f,
@@ -258,7 +258,7 @@ internal static class AbilityLevels
         {
             Nearest = 3, Bursts = (3 + level / 40, 1.5f), Turn = 30, AimsAgain = true, Rests = 1,
         }).Takes(.13f),
-        level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: 1, Damage: 1.4f)
+        level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .9f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
         }).Takes(.13f).Leads(),
@@ -282,7 +282,7 @@ internal static class AbilityLevels
     private static float OfGatepost(int level) => level > 10 ? .055f : .16f;
 
     /// <summary>From Medium on his roots come in numbers.</summary>
-    private static float OfKeeper(int level) => level > 10 ? .055f : .1f;
+    private static float OfKeeper(int level) => level > 10 ? .05f : .1f;
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities
