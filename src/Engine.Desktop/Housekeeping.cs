@@ -11,7 +11,7 @@ internal sealed class Housekeeping
 
     private Scene _scene = Scenes.Current;
     private double _since;
-    private int _openings;
+    private int _openings, _closings;
     private bool _isDue, _isStarting;
 
     public void AfterFrame()
@@ -20,8 +20,10 @@ internal sealed class Housekeeping
             Collect();
         else if (_openings != Cover.Openings)
             Settle();
+        else if (_closings != Cover.Closings)
+            MakeRoom();
         _isStarting |= _isDue;
-        _openings = Cover.Openings;
+        (_openings, _closings) = (Cover.Openings, Cover.Closings);
         _isDue = _scene != Scenes.Current && Clock.RealTime - _since >= ShortScene;
         if (_scene != Scenes.Current)
             (_scene, _since) = (Scenes.Current, Clock.RealTime);
@@ -41,6 +43,9 @@ internal sealed class Housekeeping
         GC.Collect(1);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }
+
+    /// <summary>What the fight has left would otherwise be collected while the next room is built, and players wait for that.</summary>
+    private static void MakeRoom() => GC.Collect(0);
 
     private static void Collect()
     {

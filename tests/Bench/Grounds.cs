@@ -52,8 +52,10 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
         Session.Get<AdventureService>().Data!.RoomGeneratorSeed = seed;
         var loader = Session.Get<MapController>().Controller.GetModule<LevelLoaderModule>()!;
         loader.GetAhead();
-        Thread.Sleep(TimeSpan.FromSeconds(1)); // the screen is dark for as long
-        return Cost.Of(() =>
+        Thread.Sleep(TimeSpan.FromSeconds(1)); // the screen gets dark meanwhile
+        loader._fader!.Close(0);
+        Game.Step(draw: false);
+        var cost = Cost.Of(() =>
         {
             Session.Get<MapEventsModule>().InvokeDestroyLevelScene();
             Session.Get<MapRoomGeneratorModule>().Clear();
@@ -63,5 +65,8 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
             // chests and veins are placed and the creatures prepared; the rest of it only waits
             loader.Run(loader.PostLoad()).Stop();
         });
+        loader._fader.Open(0);
+        Game.Step(draw: false);
+        return cost;
     }
 }

@@ -6,6 +6,9 @@ namespace Quendal.Engine;
 /// </summary>
 public class Cover : Component
 {
+    /// <summary>So dark that nobody sees a pause. What waits for the cover goes on in the frame in which it is closed.</summary>
+    private const float Dark = 0.95f;
+
     private float _from = 1, _to = 1, _passed = 1, _length = 1;
     private FadeGroup? _group;
     private IDisposable? _block;
@@ -18,6 +21,9 @@ public class Cover : Component
 
     /// <summary>How often a closed cover began to open. That frame is the last in which a pause is not seen.</summary>
     internal static int Openings { get; private set; }
+
+    /// <summary>How often a cover has become dark, a few frames before it is closed.</summary>
+    internal static int Closings { get; private set; }
 
     /// <summary>Darkens.</summary>
     public void Close(float seconds = 1) => Fade(1, seconds);
@@ -57,6 +63,8 @@ public class Cover : Component
 
     private void Show(float opacity)
     {
+        if (Opacity < Dark && opacity >= Dark)
+            Closings++;
         Opacity = opacity;
         if (_group is { } shown)
             shown.Opacity = opacity;

@@ -121,4 +121,22 @@ public class StageTests
         host.Step(frames: 4);
         Assert.Equal((0f, false), (cover.Opacity, Input.IsBlocked(InputScope.Interface)));
     }
+
+    /// <summary>Memory is tidied up then. Later, it would hold up whoever waits for the cover.</summary>
+    [Fact]
+    public void A_cover_is_dark_before_it_is_closed()
+    {
+        using var host = new TestHost();
+        var cover = new Cover();
+        World.Add(new Node { Components = { new FadeGroup(), cover } });
+        cover.Open(0);
+        host.Step();
+        var before = Cover.Closings;
+
+        cover.Close();
+        host.Until(() => Cover.Closings > before);
+        Assert.InRange(cover.Opacity, 0.9f, 0.999f);
+        host.Step(frames: 60);
+        Assert.Equal((1f, before + 1), (cover.Opacity, Cover.Closings));
+    }
 }
