@@ -82,7 +82,7 @@ internal static class CreatureLevels
         new(210, "bonewhelp", Normal with { Damage = .9f }, 3.7f, 1.1f, 1.5f),
         new(301, "dust page", Small with { Health = .3f, Damage = .32f }, 4.6f, .9f, 1.45f) { Slowdown = (.25f, 1), Shield = .35f },
         new(302, "footman", Normal with { Health = 1.2f, Damage = .36f }, 3.4f, 1.3f, 4.6f),
-        new(303, "cantor", Ranged with { Health = 1, Damage = .45f }, 2, 5, 7) { Corruption = 4 },
+        new(303, "cantor", Ranged with { Health = 1, Damage = .45f }, 2, 6, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
         new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),

@@ -70,8 +70,6 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual List<int> IgnoredLayersForBomb => _ignoredLayersForBomb;
 
-    private bool IsBoss => Owner is EnemyCharacter { Boss: true };
-
     /// <summary>The damage factor of each shot: power-ups that add shots make each one weaker.</summary>
     protected float ShareOfEachShot => (Bonus(BonusType.BurstProjectiles) > 0 ? 0.55f : 1) * (Bonus(BonusType.FrontProjectilesCount) > 0 ? 0.55f : 1);
 
@@ -90,8 +88,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Attack(IHitable? hitable)
     {
         var delay = BeginAttack();
-        (_letsGoAt, _isAhead) = (Clock.Time + delay, StrideModule.IsCaughtBy(Owner, hitable as Character));
-        Aim(hitable);
+        Aim(hitable, delay);
         if (Channelling)
         {
             _channelling = Run(IE_Channelling());
@@ -105,7 +102,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     }
 
     /// <summary>From letting go until a single shot has struck there.</summary>
-    public float SecondsTo(Vector3 place) => Vector3.Distance(Muzzle.Position, place) / ProjectileSpeed + (AOEData?.ChannellingTime ?? 0);
+    public float SecondsTo(Vector3 place) => (ProjectileType == ProjectileType.Meteor
+        ? MeteorProjectile.StartOffset.Length()
+        : Vector3.Distance(Muzzle.Position, place)) / ProjectileSpeed + (AOEData?.ChannellingTime ?? 0);
 
     public virtual void ShotTo(Vector3 position) => Shot(Muzzle.Position, position, ProjectileHitsToDestroy, ProjectileBounces);
 
@@ -206,6 +205,13 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         return ZigZagProjectile.AimAt(Muzzle.Position + Turn.Unit((place - Muzzle.Position) with { Y = 0 }) * skin, place, ProjectileSpeed);
     }
 
+    /// <param name="delay">Seconds until it lets go.</param>
+    private void Aim(IHitable? target, float delay)
+    {
+        (_letsGoAt, _isAhead) = (Clock.Time + delay, StrideModule.IsCaughtBy(Owner, target as Character));
+        Aim(target);
+    }
+
     private void Aim(IHitable? target) => _attackPosition = target is Character enemy ? PlaceOf(enemy)
         : target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
 
@@ -218,8 +224,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         {
             if (i > 0)
                 yield return After.Seconds(ProjectileBurstInterval);
-            if (i > 0 && !Channelling && IsBoss)
-                Aim(target);
+            if (i > 0 && !Channelling)
+                Aim(target, delay: 0);
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else

@@ -9,7 +9,7 @@ namespace Game.Tests.Run;
 /// <summary>From Medium on it matters where somebody walks, and not only that he does.</summary>
 public sealed class StrideTests : QuietRoom
 {
-    private const int Volleys = 15, SporeJar = 103, Lampmoth = 105, Fusekeeper = 203;
+    private const int Volleys = 15, SporeJar = 103, Lampmoth = 105, Fusekeeper = 203, Cantor = 303;
 
     /// <summary>Of so many volleys, each at a hero who has been walking for a while.</summary>
     [Theory]
@@ -20,6 +20,8 @@ public sealed class StrideTests : QuietRoom
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 10)]
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, true, 0)]
     [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 10)]
+    [InlineData(Cantor, 5, GameDifficulty.Hard, false, 15)]
+    [InlineData(Cantor, 5, GameDifficulty.Hard, true, 0)]
     public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
