@@ -8,6 +8,7 @@ internal static class Grace
     public static void LetAllThrough(this GraceModule grace)
     {
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
+        (grace._least, grace._leastOfGreat) = ([0], [0]);
         grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }
 
@@ -17,6 +18,7 @@ internal static class Grace
         var grace = hero.Controller.GetModule<GraceModule>()!;
         (grace._byRunningOver, grace._timesShare) = (null, null);
         (grace._leastOfRooted, grace._leastOfRootedByOthers) = (null, null);
+        (grace._least, grace._leastOfGreat) = ([0], [0]);
         var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
         life.Value = life.MaxValue = health;
     }

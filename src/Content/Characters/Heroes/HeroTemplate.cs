@@ -193,6 +193,8 @@ internal sealed class HeroTemplate
             _timesShare = [0.62f, 1, 1.25f],
             _leastOfRooted = [0, 0.3f, 0.34f],
             _leastOfRootedByOthers = [0, 0.1f, 0.13f],
+            _least = [0, 0.05f, 0.07f],
+            _leastOfGreat = [0, 0.1f, 0.14f],
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
             _perSecond = 0.13f,

@@ -18,6 +18,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>Seconds in which nothing hurts whom a blow with a share of its own has struck, unless he has taken root: one slip is paid once.</summary>
     private const float Mercy = 1.6f;
 
+    /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
+    private const float Respite = 0.8f;
+
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
@@ -66,6 +69,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same for what creatures announce: no ordinary fight is won by standing in it either.</summary>
     internal float[]? _leastOfRootedByOthers;
 
+    /// <summary>
+    /// The least that a blow of an ordinary creature takes, by difficulty, and a great one: whoever wears much armour minds the marks on the floor, too. What
+    /// strikes together owes it once, and each shot of a volley its part.
+    /// </summary>
+    internal float[] _least = [0], _leastOfGreat = [0];
+
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
@@ -82,6 +91,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _attributes;
     private RootsModule? _roots;
     private float _taken, _lastBlow, _moment, _momentEnds, _burntAt = float.NegativeInfinity;
+    private bool _isRaised;
 
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
     public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite * (IsRooted ? Unspared : 1));
@@ -119,7 +129,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         injury = 0;
         var health = _attributes!.Hits.MaxValue;
         (_taken, _lastBlow) = (JustLost, Clock.Time);
-        if (Clock.Time >= _momentEnds)
+        var isFirst = Clock.Time >= _momentEnds;
+        if (isFirst)
             (_moment, _momentEnds) = (0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
@@ -137,6 +148,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
         if (weight > 1 && (!HasShare(hit) && (own is not null || IsFeared(hit)) ? _leastOfRooted : byOthers) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
+        var felt = isFirst && own is null && IsOfCreature(hit) ? LeastOf(hit) * health : 0;
+        _isRaised = felt > hit.damage;
+        hit.damage = Math.Max(hit.damage, felt);
     }
 
     /// <summary>A boss has his own answers to that.</summary>
@@ -162,6 +176,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         if (HasShare(hit) && !hit.IsTimely)
             _attributes!.Spare(Mercy);
+        else if (_isRaised)
+            _attributes!.Spare(Respite);
         else if (_moment >= Heavy)
             _attributes!.Spare(_breath);
     }
@@ -169,6 +185,17 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private bool HasShare(Hit hit) => _timesShare is not null && hit.hitter is StrikingAbility { Share: > 0 };
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
+
+    /// <summary>It was announced, and he might have been elsewhere. Bosses have their own rules, and so has what clings to him or burns on the floor.</summary>
+    private static bool IsOfCreature(Hit hit) =>
+        hit is { IsOfFloor: false, damage: > 0, hitter: IOwnable { Owner: EnemyCharacter { Boss: false } } and not ClingingAbility };
+
+    private float LeastOf(Hit hit) => hit.hitter switch
+    {
+        IGreatHitter { IsGreat: true } => OnDifficulty(_leastOfGreat),
+        RangedWeaponCombatModule { ProjectileCount: > 1 and var shots } => OnDifficulty(_least) / shots,
+        _ => OnDifficulty(_least),
+    };
 
     /// <summary>What the grandest blows take, by difficulty; null for all others.</summary>
     private float[]? OwnShare(Hit hit) => hit.hitter switch

@@ -70,6 +70,26 @@ public sealed class HeroFightTests : HeroOuting
         }
     }
 
+    /// <summary>Late in a dungeon and behind any armour, too, or he would not mind the marks on the floor. What strikes with it adds nothing.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, false, 0, 0.01f)]
+    [InlineData(GameDifficulty.Medium, false, 0.05f, 0.051f)]
+    [InlineData(GameDifficulty.Hard, false, 0.07f, 0.071f)]
+    [InlineData(GameDifficulty.Hard, true, 0.14f, 0.141f)]
+    public void The_sturdiest_hero_feels_the_lightest_blow_of_a_creature(GameDifficulty difficulty, bool isGreat, float least, float most)
+    {
+        const int footman = 302, halberd = 304;
+        EnterAlone(new Outing(5, difficulty, Hero: 3, Room: 6));
+        LeaveNothingToChance();
+        Wait(3);
+        var weapon = Tame(Outing.Summon(isGreat ? halberd : footman, new Vector3(0, 0, 9))).Module<MeleeWeaponCombatModule>();
+        var life = Hero.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue;
+        for (var i = 0; i < 2; i++)
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 1, canBeDodged: false), out _);
+        Assert.InRange(1 - life.Progress, least, most);
+    }
+
     [Fact]
     public void However_many_flames_he_stands_in_the_floor_takes_a_tenth_of_his_health_a_second_and_he_is_seen_to_burn()
     {
