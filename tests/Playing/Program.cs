@@ -12,6 +12,9 @@ switch (args)
     case ["idle", .. var details]:
         CampaignCommands.Idle(details);
         return 0;
+    case ["stroll", .. var details]:
+        CampaignCommands.Stroll(details);
+        return 0;
     case ["bosses", .. var details]:
         CampaignCommands.MeetBosses(details);
         return 0;

@@ -1,0 +1,82 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Playing;
+
+/// <summary>
+/// What a fight costs a hero who heeds no warning, but never stays: he walks a few steps anywhere, stops for a shot, and walks on. Walking alone is not to be
+/// enough from Medium on.
+/// </summary>
+internal static class Stroller
+{
+    /// <summary>Seconds of a fight after which it is given up.</summary>
+    private const float Limit = 90;
+
+    /// <summary>Seconds for which he walks, and for which he then shoots.</summary>
+    private const float Walk = 1.2f, Stop = 0.45f;
+
+    /// <summary>Metres that he wants free before him, and to the next creature.</summary>
+    private const float Free = 2.5f, Room = 2;
+
+    /// <param name="arrivals">Where the campaign's saves are.</param>
+    /// <param name="skipped">So many rooms lie behind him when he begins.</param>
+    /// <param name="skill">Of somebody who fights as well as he can instead; null for the one who strolls.</param>
+    public static string Stroll(string arrivals, int dungeon, GameDifficulty difficulty, int seed, int hero, int skipped, Skill? skill)
+    {
+        using var session = new Session(new Arrival(arrivals, dungeon, difficulty).Wake(seed), player: () => Campaign.NewPlayer(skill ?? Skill.Quick));
+        session.Until(() => Session.IsInTown);
+        var outing = new Outing(dungeon, difficulty, hero, skipped) { IsFresh = skipped == 0, IsByChance = true };
+        outing.Begin();
+        session.Host.Step();
+        session.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && World.First<EnemyCharacter>() is not null);
+        outing.TakeWhatWasOffered();
+
+        var (room, life) = (Session.Get<MapEnemiesModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
+        Dictionary<string, float> blows = [];
+        var count = 0;
+        World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
+        {
+            var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
+            blows[source] = blows.GetValueOrDefault(source) + hit.damage / life.MaxValue;
+            count++;
+        };
+        var (seconds, lost, hands, leg) = (0f, 0f, new Hands(), 0f);
+        while (room.RemainingEnemyCount > 0 && seconds < Limit)
+        {
+            life.Value = life.MaxValue; // nobody falls before all is measured
+            if (skill is not null || Session.Get<WindowManager>().FocusedWindow is not null)
+                session.Player.Turn();
+            else if ((leg -= Clock.Delta) <= 0)
+                leg = Go(hands) ? Walk : Stop;
+            session.Host.Step();
+            (seconds, lost) = (seconds + Clock.Delta, lost + 1 - life.Progress);
+        }
+
+        hands.LetGo();
+        var worst = string.Join(", ", blows.OrderByDescending(blow => blow.Value).Take(5).Select(blow => $"{blow.Key} {blow.Value:0%}"));
+        return $"{dungeon} {difficulty}, room {skipped + 1}, hero {hero}, seed {seed}, {(skill is null ? "strolls" : skill)}: " +
+            $"{lost,5:0%} in {seconds:0} s, {count} blows; {worst}";
+    }
+
+    /// <summary>In turns he goes on, and stops.</summary>
+    private static bool Go(Hands hands)
+    {
+        var (hero, floor) = (World.First<PlayerCharacter>()!, Ground.Grid!);
+        if (hero.Feet is { InMovement: true })
+        {
+            hands.Walk(default);
+            return false;
+        }
+
+        var here = Sight.Flat(hero.Object.Position);
+        var others = World.All<EnemyCharacter>().FindAll(static one => one.IsAlive).ConvertAll(static one => Sight.Flat(one.Object.Position));
+        var ways = Paths.Ways8.Where(way => floor.Sight(here, here + way * Free)).ToList();
+        var free = ways.FindAll(way => others.TrueForAll(other => Vector2.Distance(other, here + way * Free) > Room));
+        hands.Walk((free.Count > 0 ? free : ways).OrderBy(_ => Dice.Looks.Unit()).FirstOrDefault());
+        return true;
+    }
+}
