@@ -26,11 +26,15 @@ internal sealed class FlankModule : BaseModule
     /// <summary>Whoever stood between him and the player's eyes would hide him.</summary>
     private static readonly Vector3 TowardsPlayer = -Vector3.UnitZ;
 
-    /// <summary>Nobody sees farther into the future, in seconds.</summary>
+    /// <summary>A blow means no place that is farther in the future, in seconds.</summary>
     private const float Foresight = 1;
+
+    /// <summary>Whoever cuts off one who walks runs until he is so many metres from him, so much faster than he walks himself.</summary>
+    private const float Near = 3, Haste = 0.4f;
 
     private readonly List<Collider> _near = [];
     private GroundAgent? _feet;
+    private HurryModule? _hurry;
     private float _turn, _looksAt;
 
     /// <summary>It begins so many metres from its enemy. 0 for creatures that come straight on.</summary>
@@ -49,12 +53,13 @@ internal sealed class FlankModule : BaseModule
     {
         base.Initialize();
         _feet = Controller.Object.Get<GroundAgent>();
+        _hurry = Controller.GetModule<HurryModule>();
     }
 
     /// <summary>The place to walk to for now.</summary>
     public Vector3 WayTo(Character enemy)
     {
-        var goal = Foresee(enemy, Vector3.Distance(Controller.Object.Position, enemy.Object.Position) / Math.Max(_feet?.Speed ?? 0, 1));
+        var goal = CutsOff && StrideModule.IsWalking(enemy) ? PlaceAhead(enemy) : enemy.Object.Position;
         var way = (Controller.Object.Position - goal) with { Y = 0 };
         var distance = way.Length();
         if (Range == 0 || distance < Close)
@@ -75,6 +80,18 @@ internal sealed class FlankModule : BaseModule
     /// <summary>Where its enemy is, or will be by then if it is one of those who cut him off.</summary>
     public Vector3 Foresee(Character enemy, float seconds) =>
         CutsOff ? StrideModule.Foresee(enemy, Math.Min(seconds, Foresight)) : enemy.Object.Position;
+
+    /// <summary>Where both come at the same time. It runs there, or it would only ever follow him.</summary>
+    private Vector3 PlaceAhead(Character enemy)
+    {
+        const int guesses = 3;
+        var place = enemy.Object.Position;
+        if (_hurry is { IsHurrying: false } && Vector3.Distance(Controller.Object.Position, place) > Near)
+            _hurry.Begin(Haste, near: Near);
+        for (var i = 0; i < guesses; i++)
+            place = StrideModule.Foresee(enemy, Vector3.Distance(Controller.Object.Position, place) / Math.Max(_feet?.Speed ?? 0, 1));
+        return place;
+    }
 
     /// <summary>Its own line to him, if nothing is in between.</summary>
     private float ChooseLine(Vector3 goal, Vector3 way)

@@ -23,6 +23,7 @@ internal sealed class HurryModule : BaseModule
     private MovementModule? _feet;
     private HitableModule? _body;
     private Routine? _run;
+    private float? _near;
 
     public override void Initialize()
     {
@@ -37,10 +38,11 @@ internal sealed class HurryModule : BaseModule
     public bool IsRushing { get; private set; }
 
     /// <param name="faster">0.5 for half as fast again.</param>
-    public void Begin(float faster, bool isRush = false)
+    /// <param name="near">So many metres from the hero it has run enough; null for where he can strike it, or in a rush it him.</param>
+    public void Begin(float faster, bool isRush = false, float? near = null)
     {
         End();
-        IsRushing = isRush;
+        (IsRushing, _near) = (isRush, near);
         if (!IsFar())
         {
             IsRushing = false;
@@ -72,5 +74,5 @@ internal sealed class HurryModule : BaseModule
     }
 
     private bool IsFar() => World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<BaseEnemyModule>() is { } eyes
-        && Vector3.Distance(Controller.Object.Position, hero.Object.Position) > (IsRushing ? Arm + (_body?.HitableRadius ?? 0) : eyes.Reach);
+        && Vector3.Distance(Controller.Object.Position, hero.Object.Position) > (_near ?? (IsRushing ? Arm + (_body?.HitableRadius ?? 0) : eyes.Reach));
 }

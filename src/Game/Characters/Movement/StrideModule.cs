@@ -52,6 +52,9 @@ internal sealed class StrideModule : BaseModule
     public static bool IsCaughtBy(Actor? attacker, Character? target) =>
         attacker is EnemyCharacter { Boss: false } && target?.Controller.GetModule<StrideModule>() is { } hero && hero.TakeTurn();
 
+    /// <summary>He is on his way somewhere: a step aside is none.</summary>
+    public static bool IsWalking(Character target) => target.Controller.GetModule<StrideModule>() is { IsOnHisWay: true };
+
     /// <summary>Where somebody will be if he goes on as he does.</summary>
     public static Vector3 Foresee(Character target, float seconds)
     {

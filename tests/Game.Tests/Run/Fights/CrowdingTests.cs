@@ -312,6 +312,27 @@ public sealed class CrowdingTests : RealOuting
         Assert.True(pair[0].Object.Position.X > pair[1].Object.Position.X + 0.4f);
     }
 
+    /// <summary>He is the faster walker: whoever only follows him never comes to strike.</summary>
+    [Fact]
+    public void Whoever_cuts_a_hero_off_runs_and_meets_him_and_others_are_left_behind()
+    {
+        Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(-6, 4);
+        var pair = new[] { 10f, 11 }.Select(z => Outing.Summon(Rootboar, new Vector3(-1, 0, z))).ToList();
+        pair.ForEach(one => one.Module<CreatureAbilitiesModule>().Enabled = false);
+        foreach (var (i, flank) in pair.Select(one => one.Module<FlankModule>()).Index())
+            (flank.Range, flank.CutsOff) = (0, i == 0);
+        Devices.Of(Key.D).IsPressed = true;
+        Host.Until(() => Hero.Object.Position.X > 4, limit: 4);
+        Devices.Of(Key.D).IsPressed = false;
+        var left = pair.ConvertAll(one => Vector3.Distance(one.Object.Position, Hero.Object.Position));
+        Assert.InRange(left[0], 0, 3);
+        Assert.InRange(left[1], 4, 9);
+    }
+
     [Theory]
     [InlineData(102)]
     [InlineData(202)]
