@@ -88,7 +88,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Attack(IHitable? hitable)
     {
         var delay = BeginAttack();
-        Aim(hitable, delay);
+        (_letsGoAt, _isAhead) = (Clock.Time + delay, StrideModule.IsCaughtBy(Owner, hitable as Character));
+        Aim(hitable);
         if (Channelling)
         {
             _channelling = Run(IE_Channelling());
@@ -205,10 +206,13 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         return ZigZagProjectile.AimAt(Muzzle.Position + Turn.Unit((place - Muzzle.Position) with { Y = 0 }) * skin, place, ProjectileSpeed);
     }
 
-    /// <param name="delay">Seconds until it lets go.</param>
-    private void Aim(IHitable? target, float delay)
+    /// <summary>Bosses mean each shot for him. Of others the next bomb falls beside the one before it, or closes the way that he goes.</summary>
+    private void AimAnew(IHitable? target)
     {
-        (_letsGoAt, _isAhead) = (Clock.Time + delay, StrideModule.IsCaughtBy(Owner, target as Character));
+        var isCaught = StrideModule.IsCaughtBy(Owner, target as Character);
+        if (!isCaught && Owner is not EnemyCharacter { Boss: true })
+            return;
+        (_letsGoAt, _isAhead) = (Clock.Time, isCaught);
         Aim(target);
     }
 
@@ -225,7 +229,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             if (i > 0)
                 yield return After.Seconds(ProjectileBurstInterval);
             if (i > 0 && !Channelling)
-                Aim(target, delay: 0);
+                AimAnew(target);
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else

@@ -46,7 +46,7 @@ public sealed class RhythmTests : RealOuting
         }
 
         Assert.True(frames[most] > 0);
-        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 10); // for a moment he may walk into another one's mark
+        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 20); // for a moment he may walk into another one's mark: bombs close his way
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 3);
     }
