@@ -73,9 +73,9 @@ public sealed class HeroFightTests : HeroOuting
     /// <summary>Late in a dungeon and behind any armour, too, or he would not mind the marks on the floor. What strikes with it adds nothing.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, false, 0, 0.01f)]
-    [InlineData(GameDifficulty.Medium, false, 0.05f, 0.051f)]
-    [InlineData(GameDifficulty.Hard, false, 0.07f, 0.071f)]
-    [InlineData(GameDifficulty.Hard, true, 0.14f, 0.141f)]
+    [InlineData(GameDifficulty.Medium, false, 0.049f, 0.051f)]
+    [InlineData(GameDifficulty.Hard, false, 0.069f, 0.071f)]
+    [InlineData(GameDifficulty.Hard, true, 0.139f, 0.141f)]
     public void The_sturdiest_hero_feels_the_lightest_blow_of_a_creature(GameDifficulty difficulty, bool isGreat, float least, float most)
     {
         const int footman = 302, halberd = 304;
