@@ -27,14 +27,14 @@ internal static class Altars
     /// Whoever has earned it picks a power-up before the first room's fight. The hero stands in it from the beginning, so it waits until the room is ready:
     /// a window would stop the game behind the curtain. He walks on until it opens, and no trap reaches him there.
     /// </summary>
-    public static SceneObject FirstChoice(float z)
+    public static SceneObject FirstChoice(Vector2 at)
     {
         var place = new SphereCollider { IsTrigger = true, Radius = 1.2f, Enabled = false };
         var peace = new PeaceOfTraps { Radius = Peace };
         return new SceneObject
         {
             Name = "First choice",
-            Position = new Vector3(0, 0, z),
+            Position = new Vector3(at.X, 0, at.Y),
             Components = { place, peace, new PlayerPowerUpRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
         };
     }

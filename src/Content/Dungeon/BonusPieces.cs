@@ -80,7 +80,7 @@ internal static class BonusPieces
 
         static IEnumerable<SceneObject> Grindstone() => [Shrines.WeaponAltar(), Breakables.SkullUrn(-2.2f, 2.4f), Breakables.SkullUrn(2.2f, 2.4f)];
 
-        AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things) => new Doorstep(name, Stones, stones =>
+        AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things) => new Doorstep(name, _ => Stones(), stones =>
         {
             var chunk = stones.Around(name, things).Build();
             resting.ForEach(other => other.Prepare(chunk));

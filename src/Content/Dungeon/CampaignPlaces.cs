@@ -113,6 +113,7 @@ internal static class CampaignPlaces
             {
                 MainChunks = [[last], HalfWayFaces()],
                 Grounds = [.. grounds.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
+                Courses = [.. grounds.Select(plan => (int)plan.Course)],
                 LandmarkOf = ground => grounds[ground].Landmarks[0].Figure().Name,
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },

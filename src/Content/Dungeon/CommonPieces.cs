@@ -13,32 +13,30 @@ internal sealed class CommonPieces(
     private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);
 
     /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
-    private const float HeroZ = 3.8f;
+    private static readonly Vector2 HerosPlace = new(0, 3.8f);
 
     private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     /// <summary>
-    /// The ways to two doors, which the rooms of a run take in turns: every other leads straight on, and those between bend round water or rock to one side, or
-    /// fork between two lamps to doors that lie far apart. An altar by the wayside stands in the middle of each.
+    /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or between two lamps to doors that lie far apart. Whoever has come
+    /// in from one side of a room leaves it at the other, round water or rock. An altar by the wayside stands in the middle of each.
     /// </summary>
     private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
     [
         (RoomEnd.TwoDoors, Neck, Wayside),
-        (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.....S...##\n~~~..S...##\n###.....###"),
-        (RoomEnd.TwoDoors, Neck, Wayside),
         (RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###", "#.........#\n#L...S...L#\n##...S...##\n###.....###"),
-        (RoomEnd.TwoDoors, Neck, Wayside),
+        (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.....S...##\n~~~..S...##\n###.....###"),
         (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##...S.....\n##...S..~~~\n###.....###"),
     ];
 
-    private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, () => Altars.FirstChoice(HeroZ))];
+    private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, Altars.FirstChoice)];
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
-    private readonly AssetRef<Template> _twoDoors = InTurns(WaysToDoors(palette, hasAltar: false));
+    private readonly AssetRef<Template> _twoDoors = ToDoors(palette, hasAltar: false);
 
     // whoever is to meet a boss can heal first, for a price
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor, Wayside, () => LastWell(palette));
     private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n##...S...##\n##...S...##\n###L...L###", () => LastWell(palette));
-    private readonly AssetRef<Template> _wayside = InTurns(WaysToDoors(palette, hasAltar: true));
+    private readonly AssetRef<Template> _wayside = ToDoors(palette, hasAltar: true);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours =
         BonusPieces.In(palettes ?? [palette], treasure, rests ?? [], hasRelics: hasRelics);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets =
@@ -89,20 +87,30 @@ internal sealed class CommonPieces(
     /// <summary>What stands beside the way in changes sides from room to room.</summary>
     private static int Side => RunDepth.Room % 2 == 0 ? 1 : -1;
 
-    /// <summary>It has the colours of the ground that lies behind it, or the first ones of the place.</summary>
-    private static AssetRef<Template> Start(Palette palette, int number, Func<SceneObject>? more = null)
+    /// <summary>It has the colours of the ground that lies behind it, or the first ones of the place. Before a gate at a side lies no floor.</summary>
+    private static Doorstep Start(Palette palette, int number, Func<Vector2, SceneObject>? more = null)
     {
         var (name, step) = ($"Start {number}", new PlannedChunk($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number));
-        return new Doorstep(name, () => step, chunk => chunk.Around(name, Things).Build(), () => RunDepth.Ground);
 
         // all that stands here fills the near corners: farther in, it would shut whoever walks behind it into a pocket
-        IEnumerable<SceneObject> Things() =>
+        return new Doorstep(name, _ => step,
+            chunk => chunk.Around(name, () => Marks(new(-3.35f * Side, 1.25f), new(-3.35f * Side, 2.05f), new(3.3f * Side, 1.6f), HerosPlace)).Build())
+        {
+            AtGate = gate =>
+            {
+                var inwards = new Vector2(-MathF.Sign(gate.X), 0);
+                return Marks(gate + inwards + Vector2.UnitY * 1.2f, gate + inwards - Vector2.UnitY * 1.1f, gate + inwards * 2.4f + Vector2.UnitY * 2.8f,
+                    gate + inwards * 3.4f);
+            },
+        };
+
+        IEnumerable<SceneObject> Marks(Vector2 stone, Vector2 barrel, Vector2 likeness, Vector2 hero) =>
         [
-            Milestones.Place(-3.35f * Side, 1.25f),
-            ForNoses(Breakables.Of(palette, 1, -3.35f * Side, 2.05f, 160)),
-            .. Likenesses.Place(palette, 3.3f * Side, 1.6f),
-            new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
-            .. more is null ? [] : new[] { more() },
+            Milestones.Place(stone.X, stone.Y),
+            ForNoses(Breakables.Of(palette, 1, barrel.X, barrel.Y, 160)),
+            .. Likenesses.Place(palette, likeness.X, likeness.Y),
+            new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(hero.X, 0, hero.Y) },
+            .. more is null ? [] : new[] { more(hero) },
         ];
     }
 
@@ -121,14 +129,24 @@ internal sealed class CommonPieces(
     /// <summary>Where a well stands in the room already, a second one would only be in the way.</summary>
     private static SceneObject LastWell(Palette palette) => RunDepth.HasWell ? Breakables.Of(palette, 1, -2.4f, 3.6f) : Shrines.Well();
 
-    private static AssetRef<Template> InTurns(AssetRef<Template>[] ends) =>
-        new Template("Two doors", () => ends[(RunDepth.Room + RunDepth.Run) % ends.Length].Asset!.Build());
+    private static Doorstep ToDoors(Palette palette, bool hasAltar)
+    {
+        PlannedChunk[] steps = [.. Ways.Select(way => Step(palette, way.Doors, hasAltar ? way.Wayside : way.Plan))];
+        return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Gate)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
+
+        static int WayFrom(Vector2? gate) => gate is null ? (RunDepth.Room + RunDepth.Run) % 2 : gate.Value.X > 0 ? 2 : 3;
+    }
 
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>
     private static AssetRef<Template> End(Palette palette, RoomEnd doors, string plan = Neck, Func<SceneObject>? more = null)
     {
-        var step = new PlannedChunk($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors);
-        return new Doorstep($"{doors}", () => step, chunk => chunk.Around(
-            $"{doors}", () => [.. Doors.In(doors, chunk.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build());
+        var step = Step(palette, doors, plan);
+        return new Doorstep($"{doors}", _ => step, chunk => Build(chunk, palette, more));
     }
+
+    private static PlannedChunk Step(Palette palette, RoomEnd doors, string plan) =>
+        new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors);
+
+    private static SceneObject Build(PlannedChunk step, Palette palette, Func<SceneObject>? more) => step.Around(
+        step.Name, () => [.. Doors.In(step.Plan.Far, step.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build();
 }

@@ -1,18 +1,36 @@
+using Quendal.Dungeon;
+
 namespace Quendal.Content;
 
 /// <summary>
 /// A piece before the ground of a room, or between it and the doors. Its stones follow that ground, so nobody knows them before the room is chosen.
 /// </summary>
-/// <param name="stones">What lies there without a ground beside it.</param>
-/// <param name="ground">Finds the ground; without it, that is the one which stands already.</param>
-internal sealed class Doorstep(string name, Func<PlannedChunk> stones, Func<PlannedChunk, SceneObject> build, Func<PlannedChunk?>? ground = null)
-    : Template(name, () => build(Behind(ground is null ? GroundDesign.Current : ground(), stones())))
+/// <param name="stones">What lies there beside that ground, or without one.</param>
+internal sealed class Doorstep(string name, Func<PlannedChunk?, PlannedChunk> stones, Func<PlannedChunk, SceneObject> build)
+    : Template(name, () => build(Beside(GroundDesign.Current, stones)))
 {
-    private PlannedChunk Stones => stones();
+    /// <summary>What stands around the gate of a ground that is entered from a side, in place of the whole piece.</summary>
+    public Func<Vector2, IEnumerable<SceneObject>>? AtGate { get; init; }
+
+    /// <summary>The beginning of a room with that ground, which is built after it; null for a room where nobody fights.</summary>
+    public static Template Before(Template? ground, Template start) => start is Doorstep step ? step.Before((ground as PlannedTemplate)?.Design) : start;
 
     /// <summary>Begins them for the next room, as long as the screen is dark.</summary>
-    public static void GetAhead(Template ground, IEnumerable<Template> beside) =>
-        PlannedChunk.GetAhead(beside.OfType<Doorstep>().Select(step => Behind((ground as PlannedTemplate)?.Design, step.Stones)));
+    public static void GetAhead(Template ground, IEnumerable<Template> beside)
+    {
+        var design = (ground as PlannedTemplate)?.Design;
+        PlannedChunk.GetAhead(beside.OfType<Doorstep>().Where(step => step.AtGate is null || design?.Plan.Gate is null).Select(step => step.Beside(design)));
+    }
 
-    private static PlannedChunk Behind(PlannedChunk? ground, PlannedChunk step) => ground?.Behind(step) ?? step;
+    private PlannedChunk Beside(PlannedChunk? ground) => Beside(ground, stones);
+
+    private static PlannedChunk Beside(PlannedChunk? ground, Func<PlannedChunk?, PlannedChunk> stones) => ground?.Behind(stones(ground)) ?? stones(null);
+
+    private Template Before(PlannedChunk? ground) => new(Name, () =>
+    {
+        if (AtGate is null || ground?.Plan.Gate is not { } gate)
+            return build(Beside(ground));
+        var next = new SceneObject { Name = "Next" };
+        return new SceneObject { Name = Name, Components = { new MapChunk { NextChunkSpawnPoint = next } }, Children = { next, AtGate(gate) } };
+    });
 }

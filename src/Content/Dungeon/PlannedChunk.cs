@@ -135,12 +135,14 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         var piece = Piece;
         var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
-        if (palette.Haze is { } haze && plan.Near == RoomEnd.Open)
+        if (palette.Haze is { } haze && (plan.IsGround || plan.Near == RoomEnd.Open))
             chunk.Components.Add(new StoredRenderSettings { Lighting = RoomLight.Through(haze) });
         if (plan.IsGround)
             chunk.Components.Add(new GroundDesign(this));
         if (plan.IsGround)
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });
+        if (plan.Course == Course.Long)
+            chunk.Children.Add(new SceneObject { Name = "Second hall", Position = new Vector3(0, 0, Length / 2), Components = { new SecondHall() } });
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
@@ -148,6 +150,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, !palette.IsRound || piece.IsLow(edge) ? Tags.Railing : "")));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
+        if (plan.Gate is { } gate)
+            chunk.Children.Add(Doors.Shut(gate, palette.Door));
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => Breakables.Of(palette, i, at.X, at.Y, i % 2 == 0 ? 165 + 20 * i : 180)));
         chunk.Children.Add(Places(Signs.PowderKeg).Select(at => Breakables.PowderKeg(at.X, at.Y)));
         chunk.Children.Add(Places(Signs.Chest).Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)));
@@ -204,7 +208,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private IEnumerable<Footprint> Ends()
     {
         if (plan.Near != RoomEnd.Open)
-            yield return new Footprint(new(-Side, -0.5f), new(Side, -0.5f), 0.5f);
+            yield return new Footprint(new(-Side - 1, -0.5f), new(Side + 1, -0.5f), 0.5f);
         if (plan.Far == RoomEnd.Open)
             yield break;
         var halfDoor = RoomBuilder.DoorScale(plan.Far);

@@ -32,13 +32,6 @@ internal static class RunDepth
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
 
-    /// <summary>The ground that the map names for this room; null where there is none, and where chance chooses it.</summary>
-    public static PlannedChunk? Ground =>
-        Map is { CurrentRoom: { MainChunk: >= 0, BonusChunk: not BonusChunkType.Challenge } room }
-        && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run
-        && RunMap.Environments.Environments.Find(place => place.Type == room.Environment)?.Chunks.GetMainChunks(run.Seed) is { } grounds
-            ? (grounds.ElementAtOrDefault(room.MainChunk)?.Chunk.Asset as PlannedTemplate)?.Design : null;
-
     /// <summary>Whether the hero can heal in this room, besides at its end.</summary>
     public static bool HasWell => Map?.CurrentRoom is { BonusChunk: BonusChunkType.Healing };
 

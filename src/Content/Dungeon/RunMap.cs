@@ -70,6 +70,7 @@ internal sealed class RunMap
                 {
                     _environments = Environments,
                     _getAhead = Doorstep.GetAhead,
+                    _begin = Doorstep.Before,
                     _roomParent = room,
                     _cameraContraints = camera.Bounds,
                     _cameraController = camera.Follower,

@@ -21,7 +21,8 @@ public class ChunkTests
         World.Add(new SceneObject { Components = { new Workflow() } });
         var chunks = Places[place].Chunks;
         var at = Vector3.Zero;
-        foreach (var piece in new[] { chunks.StartChunks[main % 3], chunks.GetMainChunks()[main].Chunk, chunks.TwoDoorsChunks[0] })
+        var ground = chunks.GetMainChunks()[main].Chunk;
+        foreach (var piece in new[] { Doorstep.Before(ground.Asset!, chunks.StartChunks[main % 3].Asset!), ground, chunks.TwoDoorsChunks[0] })
             at = piece.Asset!.Create(null, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
         Ground.Rebuild();
         var hero = World.Add(new SceneObject
@@ -93,12 +94,13 @@ public class ChunkTests
             Signs.Thorns, Signs.LooseRoof, Signs.SteamVent, Signs.Spikes, Signs.Blade, Signs.Trunk, Signs.Cart, Signs.SteamPipe, Signs.SpikeRow, Signs.Darts,
         ];
         var changed = 0;
-        foreach (var faces in CampaignPlaces.All.SelectMany(place => place.Chunks.MainChunks.Skip(1).Concat(place.Chunks.Grounds)))
+        foreach (var faces in CampaignPlaces.All.SelectMany(place => place.Chunks.MainChunks.Skip(1).Concat(place.Chunks.Grounds))
+            .SelectMany(faces => faces.GroupBy(face => face.Asset!.Name)))
         {
-            var plans = Array.ConvertAll(faces, face => ((PlannedTemplate)face.Asset!).Design.Plan);
+            var plans = faces.Select(face => ((PlannedTemplate)face.Asset!).Design.Plan).ToList();
             var (first, second) = (traps.SelectMany(plans[0].Find).ToList(), traps.SelectMany(plans[1].Mirrored().Find).ToList());
             Assert.Equal(first.Count > 0, second.Count > 0);
-            Assert.True(!first.Intersect(second).Any(), $"{faces[0].Asset!.Name} has a trap in the same place");
+            Assert.True(!first.Intersect(second).Any(), $"{faces.Key} has a trap in the same place");
             changed += second.Count;
         }
 

@@ -46,7 +46,7 @@ public class GroundTests
                 places[0].OneDoorChunks[0]))))
         {
             var room = Build(places[0].StartChunks[0], ground, end);
-            var reached = Reached(new Vector3(0, 0, 3.75f));
+            var reached = Reached(World.ByTag(Tags.Spawnpoint)!.Position);
             Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
             Vector3[] spawns = [.. room.GetBelow<EnemySpawner>().Select(place => place.Object.Position).Distinct()];
             Assert.All(spawns, at => Assert.True(spawns.Count(other => Vector3.Distance(at, other) < 1) == 1, $"{ground.Asset!.Name} is crowded at {at}"));
@@ -251,6 +251,8 @@ public class GroundTests
     private static SceneObject Build(params AssetRef<Template>[] pieces)
     {
         var (room, at) = (World.Add(new SceneObject()), Vector3.Zero);
+        if (pieces.Length > 1)
+            pieces[0] = Doorstep.Before(pieces[1].Asset!, pieces[0].Asset!);
         foreach (var piece in pieces)
             at = piece.Asset!.Create(room, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
 

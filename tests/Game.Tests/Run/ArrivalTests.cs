@@ -180,7 +180,8 @@ public sealed class ArrivalTests : RealOuting
                 continue;
             LetTheHeroEndureAll();
             Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-            var stands = Hero.Object.Position + 2 * Vector3.UnitZ;
+            var inwards = World.ByName("Gate") is { } gate ? -MathF.Sign(gate.Position.X) * Vector3.UnitX : Vector3.UnitZ;
+            var stands = Hero.Object.Position + 2 * inwards;
             HashSet<EnemyCharacter> met = [.. Living];
             while (!Get<MapEventsModule>().IsRoomCleared)
             {
@@ -198,6 +199,27 @@ public sealed class ArrivalTests : RealOuting
 
         Assert.InRange(apart.Average(), 5.5f, 12);
         Assert.InRange(inLane.Average(), 0.2f, 0.5f);
+    }
+
+    /// <summary>The first meet him before the middle, and as long as he stays there the next lure him on.</summary>
+    [Fact]
+    public void In_a_long_room_later_waves_come_from_the_half_where_the_hero_has_not_been()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 8" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var (stands, middle) = (Hero.Object.Position, World.ByName("Second hall")!.Position.Z);
+        HashSet<EnemyCharacter> met = [.. Living];
+        List<float> came = [];
+        while (!Get<MapEventsModule>().IsRoomCleared)
+        {
+            Win();
+            Hero.Object.Position = stands;
+            for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+                came.AddRange(Living.Where(met.Add).Select(one => one.Object.Position.Z));
+        }
+
+        Assert.True(came.Count(z => z > middle) > 0.4f * came.Count, $"{came.Count(z => z > middle)} of {came.Count}");
     }
 
     /// <summary>Wherever he stands, and however many come at once.</summary>

@@ -12,6 +12,15 @@ internal static class Doors
     public static IEnumerable<SceneObject> In(RoomEnd end, float z, Figure leaves) =>
         RoomBuilder.DoorPlaces(end).Select((x, i) => Door(end, new Vector3(x, 0, z), leaves, isLeft: i == 0));
 
+    /// <summary>Through which the hero has come in from a side: it has shut behind him.</summary>
+    public static SceneObject Shut(Vector2 at, Figure leaves) => new()
+    {
+        Name = "Gate",
+        Position = new Vector3(at.X, 0, at.Y),
+        Rotation = Turn.ByYaw(-90 * MathF.Sign(at.X)),
+        Components = { new Model(leaves) },
+    };
+
     private static SceneObject Door(RoomEnd end, Vector3 at, Figure leaves, bool isLeft)
     {
         // curses spoil a choice; the only way out stays as it is

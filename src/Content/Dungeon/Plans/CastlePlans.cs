@@ -3,17 +3,18 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class CastlePlans
 {
+    /// <summary>Two halls, and between them what the water has left of a floor.</summary>
     public static readonly Plan Hall = new("""
         ###Cg..V###
-        ###m.!.m.r#
-        ###.....or#
+        ###m...m.r#
+        ###..!..or#
         ###.m.m...#
-        #ro.....o.#
-        #....!....#
+        #r......o.#
+        ~~~~...~~~~
+        ~~~~.!.~~~~
         #.m.....m.#
-        #.o.....o.#
-        #r...m...r#
-        #.o.....o.#
+        #ro..m..or#
+        #.o..o..o.#
         #.........#
         #x.......x#
         """)
@@ -21,18 +22,20 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Hearth(-7.9f, 15.6f)],
     };
 
+    /// <summary>Down one aisle and up the other.</summary>
     public static readonly Plan Nave = new("""
-        #Cg....V~~~
-        ..rm..m.~~~
-        r..^....~~~
-        ..~~m.m~~~~
-        .~~~...o.r~
-        .~~o...^...
+        ##~Cg..V~~~
+        I..~~.m.~~~
+        I..~~r..~~~
+        ...~~~.m~~~
+        .^.~~~..or~
+        .mo~~~.m..~
+        ....^....r.
         ..........x
         #x.......x#
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Tree(8, 9.8f)],
+        Landmarks = [CastleLandmarks.Tree(8, 10.8f)],
     };
 
     public static readonly Plan Cloister = new("""
@@ -77,18 +80,20 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Barge(8, 9.8f)],
     };
 
+    /// <summary>Past the tables from one side to the other.</summary>
     public static readonly Plan Banquet = new("""
         ###V..g.C.#
         ###m....mr#
         ###.oo....#
-        #r...m.oo.#
-        #..oo...m.#
-        #>........#
+        #r...m.~~~~
+        #>.....~~~~
+        #m..oo....I
+        #.........I
         #x.......>#
         ##x.....x##
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Hearth(-7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Hearth(-7.6f, 11)],
     };
 
     public static readonly Plan Basins = new("""
@@ -120,19 +125,20 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Harp(-7.6f, 9.4f)],
     };
 
-    /// <summary>Of the sunk court only: lamps hang over it that nobody has looked after.</summary>
+    /// <summary>Two galleries with water between them, which is crossed at its near end.</summary>
     public static readonly Plan Gallery = new("""
-        #Cg....V###
-        #rm...m.###
-        .r..o.o.###
-        ...m...m..r
-        .o..H.H..o.
-        ....m......
-        x.oH...Ho.x
-        #.........#
-        """)
+        ##~Cg..V###
+        I..~..m.###
+        I..~.rm.###
+        ..o~o..m..r
+        ...~...H..o
+        .m.~o..H.mr
+        ...o...H...
+        x..H......x
+        #.....o...#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Rose(6.4f, 9)],
+        Landmarks = [CastleLandmarks.Rose(6.4f, 10.6f)],
     };
 
     /// <summary>Shots fly over the long table; feet go round it.</summary>
@@ -164,6 +170,7 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Tree(-7.6f, 9.4f)],
     };
 
+    /// <summary>A chapel before which another one lies, across the water.</summary>
     public static readonly Plan Chapel = new("""
         #V....gC###
         #rm...m.###
@@ -171,29 +178,31 @@ internal static class CastlePlans
         #r...m...r#
         #.TT...TT.#
         #..H.m.H..#
-        #.TT...TT.#
+        ~~~~...~~~~
+        ~~~~...~~~~
         #m...r...m#
         #.TT...TT.#
         #....H....#
-        #.........#
         #x.......x#
         """)
     {
         Landmarks = [CastleLandmarks.Rose(6.4f, 15.4f)],
     };
 
+    /// <summary>In from one side, through the columns to the other.</summary>
     public static readonly Plan Loggia = new("""
         ###Cg..V###
         ###.m.m.###
         ###.^.^.###
-        r.m..o..m.r
+        r.m..o.~~~~
+        .m.....~~~~
+        r..o...o..I
+        .....o....I
         ...........
-        ...o...o...
-        #x.......x#
-        ##.......##
-        """)
+        #x.o...o.x#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Harp(-7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Harp(-7.6f, 11)],
     };
 
     public static readonly Plan Dais = new("""

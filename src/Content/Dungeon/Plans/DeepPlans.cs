@@ -37,44 +37,50 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
     };
 
+    /// <summary>Down and round the sump, on whose other side the doors are.</summary>
     public static readonly Plan Sump = new("""
-        ##C.g..V###
-        #rm...m.###
-        .r..~~~.###
-        .!.x~~~m.r.
-        ~~~~~~~.!o.
-        ~~~~~~~..m.
+        ##~C.gV.###
+        I..~~.m.###
+        I..~~r.m###
+        ...~~~!..r.
+        ....~~~..o.
+        .m..~~~.!..
+        ...m....r..
         x.........x
-        #........##
-        """)
+        #x..o....##
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Boiler(7.4f, 9.3f)],
+        Landmarks = [DeepLandmarks.Boiler(7.4f, 10.9f)],
     };
 
+    /// <summary>Between the cores from one side to the other.</summary>
     public static readonly Plan Cores = new("""
         ###g.C...V#
-        ###.#.#.mr.
-        ###.m.m..#.
-        m...!.!....
-        .#.r...r.#.
-        ....#.#....
+        ###m#.#.r.#
+        ###.m.m.#..
+        r.#...!....
+        m..!.#....I
+        .#r.......I
+        ....#.#.#..
         x.........x
         #........##
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Gears(-7.4f, 9.3f)],
+        Landmarks = [DeepLandmarks.Gears(-7.4f, 10.9f)],
     };
 
+    /// <summary>In from one side, over the channels to the other.</summary>
     public static readonly Plan Channels = new("""
         ###Cg...V##
-        ###m..m..r#
-        ###...m.~..
-        ###.r..x~.m
-        .r~.!...~..
-        ......!....
-        ...o......x
-        #x.......##
-        """)
+        ###m..r..m#
+        ###...m~~..
+        ###.r.x~~..
+        .m~.!.....I
+        ..~.......I
+        r.~...!o...
+        ..........x
+        #x.o.....##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
     };
@@ -228,19 +234,20 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Crane(8.2f, 9.3f)],
     };
 
-    /// <summary>A quay on a lake that the drill has left.</summary>
+    /// <summary>Along a quay, down to the end of the lake and up again.</summary>
     public static readonly Plan Quay = new("""
-        ###V..gC.##
-        ###.m...r.#
-        ###..oo..m.
-        .m.r......x
-        ~~~~~..!...
-        ~~~~~....m.
-        ..!....o...
-        #x......x##
-        """)
+        ##~Cg..V###
+        I..~~..m###
+        I..~~..r###
+        ...~~~...m.
+        ....~~.r.m.
+        .m..~~o.!..
+        ....!......
+        x.........x
+        ##.o...o.x#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Crane(-7.4f, 9.3f)],
+        Landmarks = [DeepLandmarks.Crane(7.4f, 10.9f)],
     };
 
     /// <summary>Half way.</summary>

@@ -3,16 +3,17 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class ForestPlans
 {
+    /// <summary>In past the end of a pond, and out on the other side of it.</summary>
     public static readonly Plan Glade = new("""
         ##Cg....V##
-        #.r..m..r.#
-        .r..o....r.
-        .m.....o.m.
-        ..mo.......
-        ..._..._...
-        x.........x
-        #x.......##
-        """)
+        #.r..r...m#
+        xr..o..~~..
+        .m..m..~~..
+        ..mo...._.I
+        .r..._....I
+        ...........
+        x..o......x
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
     };
@@ -77,16 +78,18 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Hives(-9.4f, 17.6f)],
     };
 
+    /// <summary>Over a meadow of stones from one side to the other.</summary>
     public static readonly Plan Stones = new("""
-        #V.....gC##
+        ##Cg....V##
         .rm.r..^r.#
-        .o...m...m.
-        ...o...o..r
-        .m...^...o.
-        ..o......x.
-        #...x......
-        ##......x##
-        """)
+        .o...m...~~
+        ..mo...o~~~
+        .m...^.....
+        .ro...x.o.I
+        ..........I
+        x.........#
+        ##...o..x##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
     };
@@ -179,32 +182,36 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Arch(10.3f, 7.2f)],
     };
 
+    /// <summary>Behind the hedge the way leads back first, and then up to the doors.</summary>
     public static readonly Plan Hedges = new("""
-        ##Cg....V##
-        .r.m.m.m.r.
-        .##.....##.
-        .##..m..##.
-        r....r....r
-        ..m^###^m..
-        x.........x
-        #........##
-        """)
+        ###..V.gC##
+        I..#...m.r#
+        I..#.r...m.
+        ...#.....r.
+        ...#..r.m..
+        .m...^..m.r
+        ....^..m...
+        .#....##...
+        #x........x
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [ForestLandmarks.WishingTree(-10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
     };
 
+    /// <summary>Along the fallen trunks, and round their end.</summary>
     public static readonly Plan Logs = new("""
-        ##C.....V##
-        #rm..g..mr#
-        xr.oo.oo.rx
-        ....m.m....
-        .oo.....oo.
-        %..........
-        ..........x
-        #........##
-        """)
+        ##~...gCV##
+        I..~~...mr#
+        I..~~~r.m..
+        ....~~....x
+        .oo.~~...r.
+        .m..m..r...
+        ..........%
+        x.........x
+        ##.oo.oo..#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [ForestLandmarks.WishingTree(-10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
     };
 
     /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>

@@ -17,16 +17,18 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Gong(6.6f, 5.4f)],
     };
 
+    /// <summary>Along the brink from one side to the other.</summary>
     public static readonly Plan Brink = new("""
         #Cg....V###
         #rm..m.r###
-        x......~~~~
-        .r.@...~~~~
-        .m.....~~~~
-        ~~~~.@.m..~
-        ~~~~....o.x
-        ##.......##
-        """)
+        ~~~~...~~~~
+        ~~~~.r.~~~~
+        ~~~..m.~~~~
+        x....@..m.x
+        I..........
+        I.....@....
+        .....o..~~~
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.Hourglass(8, 8.4f)],
     };
@@ -63,16 +65,17 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Chandelier(0, 7.2f)],
     };
 
+    /// <summary>Past the great candles from one side to the other.</summary>
     public static readonly Plan Candles = new("""
         ###Cg..V###
         ###m.o.m###
-        ~~~.....r~~
-        .xr.o.o..x.
-        ..m..@..m..
-        #..o...o..#
-        ##..o.o..##
-        ###.....###
-        """)
+        ~~~...r.~~~
+        .mr.o.o~~~~
+        .x...@....I
+        ..m....o..I
+        #.........#
+        ##..o.o.x##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.LampTree(-8, 9.6f)],
     };
@@ -123,17 +126,18 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Gong(7, 11.4f)],
     };
 
-    /// <summary>Three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
+    /// <summary>The doors hang beyond the deep: the way to them leads down one aisle and up the other.</summary>
     public static readonly Plan Aisles = new("""
-        ###Cg..V###
-        ###.m.m.###
-        .r~~...~~~~
-        ..~~.m.~~~~
-        r.~~.o.~~.r
-        .m..E.E..m.
+        ##~Cg..V###
+        I..~~r.m###
+        I..~~...~~~
+        ...~~m..~~~
+        ...~~.o.~.r
+        .m.~~..Er.m
+        ....E...m..
         ~~x.....x~~
         ##.......##
-        """)
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.Lighthouse(7.8f, 9)],
     };
@@ -195,18 +199,20 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.LampTree(8, 9)],
     };
 
+    /// <summary>Down one arm of a bracket and up the other.</summary>
     public static readonly Plan Brackets = new("""
-        #Cg....V###
-        #r.m..mr###
-        ..x....x###
-        .~~~.@.~~~~
-        .m.~...~.m.
-        .~~~..o~.~.
-        x.....o....
-        #.........#
-        """)
+        ###V..gC~##
+        ###.m..~..I
+        ###m.r.~..I
+        ~~~..~~~...
+        ~~~@.~~....
+        ~~~..~~..m.
+        r.....m....
+        x.........x
+        #..o...o.x#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Lighthouse(8, 9)],
+        Landmarks = [LampLandmarks.Lighthouse(-8, 9)],
     };
 
     public static readonly Plan Embers = new("""

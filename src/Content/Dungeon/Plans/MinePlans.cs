@@ -3,16 +3,18 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
+    /// <summary>In from one side, under the old hoist.</summary>
     public static readonly Plan Yard = new("""
         #V......gC#
-        ..rm...mr..
-        %..........
-        .r..o.o..r.
-        xm.......m.
-        ..o.....o..
-        ..........x
-        #x.......##
-        """)
+        .mr....mr..
+        ~~~~...m...
+        ~~~~o.o..r.
+        I.......mr.
+        I....o.....
+        ...o.......
+        %.........x
+        #x.....x.##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
     };
@@ -45,16 +47,18 @@ internal static class MinePlans
         Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
     };
 
+    /// <summary>In from one side, and over the props to the other.</summary>
     public static readonly Plan Props = new("""
-        #Cg......V#
-        .rm.o.o.mr.
-        .r...!...r.
-        ..o.m.m.o..
-        x.......!.x
-        ..o.....o..
-        ...........
-        #x.......##
-        """)
+        ###g.....V#
+        #..r.o.mr.C
+        .m~~...!.r.
+        ..~~~...o..
+        ......o..m.
+        I.......!r.
+        I..o.m..o.x
+        ..........x
+        #x...o...##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
     };
@@ -87,18 +91,20 @@ internal static class MinePlans
         Landmarks = [MineLandmarks.Pickaxe(10.3f, 8.8f)],
     };
 
+    /// <summary>The doors are seen at once, beyond a chasm: the way to them leads down and round.</summary>
     public static readonly Plan Lanes = new("""
-        ##Cg....V##
-        .r.m.m.m.r.
-        .~~~.!.~~~.
-        .~~~.o.~~~.
-        r~~~.m.~~~r
-        .!.........
-        x..o...o..x
-        #........##
-        """)
+        ###V..gC~##
+        ##r..m~~..I
+        .r.m.~~~..I
+        .r!.~~~....
+        ....~~~....
+        r...~~.!.m.
+        ...m...o...
+        x.........x
+        ##.o......#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [MineLandmarks.Scoops(10.3f, 7.2f)],
+        Landmarks = [MineLandmarks.Scoops(-10.3f, 7.2f)],
     };
 
     public static readonly Plan Drifts = new("""
@@ -193,18 +199,20 @@ internal static class MinePlans
         Landmarks = [MineLandmarks.Miner(10.3f, 6.4f)],
     };
 
+    /// <summary>Down along the sidings, and up again on the other side.</summary>
     public static readonly Plan Sidings = new("""
-        #Cg......V#
-        .rm.oo..mr.
-        .r.......r.
-        >..........
-        ..oo.m.oo..
-        .m.......m.
-        ..........x
-        #x.......##
-        """)
+        ###gV.C.~##
+        ##rm.~~~..I
+        .r.m.~~...I
+        .m.r~~.....
+        ....~~.oo..
+        .r.....oo.m
+        ...oo.m....
+        >.........x
+        #x..oo...##
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [MineLandmarks.Miner(10.3f, 7.2f)],
+        Landmarks = [MineLandmarks.Miner(-10.3f, 7.2f)],
     };
 
     /// <summary>Half way in the near workings.</summary>

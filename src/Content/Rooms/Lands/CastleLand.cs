@@ -17,7 +17,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         Edges();
         Cover();
         Carpet();
-        foreach (var (column, row) in Plan.Floor)
+        foreach (var (column, row) in Plan.Paved)
             Tile(Plan.Middle(column, row));
         if (_colours.IsFullOfGold)
             Heaps();

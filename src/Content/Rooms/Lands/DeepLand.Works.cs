@@ -58,7 +58,7 @@ internal sealed partial class DeepLand
     }
 
     /// <summary>Two tusks that meet over the door, in shoes of iron, around the origin of the present group.</summary>
-    private void Gate()
+    protected override void Frame()
     {
         Mesh.Both(side =>
         {

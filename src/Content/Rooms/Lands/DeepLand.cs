@@ -17,7 +17,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     protected override void Dress()
     {
-        Portals(Gate);
+        Portals();
         var mouths = AtWalls(4.4f);
         foreach (var at in mouths)
             Mouth(at, Yaw(ToWall.Slope(at)));

@@ -25,7 +25,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     {
         HashSet<(int, int)> posts = [];
         List<Vector2> lit = [];
-        foreach (var (column, row) in Plan.Floor)
+        foreach (var (column, row) in Plan.Paved)
         {
             foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
             {

@@ -31,7 +31,7 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
     protected virtual void LayGround()
     {
         Edges();
-        foreach (var (column, row) in Plan.Floor)
+        foreach (var (column, row) in Plan.Paved)
             Tile(Plan.Middle(column, row), row % 2 == 0);
     }
 

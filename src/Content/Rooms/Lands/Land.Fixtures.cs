@@ -37,12 +37,28 @@ internal abstract partial class Land
             Room.Block(at.X, at.Y, 0.7f, 0.7f);
         foreach (var landmark in Plan.Landmarks)
             Raise(landmark);
+        if (Plan.Gate is { } gate)
+            Gateway(gate, MathF.Sign(gate.X));
+    }
+
+    /// <summary>What the gate at a side stands in: a piece of the wall that the doors have elsewhere.</summary>
+    protected virtual void Gateway(Vector2 at, int side)
+    {
+        const float Half = 2.2f, HalfDoor = 1.35f;
+        var along = new Vector2(0, -side * Half);
+        Room.Wall(at - along, at + along, 2.5f, 1, (Half - HalfDoor, Half + HalfDoor));
+        foreach (var end in (int[])[-1, 1])
+        {
+            Room.Pillar(at.X + side * 0.2f, at.Y + end * (Half + 0.2f), 2.7f, 0.9f);
+            Lamp(Up(at + new Vector2(-side * 0.3f, end * (Half + 0.2f)), 2.2f), Theme.Flame, 6, 2.6f);
+        }
     }
 
     /// <summary>Nothing is scattered on a trap's plate or around a landmark.</summary>
     protected bool IsTaken(Vector2 at) =>
         Plan.SignAt(at) is Signs.Spikes or Signs.Spring or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent
             or Signs.HangingLamp or Signs.Tar or Signs.Nettles or Signs.Coals or Signs.Goal
+        || (Plan.Gate is { } gate && Vector2.Abs(gate - at) is { X: < 1.2f, Y: < 2.6f })
         || Array.Exists(Plan.Landmarks, landmark => Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
 
     private void Raise(Landmark landmark)

@@ -30,18 +30,28 @@ internal abstract partial class Land
         Max = new Vector2(HalfWidth, plan.Length + (plan.Far == RoomEnd.Open ? 0 : BehindDoors));
         Footprint[] walls = [.. plan.Footprints(Signs.Wall, round)];
         Footprint[] pits = [.. plan.Footprints(Signs.Pit, round, 14), .. plan.Footprints(Signs.Bridge, round)];
-        Vector2[] floor = [.. plan.Floor.Select(cell => Plan.Middle(cell.Column, cell.Row))];
+        Vector2[] floor = [.. plan.Paved.Select(cell => Plan.Middle(cell.Column, cell.Row))];
         Way = plan.Way();
         Vector2[] ornament = [.. plan.Find(Signs.Ornament).Concat(plan.Find(Signs.Turntable)).Concat(plan.Find(Signs.Orrery))];
         Emblem = ornament.Length > 0 ? 1 : plan.Find(Signs.Shrine).Any() ? 0.5f : 0;
         Middle = ornament.Length > 0 ? ornament[0] : new Vector2(0, plan.Length / 2);
-        ToWall = new Field(Min, Max, at => Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y)));
+        var gate = plan.Gate;
+        ToWall = new Field(Min, Max, at => Math.Max(BehindGate(at),
+            Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y))));
         ToPit = new Field(Min, Max, at => Footprint.Distance(pits, at with { Y = at.Y + Meander(at.X) }));
         Vector2[] way = [.. Way];
         ToWay = new Field(Min, Max, at => MathF.Abs(at.X) > 11 ? 9 : float.Lerp(MathF.Abs(at.X), Nearest(way, at), Inland(at.Y, 1.6f)));
         ToFloor = new Field(Min, Max, at => float.Lerp(Math.Max(0, MathF.Abs(at.X) - 6.5f), Math.Max(0, Nearest(floor, at) - 1), Inland(at.Y, 2.4f)));
 
         float ToEnds(float z) => Math.Min(plan.Near == RoomEnd.Open ? 9 : z, plan.Far == RoomEnd.Open ? 9 : plan.Length + 1.2f - z);
+
+        float BehindGate(Vector2 at)
+        {
+            if (gate is not { } way || at.X * way.X < 0)
+                return -9;
+            var (off, column) = (MathF.Abs(at.Y - way.Y), MathF.Abs(at.X) / Plan.Cell);
+            return Math.Min(Plan.Cell - off, Math.Min(column - Plan.Side + 0.5f, Plan.Outside + 0.5f - column) * Plan.Cell);
+        }
 
         float Meander(float x) => round ? MathF.Sin(x * 0.55f + _shift) * 0.7f * Rise(9, 12, MathF.Abs(x)) : 0;
     }

@@ -14,7 +14,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 
     protected override void Dress()
     {
-        Portals(() => Set(1.55f, 2.65f));
+        Portals();
         var frames = AtWalls(4.1f);
         foreach (var at in frames)
             Shoring(at, Yaw(ToWall.Slope(at)));
@@ -29,6 +29,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         Litter();
         Chasm();
     }
+
+    protected override void Frame() => Set(1.55f, 2.65f);
 
     protected override void Rock(Vector2 at, float radius, float height)
     {

@@ -10,6 +10,12 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Columns on either side of the middle one.</summary>
     public const int Side = 5, Neck = 2;
 
+    /// <summary>As far as one sees the way behind a gate at a side, in columns from the middle.</summary>
+    public const int Outside = 8;
+
+    /// <summary>Rows of a ground that is seen whole.</summary>
+    private const int Longest = 9;
+
     private readonly string[] _rows = [.. text.Split('\n', StringSplitOptions.TrimEntries).Reverse()];
 
     public RoomEnd Near => near;
@@ -31,11 +37,26 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Where the way ends.</summary>
     private int LastColumn => RoomBuilder.DoorColumn(far);
 
-    /// <summary>The cells of the straight way through it, with its bend if the doors stand to one side.</summary>
+    /// <summary>Where the hero comes in, if it is through a gate at a side: the middle of that gate.</summary>
+    public Vector2? Gate => Find(Signs.Gate).ToList() is [var near, var far] ? (near + far) / 2 + new Vector2(MathF.Sign(near.X) * 1.5f * Cell, 0) : null;
+
+    /// <summary>How one walks through it.</summary>
+    public Course Course => Gate is { } gate ? gate.Y > Length / 2 ? Course.Down : Course.Across
+        : Rows > Longest ? Course.Long
+        : Enumerable.Range(1, Rows - 2).Count(row => !IsFloor(this[0, row])) > 1 ? Course.Round
+        : Course.Up;
+
+    /// <summary>The cells of the straight way through it, with its bend if the doors or the gate stand to one side.</summary>
     public IEnumerable<(int Column, int Row)> Aisle
     {
         get
         {
+            if (Gate is { } gate)
+            {
+                var from = (int)MathF.Round(gate.Y / Cell);
+                return Paved.Where(cell => cell.Row == from ? cell.Column * gate.X >= 0 : cell.Row > from && cell.Column == 0);
+            }
+
             var bend = Enumerable.Range(0, Rows).First(row => LastColumn == 0 || IsFloor(this[LastColumn, row]));
             return Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]) && (cell.Row == bend
                 ? cell.Column * (cell.Column - LastColumn) <= 0
@@ -44,6 +65,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     }
 
     public IEnumerable<(int Column, int Row)> Floor => Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]));
+
+    /// <summary>That and the way behind a gate at a side, where nobody goes.</summary>
+    public IEnumerable<(int Column, int Row)> Paved => Cells(Outside).Where(cell => IsFloor(this[cell.Column, cell.Row]));
 
     /// <summary>Beyond an open end lies the neck; water that touches a side runs on.</summary>
     public char this[int column, int row]
@@ -54,7 +78,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                 return Math.Abs(row > 0 ? column - LastColumn : column) <= (row > 0 && far == RoomEnd.DoorsApart ? Side - 1 : Neck)
                     && (row < 0 ? near : far) != RoomEnd.Closed ? Signs.Floor : Signs.Wall;
             var sign = _rows[row][Math.Clamp(column, -Side, Side) + Side];
-            return Math.Abs(column) <= Side || sign == Signs.Pit ? sign : Signs.Wall;
+            if (Math.Abs(column) <= Side || sign == Signs.Pit)
+                return sign;
+            return sign == Signs.Gate && Math.Abs(column) <= Outside ? Signs.Floor : Signs.Wall;
         }
     }
 
@@ -99,7 +125,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public IEnumerable<Vector2> Lane(Vector2 wall)
     {
         var step = new Vector2(-Cell * MathF.Sign(wall.X), 0);
-        for (var at = wall + step; SignAt(at) is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Crate); at += step)
+        for (var at = wall + step; SignAt(at) is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Crate or Signs.Gate); at += step)
             yield return at;
     }
 
@@ -135,22 +161,24 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>The way from neck to neck that keeps clear of edges and things, as a smooth line.</summary>
     public List<Vector2> Way()
     {
+        var start = Gate ?? Vector2.Zero;
+        var first = Gate is null ? (0, 0) : (MathF.Sign(start.X) * Side, (int)MathF.Round(start.Y / Cell));
         Dictionary<(int Column, int Row), (int, int)> before = [];
-        PriorityQueue<((int Column, int Row) Cell, (int, int) From), float> open = new([(((0, 0), (0, -1)), 0)]);
+        PriorityQueue<((int Column, int Row) Cell, (int, int) From), float> open = new([((first, (0, -1)), 0)]);
         while (open.TryDequeue(out var step, out var cost))
         {
             if (!before.TryAdd(step.Cell, step.From))
                 continue;
             var (column, row) = step.Cell;
-            foreach (var (x, z) in ((int, int)[])[(0, 1), (1, 1), (-1, 1), (1, 0), (-1, 0)])
-                if (row + z < Rows && IsFree(column + x, row + z) && IsFree(column + x, row) && IsFree(column, row + z))
+            foreach (var (x, z) in ((int, int)[])[(0, 1), (1, 1), (-1, 1), (1, 0), (-1, 0), (0, -1)])
+                if (row + z >= 0 && row + z < Rows && IsFree(column + x, row + z) && IsFree(column + x, row) && IsFree(column, row + z))
                     open.Enqueue(((column + x, row + z), step.Cell), cost + MathF.Sqrt(x * x + z * z) + Toll(column + x, row + z));
         }
 
         List<Vector2> way = [new(LastColumn * Cell, Length)];
         for (var cell = (Column: LastColumn, Row: Rows - 1); cell.Row >= 0; cell = before[cell])
             way.Add(Middle(cell.Column, cell.Row));
-        way.Add(Vector2.Zero);
+        way.Add(start);
         way = [.. way.Select((at, i) => i < 2 || i > way.Count - 3 || Find(Signs.Bridge).Any(bridge => Vector2.Distance(bridge, at) < 2)
             ? at : (way[i - 1] + 2 * at + way[i + 1]) / 4)];
         for (var round = 0; round < 3; round++)
@@ -167,6 +195,6 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
-                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Ornament or Signs.Turntable or Signs.Orrery;
+                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Gate or Signs.Ornament or Signs.Turntable or Signs.Orrery;
     }
 }

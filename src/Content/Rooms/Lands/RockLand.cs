@@ -61,14 +61,27 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
         }
     }
 
+    /// <summary>What a door stands in.</summary>
+    protected abstract void Frame();
+
+    protected override void Gateway(Vector2 at, int side)
+    {
+        Mesh.Group(at.X, 0, at.Y, 0, -90 * side, 0, 1, _ => Frame());
+        foreach (var end in (int[])[-1, 1])
+        {
+            Rock(at + new Vector2(side * 0.5f, end * 2.6f), 0.95f, Between(2, 2.6f));
+            Lantern(Up(at + new Vector2(-side * 0.3f, end * 1.8f), 2));
+        }
+    }
+
     /// <summary>The frames that the doors stand in, between rocks and lanterns.</summary>
-    protected void Portals(Action frame)
+    protected void Portals()
     {
         var (scale, doors) = (RoomBuilder.DoorScale(Plan.Far), RoomBuilder.DoorPlaces(Plan.Far));
         var middle = RoomBuilder.DoorMiddle(Plan.Far);
         foreach (var x in doors)
         {
-            Mesh.Group(x, 0, Plan.Length + 0.45f, 0, 0, 0, scale, _ => frame());
+            Mesh.Group(x, 0, Plan.Length + 0.45f, 0, 0, 0, scale, _ => Frame());
             foreach (var side in ((int[])[-1, 1]).Where(side => (x - middle) * side >= 0))
                 Lantern(new Vector3(x + side * 1.8f * scale, 2, Plan.Length + 0.05f));
         }

@@ -11,6 +11,11 @@ internal static class Signs
 
     public const char Floor = '.', Bridge = '=';
 
+    /// <summary>
+    /// At a side of a ground, twice above each other: the gate through which the hero comes in. The near end of such a ground is closed.
+    /// </summary>
+    public const char Gate = 'I';
+
     /// <summary>A boulder, a column or a cart; two beside each other are a log or a table. Charged shots fly over the low ones.</summary>
     public const char Cover = 'o';
 

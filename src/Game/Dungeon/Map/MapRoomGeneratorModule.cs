@@ -24,6 +24,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     /// <summary>Begins, beside the frames, what will lie before that ground, and between it and the doors.</summary>
     internal Action<Template, IEnumerable<Template>>? _getAhead;
 
+    /// <summary>For a ground, if there is one, and the start that the map gives its room: the start that suits that ground.</summary>
+    internal Func<Template?, Template, Template>? _begin;
+
     internal BoxVolume? _cameraContraints;
     internal LookAtCameraController? _cameraController;
 
@@ -112,10 +115,16 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);
 
-        yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(environment.Chunks.StartChunks), room.StartChunk);
+        var ground = EnvironmentChunks.IsMainChunkSupported(plan.Type) ? DrawMainChunk(plan, environment) : null;
+        if (Draw(EnvironmentChunks.ConvertToChunkData(environment.Chunks.StartChunks), room.StartChunk)?.Chunk.Asset is { } first)
+            yield return IE_Place(_begin?.Invoke(ground?.Chunk.Asset, first) ?? first);
         var start = _previousChunkPosition;
-        if (EnvironmentChunks.IsMainChunkSupported(plan.Type))
-            yield return IE_GenerateMainChunk(room, plan, environment);
+        if (ground is not null)
+        {
+            yield return IE_Place(ground.Chunk);
+            SwitchSpawners(plan.MainChunk >= 0 && room.Spawners != "" ? room.Spawners : ground.Spawners);
+        }
+
         if (EnvironmentChunks.IsBonusChunkSupported(plan.Type) && environment.Chunks.GetBonusChunks(plan.Type, plan.BonusChunk >= 0) is { } bonus)
             yield return IE_GenerateChunk(bonus, plan.BonusChunk);
         yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(EndChunks(environment.Chunks, room, doorCount, nextIsBoss)), room.EndChunk);
@@ -192,23 +201,23 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             spawner.Object.Active = isThere ? spawner.Object.Name == group : spawner == spawners[0];
     }
 
-    private IEnumerator IE_GenerateMainChunk(MapRoomData room, RoomPlan plan, DungeonEnvironmentData environment)
+    /// <summary>What the room is fought on; null where nobody fights.</summary>
+    private MapChunkData? DrawMainChunk(RoomPlan plan, DungeonEnvironmentData environment)
     {
         if (plan.MainChunk < MapRoomData.RandomChunk)
-            yield break;
+            return null;
 
         var chunks = environment.Chunks.GetChallengeChunks(plan.Challenge, plan.MainChunk != MapRoomData.RandomChunk, plan.Difficulty);
         if (plan.Challenge == ChallengeRoomType.None || IsMissing("CHALLENGE"))
             chunks = environment.Chunks.GetMainChunks(RunSeed);
         if (IsMissing("MAIN"))
-            yield break;
+            return null;
 
         var isDrawn = plan.Challenge != ChallengeRoomType.None && plan.MainChunk == MapRoomData.RandomChunk;
-        MapChunkData? placed = null;
-        yield return IE_GenerateChunk(isDrawn ? NewChallenges(chunks!, environment.Chunks, plan.Difficulty) : chunks!, plan.MainChunk, chunk => placed = chunk);
+        var drawn = Draw(isDrawn ? NewChallenges(chunks!, environment.Chunks, plan.Difficulty) : chunks!, plan.MainChunk)!;
         if (isDrawn)
-            GuaranteedRandom.Note(placed!.Chunk.Asset!.Name);
-        SwitchSpawners(plan.MainChunk >= 0 && room.Spawners != "" ? room.Spawners : placed!.Spawners);
+            GuaranteedRandom.Note(drawn.Chunk.Asset!.Name);
+        return drawn;
 
         bool IsMissing(string kind)
         {
@@ -230,18 +239,24 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         static bool IsNew(MapChunkData challenge) => !GuaranteedRandom.WasNoted(challenge.Chunk.Asset!.Name);
     }
 
-    /// <summary>Places the chunk at <paramref name="index"/> behind the last one; a random one when the index is outside the list.</summary>
-    private IEnumerator IE_GenerateChunk(List<MapChunkData> chunks, int index, Action<MapChunkData>? placed = null)
+    /// <summary>The chunk at <paramref name="index"/>; a random one when the index is outside the list.</summary>
+    private static MapChunkData? Draw(List<MapChunkData> chunks, int index) =>
+        chunks.Count == 0 ? null : chunks[(uint)index < chunks.Count ? index : Dice.Rules.Int(0, chunks.Count)];
+
+    private IEnumerator IE_GenerateChunk(List<MapChunkData> chunks, int index)
     {
-        if (chunks.Count == 0)
-            yield break;
-        var chosen = chunks[(uint)index < chunks.Count ? index : Dice.Rules.Int(0, chunks.Count)];
+        if (Draw(chunks, index) is { } chosen)
+            yield return IE_Place(chosen.Chunk);
+    }
+
+    /// <summary>Places the chunk behind the last one.</summary>
+    private IEnumerator IE_Place(AssetRef<Template> chosen)
+    {
         _previousChunkPosition = SpawnPosition;
-        var handle = Assets.Create(chosen.Chunk, _roomParent, _previousChunkPosition, Quaternion.Identity);
+        var handle = Assets.Create(chosen, _roomParent, _previousChunkPosition, Quaternion.Identity);
         yield return handle;
         if (handle.Result is { } chunk)
             _previousChunk = chunk.Get<MapChunk>();
-        placed?.Invoke(chosen);
     }
 
     /// <summary>The camera follows the hero only so far that it never looks past the room.</summary>

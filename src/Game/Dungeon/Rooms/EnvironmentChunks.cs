@@ -7,6 +7,9 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed record EnvironmentChunks
 {
+    /// <summary>So many of its grounds a run meets at most.</summary>
+    private const int Met = 6;
+
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
 
     /// <summary>
@@ -20,6 +23,8 @@ internal sealed record EnvironmentChunks
     /// <summary>The positions of those grounds that may begin a run; empty for all.</summary>
     public IReadOnlyList<int> Openings { get; init; } = [];
 
+    /// <summary>For each of those grounds the kind of walk that it is. No two rooms in a row have the same, if there are others.</summary>
+    public IReadOnlyList<int> Courses { get; init; } = [];
     /// <summary>Names what stands beside a ground, by which players know it again; null where nothing does.</summary>
     public Func<int, string>? LandmarkOf { get; init; }
 
@@ -73,12 +78,46 @@ internal sealed record EnvironmentChunks
         var turns = LandmarkTurns();
         var grounds = Enumerable.Range(0, Grounds.Count).OrderBy(_ => dice.Unit()).ToList();
         var opening = grounds.FirstOrDefault(ground => Openings.Contains(ground) && Key(ground) == default, -1);
-        var order = grounds.OrderBy(ground => ground != opening).GroupBy(Key)
-            .SelectMany(group => group.Select((ground, i) => (Ground: ground, Place: (group.Key.Half, 2 * i + group.Key.Turn))))
-            .OrderBy(ground => ground.Place).Select(ground => Grounds[ground.Ground]);
-        return ConvertToChunkData([.. MainChunks.Concat(order).Select(faces => RunTurn.Face(faces, run))]);
+        var order = grounds.OrderBy(ground => ground != opening).GroupBy(ground => Key(ground).Half).OrderBy(group => group.Key)
+            .SelectMany(group => InTurns([.. group], ground => Key(ground).Turn, opening));
+        return ConvertToChunkData([.. MainChunks.Concat(order.Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
 
         (int Half, int Turn) Key(int ground) => ((ground + half) % 2, (turns[ground] + half) % 2);
+    }
+
+    /// <summary>
+    /// Those of one turn in even rooms and those of the other in odd ones; and among them an order in which no room is the same kind of walk as the one before it,
+    /// if there is one.
+    /// </summary>
+    private List<int> InTurns(List<int> half, Func<int, int> turn, int opening)
+    {
+        List<int>[] turns = [half.FindAll(ground => turn(ground) == 0), half.FindAll(ground => turn(ground) == 1)];
+        List<int> order = [];
+        return GoOn() ? order : [.. half.OrderBy(ground => 2 * turns[turn(ground)].IndexOf(ground) + turn(ground))];
+
+        bool GoOn()
+        {
+            if (order.Count == half.Count)
+                return true;
+            var left = turns[order.Count % 2].Except(order).ToList();
+            if (left.Count == 0)
+                left = [.. half.Except(order)];
+            if (order.Count == 0 && left.Contains(opening))
+                left = [opening];
+            foreach (var ground in left.OrderBy(ground => order.Count(other => CourseOf(other) == CourseOf(ground))))
+            {
+                if (order.Count > 0 && order.Count < Met && CourseOf(ground) == CourseOf(order[^1]))
+                    continue;
+                order.Add(ground);
+                if (GoOn())
+                    return true;
+                order.RemoveAt(order.Count - 1);
+            }
+
+            return false;
+        }
+
+        int CourseOf(int ground) => Courses.ElementAtOrDefault(ground);
     }
 
     /// <summary>

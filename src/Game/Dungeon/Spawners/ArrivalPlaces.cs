@@ -24,6 +24,9 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>A metre more to walk is worth so many degrees between two of them.</summary>
     private const float DegreesToMetre = 12;
 
+    /// <summary>And so many metres it is worth to come from the hall that the hero has not been in yet.</summary>
+    private const float FromNextHall = 7;
+
     /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
     private const float Chance = 0.2f;
 
@@ -79,7 +82,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         var beyond = Vector3.Distance(place, here) - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? 0);
         return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
             + others.Sum(other => Math.Max(0, elbow - Turn.Angle(place - here, other - here))) / DegreesToMetre
-            + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position);
+            + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)
+            - (spawn.SpawnWarningTime > 0 && SecondHall.LeadsOn(here, place) ? FromNextHall : 0);
     }
 
     /// <summary>Where somebody stands or is announced.</summary>

@@ -90,9 +90,10 @@ internal static class FightShapes
 
         // far from each other, and from where the hero comes in
         var places = PlacesOf(waves);
-        var entrance = new Vector3(0, 0, places.Min(static place => place.Object.Position.Z));
+        var nearest = places.Min(static place => place.Object.Position.Z);
+        var entrance = World.ByTag(Tags.Spawnpoint) is { Position: { X: not 0 } aside } ? aside : new Vector3(0, 0, nearest);
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
-        if (places.FindAll(place => place.Object.Position.Z < entrance.Z + Seen) is var seen && seen.Count >= camps.Sum(static camp => camp.Count))
+        if (places.FindAll(place => place.Object.Position.Z < nearest + Seen) is var seen && seen.Count >= camps.Sum(static camp => camp.Count))
             places = seen;
         List<Vector3> taken = [entrance];
         List<Camp> fires = [];

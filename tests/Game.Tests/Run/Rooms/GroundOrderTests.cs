@@ -212,6 +212,22 @@ public class GroundOrderTests : RealOuting
         }
     }
 
+    /// <summary>In each run one comes in from a side, goes round something, has to go back before he gets on, and walks on past the picture.</summary>
+    [Fact]
+    public void No_two_rooms_in_a_row_are_the_same_walk()
+    {
+        const int Fights = 6;
+        Begin(new Outing(Dungeon: 2));
+        foreach (var place in CampaignPlaces.All)
+            for (var run = 0; run < 40; run++)
+            {
+                var courses = place.Chunks.GetMainChunks(run).Skip(place.Chunks.MainChunks.Count).Take(Fights)
+                    .Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design.Plan.Course).ToList();
+                Assert.All(courses.Zip(courses.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+                Assert.True(courses.Distinct().Count() >= 4, $"{place.Type}, run {run}: {string.Join(", ", courses)}");
+            }
+    }
+
     /// <summary>Two players, or one who begins again, need not meet the same rooms. Only the road on which everybody learns is always the same.</summary>
     [Theory]
     [InlineData(1, 1)]

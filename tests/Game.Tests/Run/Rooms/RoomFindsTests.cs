@@ -305,7 +305,7 @@ public class RoomFindsTests : QuietRoom
             if (World.All<EndPortal>() is { Count: 2 } doors)
                 ends.Add(string.Join(' ', doors.Select(door => $"{door.Object.Position.X:0}").Order()));
         Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
-        Assert.InRange(ends.Count(end => end == "-2 2") / (float)ends.Count, 0.4f, 0.65f);
+        Assert.InRange(ends.Count(end => end == "-2 2") / (float)ends.Count, 0.2f, 0.65f);
     }
 
     [Fact]
