@@ -86,8 +86,7 @@ internal sealed record EnvironmentChunks
     }
 
     /// <summary>
-    /// Those of one turn in even rooms and those of the other in odd ones; and among them an order in which no room is the same kind of walk as the one before it,
-    /// if there is one.
+    /// Those of one turn in even rooms and those of the other in odd ones. If it can be, no room is the same kind of walk as the one before it.
     /// </summary>
     private List<int> InTurns(List<int> half, Func<int, int> turn, int opening)
     {

@@ -3,7 +3,8 @@ using Quendal.Core;
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// Lies where the second half of a long room begins. The first wave meets the hero before it; until he has gone past it, those that follow rather come from there.
+/// Lies where the second half of a long room begins. The first wave meets the hero before it. Until he has gone past it, those that follow rather come from
+/// there.
 /// </summary>
 internal sealed class SecondHall : Component
 {
