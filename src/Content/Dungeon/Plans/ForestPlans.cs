@@ -3,17 +3,16 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class ForestPlans
 {
-    /// <summary>In past the end of a pond, and out on the other side of it.</summary>
     public static readonly Plan Glade = new("""
         ##Cg....V##
-        #.r..r...m#
-        xr..o..~~..
-        .m..m..~~..
-        ..mo...._.I
-        .r..._....I
-        ...........
-        x..o......x
-        """, near: RoomEnd.Closed)
+        #.r..m..r.#
+        .r..o....r.
+        .m.....o.m.
+        ..mo.......
+        ..._..._...
+        x.........x
+        #x.......##
+        """)
     {
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
     };
@@ -32,18 +31,19 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 5.6f)],
     };
 
+    /// <summary>In past the end of a pond, and out on the other side of it.</summary>
     public static readonly Plan Pond = new("""
-        ##Cg.....##
-        #.r.m.m.r.#
-        .r..~~~x.r.
-        .^.~~~~~.^.
-        .m..~~~..mV
-        ..o..x..o..
-        x..........
-        #........##
-        """)
+        ##Cg....V##
+        #.r..r...m#
+        xr..o..~~..
+        .m..m..~~..
+        ..mo....^.I
+        .r...^....I
+        ...........
+        x..o......x
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [ForestLandmarks.Windmill(10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.Windmill(-10.3f, 7.2f)],
     };
 
     public static readonly Plan Thicket = new("""

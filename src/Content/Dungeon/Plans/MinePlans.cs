@@ -3,18 +3,16 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
-    /// <summary>In from one side, under the old hoist.</summary>
     public static readonly Plan Yard = new("""
         #V......gC#
-        .mr....mr..
-        ~~~~...m...
-        ~~~~o.o..r.
-        I.......mr.
-        I....o.....
-        ...o.......
-        %.........x
-        #x.....x.##
-        """, near: RoomEnd.Closed)
+        ..rm...mr..
+        %..........
+        .r..o.o..r.
+        xm.......m.
+        ..o.....o..
+        ..........x
+        #x.......##
+        """)
     {
         Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
     };
@@ -63,16 +61,18 @@ internal static class MinePlans
         Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
     };
 
+    /// <summary>In from one side, along a ledge.</summary>
     public static readonly Plan Ledge = new("""
-        ###...gVC##
-        #.rm.r.m.r#
-        ~~~~~r..o..
-        ~~~~~~.m...
-        ~~~~~..o.m.
-        .........@.
-        ..........x
-        #x.......##
-        """)
+        #V......gC#
+        .mr....mr..
+        ~~~~...m...
+        ~~~~o.o..r.
+        I.......mr.
+        I....o.....
+        ...o.......
+        %.........x
+        #x.....x.##
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Pickaxe(10.3f, 7.2f)],
     };
