@@ -57,9 +57,9 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// </summary>
     public EnemySpawner PlaceFor(PreparedSpawn spawn, Wave wave)
     {
-        // a guard's post may lie at the edge of the picture, which is no place for whoever has a name
+        // a guard's post is for one, and may lie at the edge of the picture, which is no place for whoever has a name
         var (own, hasName) = (spawn.Spawner, spawn is { CreatureQuality: CreatureQuality.Elite, Camp: null });
-        if (own.StayOnPosition && !hasName)
+        if (own.StayOnPosition && !hasName && IsClear(own))
             return own;
         var free = FreePlaces(own, wave);
         var spreads = wave.Elbow > 0 && spawn.Camp is null;
@@ -94,13 +94,15 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     ];
 
     /// <summary>
-    /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever.
+    /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever,
+    /// and a guard keeps his islet.
     /// </summary>
     public IEnumerator GiveWay(EnemySpawner place, Wave wave)
     {
         while (place.IsAnnounced)
         {
             if (player.OrNull() is { } hero && Vector3.Distance(place.Object.Position, hero.Object.Position) < Near
+                && (!place.StayOnPosition || hero.Object.Get<GroundAgent>()?.CanRunTo(place.Object.Position, near: 0) == true)
                 && FreePlaces(place, wave).MaxBy(RoomAt) is { } other && IsClear(other))
             {
                 place.MoveTo(other);

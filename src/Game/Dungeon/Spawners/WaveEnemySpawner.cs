@@ -391,8 +391,7 @@ internal class WaveEnemySpawner : Component
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
                     Run(Introduce(elite));
             });
-            if (!spawn.Spawner.StayOnPosition)
-                Run(Places.GiveWay(spawn.Spawner, wave));
+            Run(Places.GiveWay(spawn.Spawner, wave));
             yield return null;
         }
 
