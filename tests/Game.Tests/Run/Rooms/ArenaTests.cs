@@ -86,7 +86,7 @@ public class ArenaTests : RealOuting
             edge += boss.Object.Forward * 0.1f;
         boss.Object.Position = edge - boss.Object.Forward * 1.5f;
         Host.Until(() => body.State == "winded", limit: 0.3f);
-        Host.Until(() => boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 3.5f);
+        Host.Until(() => reaction.IsAiming || boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 3.5f);
         Assert.NotEqual("winded", body.State);
     }
 

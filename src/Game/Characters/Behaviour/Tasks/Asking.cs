@@ -33,15 +33,34 @@ internal sealed class HoldsBack : BehaviourTask
 /// <summary>Only bosses ask: others may well stay behind what keeps the enemy from them.</summary>
 internal sealed class IsBossCutOff : BehaviourTask
 {
+    /// <summary>Seconds for which whoever is near goes on looking for a way to him, and until he does so again: he would only tremble on one spot.</summary>
+    private const float Patience = 2.5f, Pause = 1.5f;
+
+    /// <summary>So many metres farther off he is not near.</summary>
+    private const float Beyond = 1;
+
     internal required SharedVariable<Character> _enemy;
 
-    /// <summary>Whoever is so near to his enemy need not come nearer.</summary>
+    /// <summary>The metres that he likes to have before him.</summary>
     internal required float _room;
 
-    protected override BehaviourStatus Update() =>
-        _enemy.Value is { } enemy && Object.Get<EnemyCharacter>() is { Boss: true } boss && !boss.CanRunTo(enemy)
-        && Vector3.Distance(enemy.Object.Position, Object.Position) > _room
+    private float _comesUntil;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Boss: true } boss)
+            return BehaviourStatus.Failure;
+        if (boss.CanRunTo(enemy))
+        {
+            _comesUntil = Math.Min(_comesUntil, Clock.Time);
+            return BehaviourStatus.Failure;
+        }
+
+        if (Clock.Time > _comesUntil + Pause)
+            _comesUntil = Clock.Time + Patience;
+        return Clock.Time < _comesUntil || Vector3.Distance(enemy.Object.Position, Object.Position) > _room + Beyond
             ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    }
 }
 
 /// <summary>It has shot from where the enemy's own shots do not reach. Bosses keep to the distance that their room is made for.</summary>
