@@ -27,6 +27,11 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
+    /// <summary>
+    /// Seconds after the deed with which he becomes another. Until then he waits while the hero is spared whom it has struck: what is new comes next.
+    /// </summary>
+    private const float AfterTurn = 2;
+
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
     private float _openingEnds, _shotIsDueUntil;
@@ -188,6 +193,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             HoldLight();
         if (!IsOpening || Clock.Time > _openingEnds + (Clock.Time < _shotIsDueUntil && !TurnsByDeed ? LongestCharge : 0))
             EndOpening();
+        if (TurnsByDeed && _opening is null && Clock.Time < _openingEnds + AfterTurn
+            && World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>() is { IsSpared: true })
+            PutOff();
         if (!IsDue)
             return;
         PutOff();
