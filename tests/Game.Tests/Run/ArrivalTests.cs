@@ -118,7 +118,9 @@ public sealed class ArrivalTests : RealOuting
         Assert.InRange(came - begun, earliest, latest);
         Assert.Equal(isFirstBeaten, Living.Count == 0);
 
-        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { IsAmbush: true };
+        // while two throw bombs it waits longer
+        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { IsAmbush: true }
+            && waves.GetWave(0)!.PreparedSpawns.Count(static one => one.CreatureData.Projectile is { ProjectileType: ProjectileType.Grenade }) < 2;
     }
 
     /// <summary>Whoever is quick does not wait in an empty room.</summary>

@@ -62,7 +62,7 @@ public sealed class CracksTests : RealOuting
     {
         Enter(difficulty);
         ClearRoom();
-        Health.Value = 0.1f * Health.MaxValue;
+        Health.Value = 0.08f * Health.MaxValue; // what he finds on the way to the door makes no difference
         LeaveRoom();
         Kill(Hero);
         Host.Until(() => Hero.IsAlive, limit: 5);
