@@ -25,8 +25,8 @@ internal sealed class CommonPieces(
     [
         (RoomEnd.TwoDoors, Neck, Wayside),
         (RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###", "#.........#\n#L...S...L#\n##...S...##\n###.....###"),
-        (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.....S...##\n~~~..S...##\n###.....###"),
-        (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##...S.....\n##...S..~~~\n###.....###"),
+        (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.........##\n~~~..S...##\n###.....###"),
+        (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##.........\n##...S..~~~\n###.....###"),
     ];
 
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, Altars.FirstChoice)];
@@ -148,5 +148,12 @@ internal sealed class CommonPieces(
         new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors);
 
     private static SceneObject Build(PlannedChunk step, Palette palette, Func<SceneObject>? more) => step.Around(
-        step.Name, () => [.. Doors.In(step.Plan.Far, step.Length, palette.Door), .. more is null ? [] : new[] { more() }]).Build();
+        step.Name, () => [.. Doors.In(step.Plan.Far, step.Length, palette.Door), .. more is null ? [] : new[] { OnOrnament(more(), step.Plan) }]).Build();
+
+    /// <summary>Its own place is the middle of a piece. Where the way bends, it stands nearer, or one could not walk round it.</summary>
+    private static SceneObject OnOrnament(SceneObject thing, Plan plan)
+    {
+        thing.Position += Vector3.UnitZ * (plan.Ornament.Y - plan.Length / 2);
+        return thing;
+    }
 }

@@ -32,9 +32,8 @@ internal abstract partial class Land
         Footprint[] pits = [.. plan.Footprints(Signs.Pit, round, 14), .. plan.Footprints(Signs.Bridge, round)];
         Vector2[] floor = [.. plan.Paved.Select(cell => Plan.Middle(cell.Column, cell.Row))];
         Way = plan.Way();
-        Vector2[] ornament = [.. plan.Find(Signs.Ornament).Concat(plan.Find(Signs.Turntable)).Concat(plan.Find(Signs.Orrery))];
-        Emblem = ornament.Length > 0 ? 1 : plan.Find(Signs.Shrine).Any() ? 0.5f : 0;
-        Middle = ornament.Length > 0 ? ornament[0] : new Vector2(0, plan.Length / 2);
+        Emblem = plan.Find(Signs.Shrine).Any() ? 0.5f : plan.HasOrnament ? 1 : 0;
+        Middle = plan.Ornament;
         var gate = plan.Gate;
         ToWall = new Field(Min, Max, at => Math.Max(BehindGate(at),
             Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y))));

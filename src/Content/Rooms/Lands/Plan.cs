@@ -40,6 +40,13 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Where the hero comes in, if it is through a gate at a side: the middle of that gate.</summary>
     public Vector2? Gate => Find(Signs.Gate).ToList() is [var near, var far] ? (near + far) / 2 + new Vector2(MathF.Sign(near.X) * 1.5f * Cell, 0) : null;
 
+    public bool HasOrnament => Ornaments.Any();
+
+    /// <summary>The middle of the ornament in its floor, or of the whole piece.</summary>
+    public Vector2 Ornament => Ornaments.ToList() is { Count: > 0 } cells ? (cells[0] + cells[^1]) / 2 : new Vector2(0, Length / 2);
+
+    private IEnumerable<Vector2> Ornaments => Find(Signs.Ornament).Concat(Find(Signs.Turntable)).Concat(Find(Signs.Orrery)).Concat(Find(Signs.Shrine));
+
     /// <summary>How one walks through it.</summary>
     public Course Course => Gate is { } gate ? gate.Y > Length / 2 ? Course.Down : Course.Across
         : Rows > Longest ? Course.Long
