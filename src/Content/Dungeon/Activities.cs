@@ -22,7 +22,7 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     /// <summary>Where somebody comes there is less to read, and so many seconds before the start one sees where.</summary>
     private const float ShortAnnouncement = 2, WavesAhead = 1.5f;
 
-    private const float ChestsApart = 2.4f;
+    private const float ChestsApart = 2.2f;
 
     private static readonly MapRoomActivityInfo
         LampInfo = new(Icons.HoldTheLamp, "combat/hold_the_lamp_description", ShortAnnouncement),

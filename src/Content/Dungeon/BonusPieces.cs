@@ -44,8 +44,8 @@ internal static class BonusPieces
             """;
 
     private static readonly Vector2[]
-        Urns = [new(-1.3f, 2.8f), new(0, 4), new(1.3f, 2.8f)],
-        AllUrns = [.. Urns, new(-1.3f, 4.6f), new(1.3f, 4.6f)];
+        Urns = [new(-1.6f, 2.5f), new(0, 4.1f), new(1.6f, 2.5f)],
+        AllUrns = [.. Urns, new(-2.2f, 4.6f), new(2.2f, 4.6f)];
 
     /// <summary>The doorsteps behind grounds, on dry land and at the water. No two rooms in a row have the same.</summary>
     private static readonly Plan[]

@@ -8,6 +8,8 @@ internal static class Twin
 {
     private const int ShortestLane = 6, Spots = 2;
 
+    private static readonly (int X, int Z)[] Diagonals = [(-1, -1), (-1, 1), (1, -1), (1, 1)];
+
     public static Plan Of(Plan ground)
     {
         var plan = ground.Mirrored();
@@ -34,7 +36,7 @@ internal static class Twin
     {
         var lanes = from cell in Inner(plan)
                     where Math.Abs(cell.Column) == Plan.Side && plan[cell.Column + Math.Sign(cell.Column), cell.Row] == Signs.Wall
-                        && !AreNear(cell, plan, Signs.Melee) && !AreNear(cell, plan, Signs.Ranged)
+                        && !AreNear(cell, plan, Signs.Melee) && !AreNear(cell, plan, Signs.Ranged) && !IsInPassage(plan, cell)
                     let lane = plan.Lane(Plan.Middle(cell.Column, cell.Row)).Select(plan.SignAt).ToList()
                     where lane.Count >= ShortestLane && lane[^1] == Signs.Floor
                         && lane.TrueForAll(sign => sign is Signs.Floor or Signs.Melee or Signs.Ranged)
@@ -42,6 +44,10 @@ internal static class Twin
                     select ((int, int)?)cell;
         return lanes.FirstOrDefault();
     }
+
+    /// <summary>Whether the only way on leads along the wall: whatever stands there would bar it.</summary>
+    private static bool IsInPassage(Plan plan, (int Column, int Row) cell) => ((int[])[-1, 1]).Any(way =>
+        Plan.IsFloor(plan[cell.Column, cell.Row + way]) && !Plan.IsFloor(plan[cell.Column - Math.Sign(cell.Column), cell.Row + way]));
 
     private static bool AreNear((int Column, int Row) cell, Plan plan, char sign) =>
         plan.Find(sign).Any(at => Vector2.Distance(at, Plan.Middle(cell.Column, cell.Row)) < 1.5f * Plan.Cell);
@@ -53,7 +59,14 @@ internal static class Twin
         return Inner(plan).Except(others).Where(cell => cell.Row > 2 || Math.Abs(cell.Column) > Plan.Neck)
             .MaxBy(cell => Room(cell) + Math.Min(farEnough, others.Min(other => Apart(other, cell))) - 0.3f * Math.Abs(cell.Column));
 
-        int Room((int Column, int Row) at) => plan.Cells(Plan.Side).Count(cell => Apart(at, cell) < 2 && Plan.IsFloor(plan[cell.Column, cell.Row]));
+        // beside a corner it would stand in the mouth of a passage
+        int Room((int Column, int Row) at) =>
+            plan.Cells(Plan.Side).Count(cell => Apart(at, cell) < 2 && IsFloor(cell.Column, cell.Row)) - 3 * Diagonals.Count(way => IsCorner(at, way));
+
+        bool IsCorner((int Column, int Row) at, (int X, int Z) way) =>
+            !IsFloor(at.Column + way.X, at.Row + way.Z) && IsFloor(at.Column + way.X, at.Row) && IsFloor(at.Column, at.Row + way.Z);
+
+        bool IsFloor(int column, int row) => Plan.IsFloor(plan[column, row]);
 
         static float Apart((int Column, int Row) one, (int Column, int Row) other) =>
             Vector2.Distance(new(one.Column, one.Row), new(other.Column, other.Row));

@@ -26,11 +26,12 @@ public class GroundTests
     public void Each_sign_of_a_plan_means_one_thing() =>
         Assert.Distinct(typeof(Signs).GetFields().Where(field => field.IsLiteral).Select(field => (char)field.GetRawConstantValue()!));
 
+    /// <summary>Both faces of each ground, between the start and the doors that suit it. They are built once for all that is asked of a room.</summary>
     [Theory]
     [MemberData(nameof(Lands))]
     [InlineData(EnvironmentType.GoblinVault)]
     [InlineData(EnvironmentType.Challenges)]
-    public void The_hero_can_walk_to_every_creature_and_find_and_no_shot_gets_out(EnvironmentType type)
+    public void Nothing_holds_the_hero_on_his_way_to_any_creature_or_find_and_no_shot_gets_out(EnvironmentType type)
     {
         using var host = new TestHost();
         var places = PlacesOf(type);
@@ -38,7 +39,8 @@ public class GroundTests
             .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks)
             .Concat(new CommonPieces(type, ForestPalette.Garden).Activities.Lamps.Select(face => (AssetRef<Template>)face)).Distinct();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
-        foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].OneDoorChunks[0]))
+        List<string> gaps = [];
+        foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].TwoDoorsChunks[0]))
             .Concat(((bool[])[false, true]).SelectMany(hasAltar => CommonPieces.WaysToDoors(ForestPalette.Garden, hasAltar))
                 .Select(end => (grounds.First(), end)))
             .Concat(islets.Select(islet => (islet, places[0].CustomDoorChunks[0])))
@@ -57,12 +59,22 @@ public class GroundTests
             for (var yaw = 0.5f; yaw < 360; yaw++)
                 Assert.True(Physics.Ray(new Vector3(0, 1, 7), Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), 30, Layers.All, out _),
                     $"A shot at {yaw}° never ends");
+
+            // between the crates of a task one is held until he breaks them: that is the task
+            if (room.GetBelow<DestructibleMapObject>().Any(thing => thing.Object.Name == "Material crate"))
+                foreach (var thing in room.GetBelow<DestructibleMapObject>().ToList())
+                    thing.Object.Active = false;
+            var start = room.Children[1].Position.Z;
+            gaps.AddRange(Gaps(room.GetBelow<EndPortal>().Max(door => door.Object.Position.Z))
+                .Select(gap => $"{ground.Asset!.Name} before {end.Asset!.Name} at {gap.X}, {gap.Z - start}"));
             room.Destroy();
             host.Step();
 
             void Check(IEnumerable<SceneObject> things, float within) =>
                 Assert.All(things, thing => Assert.True(reached.Any(at => Vector3.Distance(at, thing.Position) < within), $"{thing.Path} at {thing.Position}"));
         }
+
+        Assert.True(gaps.Count == 0, string.Join('\n', gaps));
     }
 
     [Fact]
@@ -161,30 +173,15 @@ public class GroundTests
         Assert.True(bridges > 0);
     }
 
-    /// <summary>Where the floor goes on between two things, the hero does too: a gap too narrow for him would hold him in the midst of a fight.</summary>
-    [Theory]
-    [MemberData(nameof(Lands))]
-    public void No_gap_looks_open_and_holds_the_hero(EnvironmentType type)
-    {
-        using var host = new TestHost();
-        var places = PlacesOf(type);
-        var chunks = places[0];
-        List<string> gaps = [];
-        foreach (var ground in places.SelectMany(place => place.MainChunks.Concat(place.Grounds))
-            .SelectMany(faces => faces.DistinctBy(face => face.Asset!.Name)))
-        {
-            var room = Build(chunks.StartChunks[0], ground, chunks.OneDoorChunks[0]);
-            var start = room.Children[1].Position.Z;
-            for (var x = -8f; x <= 8; x += Step)
-                for (var z = start; z < start + 13; z += Step)
-                    if (IsGap(new Vector3(x, 0, z)))
-                        gaps.Add($"{ground.Asset!.Name} at {x}, {z - start}");
-            room.Destroy();
-            host.Step();
-        }
-
-        Assert.Empty(gaps);
-    }
+    /// <summary>
+    /// Where the floor goes on between two things, the hero does too: a gap too narrow for him would hold him in the midst of a fight.
+    /// </summary>
+    private static IEnumerable<Vector3> Gaps(float length) =>
+        from x in Enumerable.Range(-36, 73)
+        from z in Enumerable.Range(0, (int)(length / Step))
+        let at = new Vector3(x, 0, z) * Step
+        where IsGap(at)
+        select at;
 
     /// <summary>Floor that is too narrow to stand on, with ground on both sides that is far from each other on foot.</summary>
     private static bool IsGap(Vector3 at)

@@ -102,7 +102,7 @@ internal static class EventPlans
             .r.o.L.o.r.
             .mF.....Fm.
             ...^...^...
-            ..o.F.F.o..
+            .o..F.F..o.
             ##.......##
             """),
         new("""
@@ -175,7 +175,7 @@ internal static class EventPlans
     public static readonly Plan BladeDrum = new("""
         ##.......##
         #rm.m.m.mr#
-        .@...o...@.
+        ..@..o..@..
         F.........F
         ...@...@...
         F.........F
@@ -264,9 +264,9 @@ internal static class EventPlans
         ##.......##
         #r.m.m.m.r#
         ..@.....@..
-        F....@....F
+        F...@.....F
         r.m..L..m.r
-        F....@....F
+        F.....@...F
         ..@.....@..
         ##.......##
         """);

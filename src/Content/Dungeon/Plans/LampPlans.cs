@@ -37,7 +37,7 @@ internal static class LampPlans
         ###Cg.V.###
         ###r...r###
         ###.m.m.###
-        ~..o...o..~
+        ~.o.....o.~
         r...@.@...r
         .m.......m.
         ~~~.....~~~
