@@ -138,7 +138,7 @@ public sealed class CaptionTests : RealOuting
                 var view = World.First<CaptionView>()!;
                 Assert.True(Shows(Localization.Get(key)));
                 Assert.Empty(Legibility.Faults());
-                Assert.DoesNotContain(view._corners, corner => NumberPlaces.Box.Of(corner).Touches(plate));
+                Assert.DoesNotContain(view._corners.Concat(view._signs.Where(sign => sign.Active)), part => NumberPlaces.Box.Of(part).Touches(plate));
                 Captions.TakeBack(key);
                 Wait(0.3f);
             }

@@ -8,7 +8,7 @@ internal static partial class Hud
     private static readonly Anchor InCanvas = new(default, default, new Vector2(0.5f));
 
     /// <summary>What is told in a fight in whole sentences.</summary>
-    private static Node Captions(IReadOnlyList<Node> corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices)
+    private static Node Captions(IReadOnlyList<Node> corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices, IReadOnlyList<Node> signs)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var words = Kit.Words("", Fonts.Outlined(32), Color.White);
@@ -30,6 +30,7 @@ internal static partial class Hud
             _pictureOf = PictureOf,
             _corners = corners,
             _notices = notices,
+            _signs = signs,
         };
         return Parts.Part("Captions", [new CaptionController(), view], Kit.Box(plate, arrow).With(fade).Over()).Over();
     }

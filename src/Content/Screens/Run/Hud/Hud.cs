@@ -23,7 +23,7 @@ internal static partial class Hud
         var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading, Icons.Crown, isWide: true);
         var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
         var found = LootFeed();
-        var (hero, run, abilities) = (HeroCorner(side, minion), RunCorner(found), Abilities());
+        var (hero, run, abilities, doors) = (HeroCorner(side, minion), RunCorner(found), Abilities(), DoorPins.Build());
         hud.Children.Add(
         [
             FoePins.Build(),
@@ -34,11 +34,11 @@ internal static partial class Hud
             StrikersName().Over(),
             ChargeGauge(),
             Opening(),
-            Captions([hero, run, abilities], notices),
+            Captions([hero, run, abilities], notices, [.. doors.Children.OfType<DoorPinNode>()]),
             SceneParts.SafeArea(
                 Kit.Column(SideColumn.Gap,
                     Kit.Row(0, Align.Top, hero, Kit.Box().Growing(), run),
-                    Middle(boss, DoorPins.Build(), side.Below)).Over(new Margins(Edge, Edge, Edge, 0)),
+                    Middle(boss, doors, side.Below)).Over(new Margins(Edge, Edge, Edge, 0)),
                 abilities.At(Anchor.BottomRight, -Edge, Edge + 6),
                 ActivityBanner(side).Over(),
                 GoblinAlert(side).Over(),

@@ -32,6 +32,9 @@ internal sealed class CaptionView : BaseView
     /// <summary>What else may stand in its place, each with the group that fades it.</summary>
     internal required IReadOnlyList<(Node Card, FadeGroup Fade)> _notices;
 
+    /// <summary>The signs of the doors, once the room is won. They stop at the upper edge, and it stands below them.</summary>
+    internal required IReadOnlyList<Node> _signs;
+
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal CaptionController _controller = null!;
     [Controller] internal HPBarsManager? _bars;
@@ -42,6 +45,20 @@ internal sealed class CaptionView : BaseView
     private NumberSurroundings _around = null!;
     private Caption? _shown;
     private Vector2 _window;
+    private float _ceiling;
+
+    /// <summary>How high up there is room for it.</summary>
+    private float Ceiling
+    {
+        get
+        {
+            var free = Screen.Size.Y / Screen.Unit;
+            foreach (var sign in _signs)
+                if (sign.ActiveInScene)
+                    free = Math.Min(free, sign.Corners.LowerLeft.Y / Screen.Unit - _plate.Rect.Height / 2 - Gap);
+            return free;
+        }
+    }
 
     protected override void Initialize()
     {
@@ -59,7 +76,7 @@ internal sealed class CaptionView : BaseView
             return;
         var (aim, change) = (_shown != _controller.Now ? 0 : HidesSomebody() ? Veil : 1, Slope * Clock.Delta);
         _fade.Opacity = Math.Clamp(aim, _fade.Opacity - change, _fade.Opacity + change);
-        if (_window != Screen.Size || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
+        if (_window != Screen.Size || _ceiling != Ceiling || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
             FindPlace();
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
@@ -93,14 +110,14 @@ internal sealed class CaptionView : BaseView
 
     private void FindPlace()
     {
-        _window = Screen.Size;
+        (_window, _ceiling) = (Screen.Size, Ceiling);
         _around.FindDisplay(_places.Display);
         foreach (var (card, fade) in _notices)
             if (card.ActiveInScene && fade.Opacity > 0)
                 _places.Display.Add(NumberPlaces.Box.Of(card));
         _around.FindAll(_places.Figures, default);
         var (window, least) = (Screen.Size / Screen.Unit, int.MaxValue);
-        foreach (var place in (ReadOnlySpan<Vector2>)[Free(window with { X = window.X / 2 }), Free(new Vector2(window.X / 2, 0))])
+        foreach (var place in (ReadOnlySpan<Vector2>)[Free(new Vector2(window.X / 2, _ceiling)), Free(new Vector2(window.X / 2, 0))])
         {
             if (_places.CountHidden(Taken(place), _around.Hero) is var hidden && hidden < least)
                 (least, _plate.Offset) = (hidden, place);
