@@ -41,6 +41,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     public float Length => plan.Length;
 
+    /// <summary>So much farther the camera goes where doors stand to a side: their signs would lie under the displays in the corners of the picture.</summary>
+    private float BehindDoors => plan.Far is RoomEnd.DoorsApart or RoomEnd.DoorsLeft or RoomEnd.DoorsRight ? 1.2f : 0;
+
     private RoomPiece Piece
     {
         get
@@ -125,7 +128,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     public SceneObject Build()
     {
-        var next = new SceneObject { Name = "Next", Position = new Vector3(0, 0, Length) };
+        var next = new SceneObject { Name = "Next", Position = new Vector3(0, 0, Length + BehindDoors) };
         var floor = new SceneObject
         {
             Name = "Floor",
