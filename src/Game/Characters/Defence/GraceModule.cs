@@ -24,6 +24,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
+    /// <summary>
+    /// Metres a second with which one leaves most marks in time. Whoever is slower stands in more of them: each takes less of him, and he has longer to walk
+    /// out of the next.
+    /// </summary>
+    private const float Nimble = 5;
+
     /// <summary>So many times as much may each second take of a hero who has taken root.</summary>
     private const float Unspared = 3;
 
@@ -93,6 +99,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float _taken, _lastBlow, _moment, _momentEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
+    /// <summary>Metres a second that he walks by nature.</summary>
+    public float Pace { get; set; } = Nimble;
+
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
     public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite * (IsRooted ? Unspared : 1));
 
@@ -119,6 +128,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
 
+    /// <summary>What is left of a blow for whoever is slow.</summary>
+    private float Firmness => Math.Min(1, Pace / Nimble);
+
     /// <summary>A long night grows harder towards its end.</summary>
     private float Bite => _mapEnemiesModule?.WaveEnemySpawner?.Bite ?? 1;
 
@@ -136,6 +148,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         var own = OwnShare(hit);
         hit.damage = own is not null ? OnDifficulty(own) * health : Soften(hit.damage, MostBy(hit) * health);
+        hit.damage *= Firmness;
         var share = hit.damage / health;
         _taken += share;
         _moment += share;
@@ -169,17 +182,19 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public float Foresee(float share, EnemyCharacter striker)
     {
         var most = Difficulty < (int)GameDifficulty.Hard ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Soften(share, most) * _danger;
+        return Soften(share, most) * Firmness * _danger;
     }
 
     private void Breathe(Hit hit)
     {
         if (HasShare(hit) && !hit.IsTimely)
-            _attributes!.Spare(Mercy);
+            Spare(Mercy);
         else if (_isRaised)
-            _attributes!.Spare(Respite);
+            Spare(Respite);
         else if (_moment >= Heavy)
-            _attributes!.Spare(_breath);
+            Spare(_breath);
+
+        void Spare(float seconds) => _attributes!.Spare(seconds + Math.Max(0, Nimble - Pace));
     }
 
     private bool HasShare(Hit hit) => _timesShare is not null && hit.hitter is StrikingAbility { Share: > 0 };

@@ -16,6 +16,7 @@ internal sealed partial class HeroFactory
     private void SetUp(ModulesController modules, HeroData hero, HeroLevelData row, Dictionary<EquipLayer, EquipItem> equipment)
     {
         modules.GetModule<MovementModule>()?.MovementSpeed = row.MovementSpeed;
+        modules.GetModule<GraceModule>()?.Pace = row.MovementSpeed;
         SetHealth(modules, row);
         if (modules.GetModule<ArmorModule>() is { } armor)
             ContinueLayer(armor, adventureService.Data?.Armor, adventureService.UpdateArmor);

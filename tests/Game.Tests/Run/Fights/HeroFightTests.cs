@@ -91,6 +91,30 @@ public sealed class HeroFightTests : HeroOuting
     }
 
     [Fact]
+    public void Whoever_is_slow_loses_less_to_the_same_blow_and_has_longer_to_walk_away_from_the_next()
+    {
+        Begin(new Outing(2));
+        var ((quick, before), (slow, after)) = (Struck(hero: 1), Struck(hero: 3));
+        Assert.InRange(slow / quick, 0.8f, 0.92f);
+        Assert.InRange(after - before, 0.5f, 1);
+
+        (float Lost, float Seconds) Struck(int hero)
+        {
+            GoOn(new Outing(2, GameDifficulty.Medium, hero));
+            ClearRoom();
+            LeaveNothingToChance();
+            var weapon = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
+            Wait(3);
+            var life = Hero.Module<AttributesModule>();
+            (life.Hits.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.Hits.MaxValue, 0);
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 100 * life.Hits.MaxValue, canBeDodged: false), out _);
+            var (lost, start) = (1 - life.Hits.Progress, Clock.Time);
+            Host.Until(() => !life.IsSpared, limit: 5);
+            return (lost, Clock.Time - start);
+        }
+    }
+
+    [Fact]
     public void However_many_flames_he_stands_in_the_floor_takes_a_tenth_of_his_health_a_second_and_he_is_seen_to_burn()
     {
         EnterAlone(new Outing(6, GameDifficulty.Hard));
