@@ -104,6 +104,6 @@ internal static class BossTrial
     {
         var trap = hit.hitter is Component { Object.Name: var name } and not WeaponCombatModule ? name : null;
         var who = (hit.hitter as IOwnable)?.Owner is EnemyCharacter { Boss: false } ? "a servant's " : "";
-        return who + (trap ?? hit.hitter?.GetType().Name ?? $"{hit.damageType}") + (hit.hitter is BaseAbility { IconID: var icon } ? $" {icon}" : "");
+        return who + (trap ?? hit.hitter?.GetType().Name ?? $"{hit.damageType}") + (hit.hitter is BaseAbility { ID: var id } ? $" {id}" : "");
     }
 }

@@ -14,8 +14,8 @@ internal static class AbilityLevels
     /// <summary>And of those that common creatures strike.</summary>
     private const int Web = 13, Plates = 14, Wick = 15;
 
-    /// <summary>The share of any hero's health that each blow of the third boss takes on Medium.</summary>
-    private const float OfWeighbridge = .17f;
+    /// <summary>From here on bosses have more deeds, so that each of them comes less often, and is shorter.</summary>
+    private const int Hard = 40;
 
     /// <summary>Metres from one edge of the gatepost's court to the other: nobody shoots at him from a place that he does not reach.</summary>
     private const float AcrossCourt = 17;
@@ -31,7 +31,7 @@ internal static class AbilityLevels
         level => Charge(8, level, Rest(4, level), new(9, Seconds: .6f, Width: 2.2f, Aims: .65f, Damage: .8f + .002f * level)
         {
             Rushes = 2, Returns = true, Look = Rails, Nearest = 2, Rests = .8f,
-        }).Takes(OfWeighbridge).Leads(),
+        }).Takes(OfWeighbridge(level)).Leads(),
 
         // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
         level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .75f, Damage: 1.4f)
@@ -49,10 +49,10 @@ internal static class AbilityLevels
         {
             Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
         }).Takes(OfGatepost(level)),
-        level => Tremor(15, level, Rest(level < 20 ? 5 : 8, level), new(
+        level => Tremor(15, level, Rest(level switch { < 20 => 5, < Hard => 8, _ => 11 }, level), new(
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
-            Rows = (9, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = 1,
+            Rows = (level < Hard ? 9 : 6, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = level < Hard ? 1 : 1.8f,
         }).Takes(OfKeeper(level)),
 
         // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
@@ -64,16 +64,16 @@ internal static class AbilityLevels
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
         level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f })
             .Takes(OfGatepost(level)),
-        level => Tremor(16, level, Rest(4, level), new(Effect: 10, Radius: 1.35f, Aims: level > 10 ? .8f : .95f, Damage: 1.4f)
+        level => Tremor(16, level, Rest(level < Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: level > 10 ? .8f : .95f, Damage: 1.4f)
         {
-            Rows = (4 + level / 40, .7f), Metres = 20, Turning = 360, Growth = .26f, Rests = .7f,
-        }).Takes(OfWeighbridge),
+            Rows = (4, .7f), Metres = 20, Turning = 360, Growth = .26f, Rests = level < Hard ? .7f : 1.5f,
+        }).Takes(OfWeighbridge(level)),
 
         // by the time that he comes on Hard, each comes down a second time
-        level => Tremor(83, level, Rest(9, level), new(Effect: 10, Radius: 1.5f, Aims: 1, Damage: 1.4f)
+        level => Tremor(83, level, Rest(14, level), new(Effect: 10, Radius: 1.5f, Aims: 1, Damage: 1.4f)
         {
-            Rows = (4 + level / 40, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1,
-        }).Takes(OfWeighbridge),
+            Rows = (3, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1.8f,
+        }).Takes(OfWeighbridge(level)),
 
         // she dives into the rock, and her way is seen by the earth that it throws up
         level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
@@ -135,7 +135,7 @@ internal static class AbilityLevels
         {
             Metres = 5, Height = 1.5f, Seconds = .5f, Rests = .8f, Reach = 5,
         }),
-        level => Tremor(78, level, 5, new(Effect: 5, Radius: .85f, Aims: .75f, Damage: .7f)
+        level => Tremor(78, level, 7, new(Effect: 5, Radius: .85f, Aims: .85f, Damage: .7f)
         {
             Reach = 3.6f, Rows = (2, .2f), Metres = 1.8f, Growth = .4f, Rests = 1.1f,
         }),
@@ -211,7 +211,7 @@ internal static class AbilityLevels
         level => Multishot(93, level, Rest(7, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
-        }).Takes(OfWeighbridge),
+        }).Takes(OfWeighbridge(level)),
         level => Lanes(94, level, Rest(9, level), new(Crack, 3, Width: 1.8f, Aims: 1, Damage: 2.8f)
         {
             Strikes = 16, Spread = 120, Waves = (2, .2f), Growth = 3, AimsAgain = true, Rests = 1,
@@ -229,8 +229,10 @@ internal static class AbilityLevels
         {
             Metres = 7, Seconds = .6f, Abreast = 7, Rests = .9f,
         }).Takes(OfGatepost(level)),
-        level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f) { Nearest = 3.5f, Reach = 11, Bursts = (3, .8f), Turn = 30 })
-            .Takes(OfKeeper(level)),
+        level => Multishot(62, level, Rest(9, level), new(29, 6, Over: 360, Damage: .9f)
+        {
+            Nearest = 3.5f, Reach = 11, Bursts = (2, .8f), Turn = 30, Rests = 1.6f,
+        }).Takes(OfKeeper(level)),
         level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
@@ -238,8 +240,8 @@ internal static class AbilityLevels
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),
             ("TargetDuration", 1.4f), ("RestDuration", 1)).Takes(.12f),
-        level => Multishot(63, level, Rest(9, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (4, 1.2f), AimsAgain = true, Rests = 1 })
-            .Takes(.11f),
+        level => Multishot(63, level, Rest(20, level), new(19, 3, Over: 90, Damage: .8f) { Nearest = 3.5f, Bursts = (2, 1.2f), Rests = 1.8f })
+            .Takes(.12f),
 
         // what they keep for later in their fights
         level => Tremor(51, level, Rest(7, level), new(Effect: 8, Radius: .85f, Aims: 1.2f, Damage: 1.4f)
@@ -248,15 +250,16 @@ internal static class AbilityLevels
         }).Takes(OfGatepost(level)),
         level => Tremor(52, level, Rest(7, level), new(Effect: 9, Radius: .8f, Aims: .8f, Damage: level < 20 ? .9f : 1.3f)
         {
-            Rows = (level < 20 ? 7 : 6, .34f), Metres = 1.45f, Turning = 14, Abreast = 5, Spread = 72, From = 7.5f, Rests = 1,
+            Rows = (level switch { < 20 => 7, < Hard => 6, _ => 5 }, .34f), Metres = 1.45f, Turning = 14, Abreast = 5, Spread = 72, From = 7.5f,
+            Rests = level < Hard ? 1 : 1.8f,
         }).Takes(OfKeeper(level)),
         level => Charge(53, level, Rest(5, level), new(9, Seconds: .55f, Width: 2.2f, Aims: .6f, Damage: .8f + .002f * level)
         {
             Rushes = 4, Returns = true, Look = Rails, Rests = 1.4f,
-        }).Takes(OfWeighbridge).Leads(),
-        level => Multishot(54, level, Rest(7, level), new(19, 6, Over: 360, Damage: 1.6f)
+        }).Takes(OfWeighbridge(level)).Leads(),
+        level => Multishot(54, level, Rest(level < Hard ? 7 : 12, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
-            Nearest = 3, Bursts = (3 + level / 40, 1.5f), Turn = 30, AimsAgain = true, Rests = 1,
+            Nearest = 3, Bursts = (level < Hard ? 3 : 2, 1.5f), Turn = 30, AimsAgain = true, Rests = level < Hard ? 1 : 1.8f,
         }).Takes(.13f),
         level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .9f, Damage: 1.4f)
         {
@@ -269,7 +272,7 @@ internal static class AbilityLevels
         level => Lanes(66, level, Rest(11, level), new(Light, 1, Width: 1.6f, Aims: .8f, Damage: 1.5f)
         {
             Waves = (3, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.4f,
-        }).Takes(.1f),
+        }).Takes(.105f),
 
         // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
@@ -283,6 +286,9 @@ internal static class AbilityLevels
 
     /// <summary>From Medium on his roots come in numbers.</summary>
     private static float OfKeeper(int level) => level > 10 ? .05f : .1f;
+
+    /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
+    private static float OfWeighbridge(int level) => level > Hard ? .12f : .17f;
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities
