@@ -11,7 +11,7 @@ internal static class HeroLevels
     private const float BareHanded = .65f;
 
     /// <summary>The level from which nobody hardens any more.</summary>
-    private const int LastHardening = 30;
+    private const int LastHardening = 45;
 
     /// <summary>
     /// The Lamplighter reaches far and breaks easily, the Delver is quick and must get near, the Bellringer is slow and hard to fell. With a common weapon
@@ -21,7 +21,7 @@ internal static class HeroLevels
     [
         new(1, "Fire", Health: 1.11f, Melee: .9f, Ranged: 1.2f) { Walks = 5, Shoots = 8.7f, Strikes = 2.2f, Dodges = .09f, Crits = .05f },
         new(2, "Poison", Health: 1.27f, Melee: 1.2f, Ranged: .3f) { Pace = .6f, Walks = 6.2f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .08f, Crits = .1f },
-        new(3, "Dark", Health: 1.85f, Melee: 3.2f, Ranged: 2.8f)
+        new(3, "Dark", Health: 1.62f, Melee: 3.2f, Ranged: 2.8f)
         {
             Hardens = .02f, Pace = -.5f, Walks = 4.35f, Shoots = 7.5f, Strikes = 3, Crits = .03f,
         },
