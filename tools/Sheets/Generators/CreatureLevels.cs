@@ -5,13 +5,13 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11.6f, Coins = 2f, Experience = 2.58f;
+    private const float Health = 90, Damage = 11.6f, Coins = 1.6f, Experience = 2.58f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .018f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .026f, ExperiencePerLevel = .043f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
@@ -72,7 +72,7 @@ internal static class CreatureLevels
         new(112, "thornbell", Ranged with { Damage = .5f }, 2.2f, 2.6f, 7),
         new(201, "grit", Small with { Health = .37f, Damage = .54f, Coins = .2f, Experience = .34f }, 4.7f, .55f, 1.45f),
         new(202, "picker", Normal with { Damage = 1 }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f, Coins = .4f, Experience = .45f }, 2.8f, 2.2f, 6),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f, Coins = .4f, Experience = .45f }, 2.8f, 2.4f, 6),
         new(204, "door-bearer", Tough with { Damage = 1.1f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 3.1f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3.4f, 7),
