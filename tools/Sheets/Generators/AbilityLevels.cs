@@ -233,7 +233,7 @@ internal static class AbilityLevels
         {
             Nearest = 3.5f, Reach = 11, Bursts = (2, .8f), Turn = 30, Rests = 1.6f,
         }).Takes(OfKeeper(level)),
-        level => Lanes(64, level, Rest(18, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
+        level => Lanes(64, level, Rest(22, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
         }).Takes(.15f),
@@ -275,7 +275,7 @@ internal static class AbilityLevels
         }).Takes(.105f),
 
         // the end of all fights: each time that he turns his light it has one beam more
-        level => Lanes(56, level, Rest(7.5f, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
+        level => Lanes(56, level, Rest(level < Hard ? 7.5f : 10, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 180, Most = 4, Burns = 4.2f, Turning = 30, Reach = 16, Rests = 1.4f,
         }).Takes(.15f),
