@@ -10,7 +10,12 @@ internal sealed class MenuCamera : Component
     private Vector3 _visited;
     private float _nearness;
 
-    public static SceneObject Build() => new() { Name = "Camera", Tag = "MainCamera", Components = { new Camera { Near = 0.5f, Far = 90 }, new MenuCamera() } };
+    public static SceneObject Build() => new()
+    {
+        Name = "Camera",
+        Tag = "MainCamera",
+        Components = { new Camera { Near = 0.5f, Far = 90, Rests = true }, new MenuCamera() },
+    };
 
     /// <param name="nearness">0 at the hero, 1 at that place.</param>
     public void Visit(Vector3 place, float nearness) => (_visited, _nearness) = (place, nearness);

@@ -28,6 +28,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly EffectRenderer _effects;
     private readonly OverlayRenderer _overlay = new();
     private readonly Blind _blind = new();
+    private readonly KeptScenery? _kept;
     private readonly ShadowMap _shadows, _closeShadows;
     private readonly SceneShader _shader, _openShader;
     private readonly LoadedShade _shade = new();
@@ -38,7 +39,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private DrawItem? _hero;
     private Opening _opening;
     private int _unflushed;
-    private bool _isCrowd, _flushes;
+    private bool _isCrowd, _flushes, _rests;
 
     public SceneRenderer(GraphicsSettings settings)
     {
@@ -49,6 +50,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
         _shader = new SceneShader(settings.Taps);
         _openShader = new SceneShader(settings.Taps, opens: true);
+        _kept = _isSoftware && settings.Samples == 1 ? new KeptScenery() : null;
         var pixel = uint.MaxValue;
         _white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
     }
@@ -83,7 +85,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     public void DrawAlone(List<DrawItem> alone, uint frame, int side, in Lens lens, Lighting lighting, Vector3 focus,
         ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
     {
-        _isCrowd = false;
+        (_isCrowd, _rests) = (false, false);
         _lights.Set(lighting, lamps);
         _closeShadows.Draw(focus, _lights.Key, lighting.ShadowReach, alone, 0, _rows);
         Rlgl.EnableFramebuffer(frame);
@@ -106,6 +108,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _sheet.Dispose();
         _overlay.Dispose();
         _blind.Dispose();
+        _kept?.Dispose();
         _shade.Dispose();
         Rlgl.UnloadTexture(_white);
     }
@@ -134,6 +137,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
         // hysteresis, so that the detail does not flicker at the limit
         _isCrowd = bodies > (_isCrowd ? _crowd * 3 / 4 : _crowd);
+        _rests = camera is { Rests: true, Target: null };
         var map = camera.Target is null ? _shadows : _closeShadows;
         map.Draw(focus, _lights.Key, lighting.ShadowReach, _seen, Stage.StillVersion, _rows);
 
@@ -197,7 +201,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(_hulls.DrawContours(_moving, lens));
             Add(_hulls.DrawContours(_opened, lens, _opening));
         }
-        DrawPainted(_still, lens);
+        if (_rests && _kept is not null && _kept.Rests(lens, lighting, table, _lights, map, (int)pixels.Z, (int)pixels.W))
+            DrawKept(_kept, lens, map, darkness?.Texture ?? _white);
+        else
+            DrawPainted(_still, lens);
         if (_hero is not null && MayBeHidden(_hero.Centre, lens.Eye))
             Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
@@ -290,6 +297,18 @@ internal sealed unsafe class SceneRenderer : IDisposable
             else
                 DrawBody(item);
         }
+    }
+
+    private void DrawKept(KeptScenery kept, in Lens lens, ShadowMap map, uint darkness)
+    {
+        if (kept.Begin())
+        {
+            BindMaps(map, darkness);
+            DrawPainted(_still, lens);
+            kept.End();
+        }
+        kept.Draw();
+        BindMaps(map, darkness);
     }
 
     private void DrawOpened(List<DrawItem> drawn, Opening opening)

@@ -44,6 +44,9 @@ public sealed class Camera : Component, IRegistered
     /// <summary>Draws into this instead of the window.</summary>
     public Texture? Target { get; set; }
 
+    /// <summary>It hardly ever moves, so that what never does either is kept from one picture to the next.</summary>
+    public bool Rests { get; set; }
+
     /// <summary>What shows where nothing stands; null leaves the target transparent.</summary>
     public Color? Background { get; set; } = "#150f26";
 
