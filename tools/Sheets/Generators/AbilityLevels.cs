@@ -235,7 +235,7 @@ internal static class AbilityLevels
         }).Takes(OfKeeper(level)),
         level => Lanes(64, level, Rest(22, level), new(Light, 3, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
-            Spread = 120, Burns = 5.6f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
+            Spread = 120, Burns = 4.2f, Turning = 34, TurnsBack = true, Reach = 16, Rests = 1,
         }).Takes(.15f),
         level => Row(65, level, "Slices", Rest(9, level), reach: 12).With(
             ("AreaEffectID", 19), ("Range", 11), ("Count", 8), ("Rounds", 2), ("Interval", .3f), ("DamageMultiplier", 1.3f),

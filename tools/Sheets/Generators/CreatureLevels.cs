@@ -90,7 +90,7 @@ internal static class CreatureLevels
         new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .72f }, 2.3f, 2.2f, 1.7f),
-        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 2.6f, 5),
+        new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 3, 5),
         new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
