@@ -84,7 +84,7 @@ internal sealed class CreatureMind
 
     /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>
-        [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon, beginsNone: true)];
+        [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon)];
 
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
 
@@ -148,6 +148,6 @@ internal sealed class CreatureMind
         Strike(weapon),
     ];
 
-    private Attack Strike(WeaponCombatModule weapon, bool beginsNone = false) =>
-        new() { combatModule = weapon, movementModule = Movement, enemy = _enemy, _abilities = Abilities, _beginsNone = beginsNone };
+    private Attack Strike(WeaponCombatModule weapon) =>
+        new() { combatModule = weapon, movementModule = Movement, enemy = _enemy, _abilities = Abilities };
 }

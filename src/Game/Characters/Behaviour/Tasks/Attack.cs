@@ -16,9 +16,6 @@ internal sealed class Attack : BehaviourTask
     /// <summary>Whoever can do more than strike does not strike again first.</summary>
     internal BaseAbilitiesModule? _abilities;
 
-    /// <summary>It only ends what is under way: the next attack has to wait for its turn.</summary>
-    internal bool _beginsNone;
-
     private bool _stopTargeting;
 
     protected override BehaviourStatus Update()
@@ -31,7 +28,7 @@ internal sealed class Attack : BehaviourTask
             return BehaviourStatus.Running;
         }
 
-        if (_beginsNone || _abilities?.CanCast() == true)
+        if (_abilities?.CanCast() == true)
             return BehaviourStatus.Failure;
         IHitable? target = enemy?.Value;
         if (target is null && mapObject?.Value is { } thing && (target = thing as IHitable) is null)
