@@ -1,0 +1,37 @@
+using Playing;
+using Quendal.Core;
+using SkiaSharp;
+
+namespace Tour;
+
+/// <summary>Without a graphics card the town's scenery is drawn once and kept: from the second frame on it must look as in the first.</summary>
+internal sealed class Scenery : Stop
+{
+    /// <summary>The tour's window smooths edges, which the windows that keep their scenery do not.</summary>
+    private const double Edges = 0.08;
+
+    public override void Visit(Guide guide)
+    {
+        guide.Town(Past.Beginner);
+        guide.Resize(1280, 720);
+        var (level, speed) = (Host.Level, Clock.Scale);
+        (Host.Level, Clock.Scale) = (0, 0);
+        using var drawn = Take(guide, "drawn");
+        using var kept = Take(guide, "kept");
+        (Host.Level, Clock.Scale) = (level, speed);
+
+        var other = drawn.Pixels.Zip(kept.Pixels).Count(pair => Differ(pair.First, pair.Second)) / (double)drawn.Pixels.Length;
+        if (other > Edges)
+            Log.Error($"The scenery changes once it is kept: {other:P0} of the picture");
+    }
+
+    private SKBitmap Take(Guide guide, string name)
+    {
+        var path = Choice.PathOf($"{Name}-{name}");
+        guide.Keep(path);
+        return SKBitmap.Decode(path);
+    }
+
+    private static bool Differ(SKColor one, SKColor other) =>
+        Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue) > 12;
+}
