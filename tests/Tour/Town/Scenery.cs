@@ -13,16 +13,22 @@ internal sealed class Scenery : Stop
     public override void Visit(Guide guide)
     {
         guide.Town(Past.Beginner);
-        guide.Resize(1280, 720);
         var (level, speed) = (Host.Level, Clock.Scale);
         (Host.Level, Clock.Scale) = (0, 0);
-        using var drawn = Take(guide, "drawn");
-        using var kept = Take(guide, "kept");
+        Compare(guide, 1280, 720);
+        Compare(guide, 720, 1280);
         (Host.Level, Clock.Scale) = (level, speed);
+    }
 
+    private void Compare(Guide guide, int width, int height)
+    {
+        guide.Resize(width, height);
+        Stage.StillVersion++; // as if something had been built
+        using var drawn = Take(guide, $"drawn-{width}x{height}");
+        using var kept = Take(guide, $"kept-{width}x{height}");
         var other = drawn.Pixels.Zip(kept.Pixels).Count(pair => Differ(pair.First, pair.Second)) / (double)drawn.Pixels.Length;
         if (other > Edges)
-            Log.Error($"The scenery changes once it is kept: {other:P0} of the picture");
+            Log.Error($"The scenery changes once it is kept, at {width} x {height}: {other:P0} of the picture");
     }
 
     private SKBitmap Take(Guide guide, string name)
