@@ -17,7 +17,13 @@ internal static partial class Crowd
     /// Nearer than this share of their width two small creatures are seen as one. They drift apart, by so much of what is missing in a second, and at most at
     /// that share of their speed.
     /// </summary>
-    private const float Elbow = 1.35f, Drift = 8, MostDrift = 0.6f;
+    private const float Elbow = 1.5f, Drift = 8, MostDrift = 0.6f;
+
+    /// <summary>What a metre in the picture's depth counts: whoever stands behind another one is hidden by all of his height, so he needs more room there.</summary>
+    private const float Behind = 0.72f;
+
+    /// <summary>Whoever has been thrown onto another one, and cannot walk yet, reels aside as if he had this speed, in metres a second.</summary>
+    private const float Reel = 2.5f;
 
     /// <summary>The same share for those who stand where it is narrow.</summary>
     private const float ElbowInAisle = 1.1f;
@@ -143,13 +149,13 @@ internal static partial class Crowd
     /// </summary>
     private static void SeeApart(ref Body one, ref Body other, Vector2 way)
     {
-        var (seen, width) = (way with { Y = way.Y * Picture.Depth }, one.Elbow + other.Elbow);
+        var (seen, width) = (way with { Y = way.Y * Behind }, one.Elbow + other.Elbow);
         var squared = seen.LengthSquared();
         if (!(width > 0) || squared >= width * width || way == default)
             return;
 
         // the shortest way out of each other's picture leads rather to the side than to the back
-        var drift = Vector2.Normalize(seen with { Y = seen.Y * Picture.Depth }) * (width - MathF.Sqrt(squared));
+        var drift = Vector2.Normalize(seen with { Y = seen.Y * Behind }) * (width - MathF.Sqrt(squared));
         one.Drift += drift;
         other.Drift -= drift;
     }
@@ -169,7 +175,8 @@ internal static partial class Crowd
             return;
         if (_bodies[index].Walks)
             step -= ahead * (MathF.Max(Vector2.Dot(step, ahead), 0) / ahead.LengthSquared());
-        step = AtMost(AroundHero(index, step), MostDrift * agent.Speed * seconds);
+        var speed = agent.IsBusy || agent.Place != agent.StoodAt ? agent.Speed : MathF.Max(agent.Speed, Reel);
+        step = AtMost(AroundHero(index, step), MostDrift * speed * seconds);
         if (step.Length() > Creep * seconds)
             MoveAside(index, step, grid);
     }

@@ -207,6 +207,23 @@ public class CrowdTests
             static apart => Assert.InRange(apart, 0.95f, 20));
     }
 
+    /// <summary>A push or a hook has left them there, and dazed as they are they cannot walk.</summary>
+    [Theory]
+    [InlineData(0.4f, 0, 0.9f)]
+    [InlineData(0, 0.4f, 1.3f)]
+    public void Who_was_thrown_onto_another_one_reels_aside_before_he_can_walk(float aside, float behind, float atLeast)
+    {
+        using var host = new TestHost();
+        Room.Closed(20, 20);
+        Ground.Rebuild();
+        Room.Walker(new Vector3(0, 0, -9)).GivesWay = false;
+        var pair = new[] { Room.Walker(Vector3.Zero), Room.Walker(new Vector3(aside, 0, behind)) };
+        foreach (var one in pair)
+            (one.Radius, one.Speed, one.IsStopped) = (0.4f, 0, true);
+        host.Step(60);
+        Assert.InRange(Vector3.Distance(pair[0].Object.Position, pair[1].Object.Position), atLeast, 3);
+    }
+
     [Fact]
     public void Creatures_that_press_round_the_hero_come_to_rest_side_by_side_and_never_push_him()
     {
