@@ -19,7 +19,7 @@ internal static partial class Crowd
     /// </summary>
     private const float Elbow = 1.5f, Drift = 8, MostDrift = 0.6f;
 
-    /// <summary>What a metre in the picture's depth counts: whoever stands behind another one is hidden by all of his height, so he needs more room there.</summary>
+    /// <summary>What a metre in the picture's depth counts: whoever stands behind another one is hidden by all of his height.</summary>
     private const float Behind = 0.72f;
 
     /// <summary>Whoever has been thrown onto another one, and cannot walk yet, reels aside as if he had this speed, in metres a second.</summary>
