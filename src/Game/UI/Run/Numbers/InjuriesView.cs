@@ -43,6 +43,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What is told in small letters, beside what happens by chance.</summary>
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
+    private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
+
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
 
@@ -139,8 +141,13 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze", WordWeight.Aside);
 
-    private void ShowRemark(SceneObject target, string key) =>
-        ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
+    private void ShowRemark(SceneObject target, string key)
+    {
+        if (!Excuses.Contains(key))
+            ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
+        else if (!_controller.TellsBlows)
+            ShowWord(target, key, WordWeight.Excuse);
+    }
 
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)
@@ -194,6 +201,7 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private void ShowBlow(SceneObject target, float value, Color color, Sprite? ward, InjuryType type)
     {
+        _shown.RemoveExcuses();
         var last = _shown.LastBlow(target);
         var entry = last < 0 ? null : _shown.All[last];
         var (sum, warded) = (value, ward is null ? 0 : value);

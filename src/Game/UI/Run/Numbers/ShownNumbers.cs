@@ -33,6 +33,9 @@ internal sealed class ShownNumbers(
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
+    /// <summary>Two numbers side by side would be read as one if they were nearer to each other than this.</summary>
+    private const float BetweenNumbers = 30;
+
     /// <summary>The size of that word's letters.</summary>
     private const float SmallLetter = 0.6f;
 
@@ -80,6 +83,13 @@ internal sealed class ShownNumbers(
             if (_active[i].Amount == 0)
                 Remove(i);
         }
+    }
+
+    public void RemoveExcuses()
+    {
+        for (var i = _active.Count - 1; i >= 0; i--)
+            if (_active[i].Weight == WordWeight.Excuse)
+                Remove(i);
     }
 
     /// <summary>How many fighters stand on the right of a point near the target, less those on its left.</summary>
@@ -191,7 +201,8 @@ internal sealed class ShownNumbers(
     {
         Span<NumberPlaces.Box> texts = stackalloc NumberPlaces.Box[Crowd];
         for (var i = 0; i < _active.Count; i++)
-            texts[i] = LettersOf(_active[i]);
+            texts[i] = LettersOf(_active[i]) is var letters && _active[i].Amount != 0
+                ? letters with { Half = letters.Half + Vector2.UnitX * BetweenNumbers / 2 } : letters;
 
         Span<bool> isCovered = stackalloc bool[Crowd];
         NumberPlaces.MarkCovered(texts[.._active.Count], isCovered);

@@ -9,6 +9,9 @@ internal enum WordWeight
     /// <summary>It comes often, in small letters, and says less than a number.</summary>
     Aside,
 
+    /// <summary>Why the hero strikes nobody. It is no longer true as soon as something of his hurts somebody.</summary>
+    Excuse,
+
     Remark,
 
     /// <summary>What the player has dared it for.</summary>
