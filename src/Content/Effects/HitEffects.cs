@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>Bursts that play once: where a shot ends, by the numbers of the design sheets, and for kills and other events of a fight.</summary>
 internal static class HitEffects
 {
-    public const int Spark = 0;
+    public const int Spark = 0, Dust = 2;
 
     /// <summary>Where darkness strikes those around its carrier.</summary>
     public const int Dark = 3;
@@ -62,7 +62,7 @@ internal static class HitEffects
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
         [1] = Hit("Splinter", () => Bursts.Splinter("#c98a50")),
-        [2] = Hit("Dust", () => Bursts.Dust("#cdbcc9")),
+        [Dust] = Hit("Dust", () => Bursts.Dust("#cdbcc9")),
         [Dark] = Hit("Dark", () => [.. Bursts.Fumes("#4a2a78", 0.7f), Bursts.Wave("#b07aff", 1.2f)]),
         [Fire] = Hit("Fire", () => [.. Bursts.Blast("#ff7a1e", 0.7f), Bursts.Wave("#ffb04a", 1.1f)]),
         [Frost] = Hit("Frost", () => [.. Bursts.Spark("#86e0ff"), .. Bursts.Splinter("#a8ecff"), Bursts.Wave("#86e0ff", 1.1f)]),

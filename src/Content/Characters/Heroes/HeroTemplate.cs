@@ -221,6 +221,7 @@ internal sealed class HeroTemplate
         [
             _movement,
             new StrideModule(),
+            new BoldnessModule(),
             new CharacterControllerModule(),
             new KnockbackModule(),
             new PullModule(),

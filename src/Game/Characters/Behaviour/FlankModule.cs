@@ -43,8 +43,12 @@ internal sealed class FlankModule : BaseModule
     /// <summary>From farther off it bears away within so many degrees of another, and at most so far.</summary>
     public float Shoulder { get; set; }
 
-    /// <summary>It makes for where its enemy will be, and does not trail behind him.</summary>
-    public bool CutsOff { get; set; }
+    /// <summary>It makes for where its enemy will be, and does not trail behind him. Bold ones all do who come from a side.</summary>
+    public bool CutsOff
+    {
+        get => field || (Range > 0 && BoldnessModule.Reigns);
+        set;
+    }
 
     /// <summary>It does not stay where it expects a charged shot.</summary>
     public bool FearsShots { get; set; }

@@ -11,6 +11,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Seconds without attacks at the start of each round.</summary>
     internal float _startCombatDelay = 2;
 
+    /// <summary>The share of its rest that a bold creature takes.</summary>
+    private const float BoldRest = 0.5f;
+
     /// <summary>Its first sound is that of an attack.</summary>
     internal SoundController? _soundController;
 
@@ -175,7 +178,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     protected virtual bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.AnyObstacle(position);
 
     /// <summary>The share of its time between two attacks that it takes now.</summary>
-    protected virtual float Rest => 1;
+    protected virtual float Rest => Owner is EnemyCharacter one && BoldnessModule.IsFighting(one) && BoldnessModule.Reigns ? BoldRest : 1;
 
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
     public float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);

@@ -24,7 +24,7 @@ internal sealed class StrideModule : BaseModule
     /// <summary>Nobody sees farther into the future, in seconds, nor closer to a wall, in metres.</summary>
     private const float Foresight = 1.8f, Wall = 0.5f;
 
-    /// <summary>Of so many attacks on him one does on Medium, and all but one from Hard on.</summary>
+    /// <summary>Of so many attacks on him one does on Medium, and two from Hard on. Bold creatures strike as on the next difficulty.</summary>
     private const int Turns = 3;
 
     [Inject] internal MapDataModule? _map;
@@ -79,8 +79,8 @@ internal sealed class StrideModule : BaseModule
 
     private bool TakeTurn()
     {
-        var difficulty = (GameDifficulty)(_map?.CurrentDifficulty ?? 0);
-        return difficulty > GameDifficulty.Easy && (GoesStraight || (IsKnown && IsOnHisWay))
-            && (++_attacks % Turns == 0) == (difficulty == GameDifficulty.Medium);
+        var share = Math.Min(_map?.CurrentDifficulty ?? 0, (int)GameDifficulty.Hard);
+        return share > (int)GameDifficulty.Easy && (GoesStraight || (IsKnown && IsOnHisWay))
+            && ++_attacks % Turns < share + (BoldnessModule.Reigns ? 1 : 0);
     }
 }

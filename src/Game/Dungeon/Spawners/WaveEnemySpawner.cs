@@ -29,8 +29,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>And so many while most of it stand before a hero who does not move.</summary>
     private const float MostTime = 12;
 
-    /// <summary>Seconds for which creatures are new on Hard, and have a hard shell.</summary>
-    private const float NewOnHard = 3;
+    /// <summary>Seconds for which creatures are new on Hard, and have a hard shell. In a run's first fight a wave is to strike before it has fallen.</summary>
+    private const float NewOnHard = 3, NewAtFirst = 4.5f;
 
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
@@ -180,7 +180,7 @@ internal class WaveEnemySpawner : Component
     private bool MayLeaveSome => Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
     /// <summary>The next ones are announced while the last one still stands, so that the room is not empty until they are there.</summary>
-    private bool MayLeaveOnlyOne => IsLastNext || IsOrdinary && Clock.Time - _cameAt < LeastTime;
+    private bool MayLeaveOnlyOne => IsLastNext || IsOrdinary && Clock.Time - _cameAt < LeastTime && !BoldnessModule.Reigns;
 
     /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
     private bool IsNearlyBeaten => Standing <=
@@ -233,7 +233,7 @@ internal class WaveEnemySpawner : Component
             {
                 GameDifficulty.Easy => (0.2f, 0, 25),
                 GameDifficulty.Medium => (0.35f, 2, 45),
-                _ => (0.8f, NewOnHard, 60),
+                _ => (0.8f, map.FightsBefore == 0 ? NewAtFirst : NewOnHard, 60),
             };
             _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));
         }

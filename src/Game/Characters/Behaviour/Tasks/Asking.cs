@@ -206,7 +206,8 @@ internal sealed class IsTurn : BehaviourTask
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
         if (who.Get<EnemyCharacter>() is { Boss: false }
-            && (DazeModule.IsHerosTurn || BiddingAbility.Now is not null || CountStrikers() >= MostFor(deed) || IsHeap(who, deed)))
+            && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || BiddingAbility.Now is not null
+                || CountStrikers() >= MostFor(deed) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
             return false;
@@ -218,7 +219,8 @@ internal sealed class IsTurn : BehaviourTask
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
-    private static int MostFor(Deed deed) => deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor);
+    /// <summary>Bold ones strike one more at a time.</summary>
+    private static int MostFor(Deed deed) => (deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor)) + (BoldnessModule.Reigns ? 1 : 0);
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero

@@ -1,0 +1,87 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// Whoever is never hurt is pressed harder. From Medium on the creatures of a room grow bold while no blow meets the hero: more of them mean where he will be
+/// and cut off his way, they strike again sooner, one more may strike at a time, and the next come while several still stand. The first blow that meets him
+/// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are.
+/// </summary>
+internal sealed class BoldnessModule : BaseModule
+{
+    /// <summary>Seconds of a fight until then. Each creature that falls counts for so many, or a quick hero would be through before.</summary>
+    private const float OnMedium = 8, OnHard = 5, Fall = 0.7f;
+
+    /// <summary>Seconds for which they begin nothing after that blow.</summary>
+    private const float Breath = 1;
+
+    [Inject] internal MapDataModule? _map;
+    [Inject] internal MapEnemiesModule? _room;
+
+    private readonly List<EnemyCharacter> _creatures = [];
+    private float _unhurtFor, _calmUntil;
+
+    /// <summary>The creatures around the hero are bold now.</summary>
+    public static bool Reigns => OfHero is { AreBold: true };
+
+    /// <summary>They were so until a moment ago.</summary>
+    public static bool HasJustEnded => OfHero is { } hero && Clock.Time < hero._calmUntil;
+
+    private static BoldnessModule? OfHero => World.First<PlayerCharacter>()?.Controller.GetModule<BoldnessModule>();
+
+    private float Patience => (GameDifficulty)(_map?.CurrentDifficulty ?? 0) switch
+    {
+        GameDifficulty.Easy => float.PositiveInfinity,
+        GameDifficulty.Medium => OnMedium,
+        _ => OnHard,
+    };
+
+    private bool AreBold => _unhurtFor >= Patience;
+
+    /// <summary>Nights grow harder by themselves.</summary>
+    private bool IsFight => _map is { CurrentRoom.Boss: false } && _room is { WaveEnemySpawner: { Night: null, Standing: > 0 } };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen(Controller.GetModule<HitableModule>(), (Hit _) => End(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        (_unhurtFor, _calmUntil) = (0, 0);
+    }
+
+    /// <summary>Whoever sneaks round sleepers is not fighting yet.</summary>
+    protected override void EachFrame()
+    {
+        if (!IsFight)
+            return;
+        World.FindAll(_creatures);
+        if (_creatures.Exists(static one => one.IsAlive && IsFighting(one)))
+            _unhurtFor += Clock.Delta;
+        _creatures.Clear();
+    }
+
+    /// <summary>It is one of those who grow bold.</summary>
+    public static bool IsFighting(EnemyCharacter one) =>
+        one is { Boss: false, IgnoreSpawnCount: false } && one.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null };
+
+    private void End()
+    {
+        if (AreBold)
+            _calmUntil = Clock.Time + Breath;
+        _unhurtFor = 0;
+    }
+
+    private void HandleDeath(Character character)
+    {
+        if (character is EnemyCharacter && IsFight)
+            _unhurtFor += Fall;
+    }
+}

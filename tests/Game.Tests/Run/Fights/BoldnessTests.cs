@@ -1,0 +1,68 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whoever is never hurt is pressed harder, and a single blow is enough to be left alone.</summary>
+public sealed class BoldnessTests : RealOuting
+{
+    private const float Longest = 14;
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, Longest, Longest)]
+    [InlineData(GameDifficulty.Medium, 7, 9)]
+    [InlineData(GameDifficulty.Hard, 4, 6)]
+    public void Creatures_grow_bold_while_nothing_hurts_the_hero(GameDifficulty difficulty, float least, float most)
+    {
+        Begin(new Outing(5, difficulty));
+        Get<MapController>().DeactivateAllTraps();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Host.Until(() => Living.Count > 2, limit: 5);
+        Living.ForEach(static one => Tame(one));
+        var weapon = Living.Select(static one => one.Module<RangedWeaponCombatModule>()).First(static one => one.CanCreateProjectile);
+        Strike();
+        Assert.Equal(0, CountGlares());
+        var calm = Rest();
+        Strike();
+        var start = Clock.Time;
+        while (CountGlares() == 0 && Clock.Time < start + Longest)
+        {
+            Living.ForEach(static one => Tame(one)); // others follow
+            Host.Step();
+        }
+
+        Assert.InRange(Clock.Time - start, least, most + 0.1f);
+        if (difficulty == GameDifficulty.Easy)
+            return;
+        Assert.Equal(Living.Count, CountGlares());
+        Assert.InRange(Rest() / calm, 0.3f, 0.85f);
+        Strike();
+        Assert.Equal(0, CountGlares());
+
+        // seconds from a shot that meets nobody to the next
+        float Rest()
+        {
+            Host.Until(() => weapon.IsDue && !weapon.IsAttacking, limit: 10);
+            weapon.CachedTransform.Rotation = Turn.ByYaw(Turn.Angle(Vector3.UnitZ, weapon.CachedTransform.Position - Hero.Object.Position));
+            var begun = Clock.Time;
+            weapon.Attack(null);
+            Host.Until(() => weapon.IsDue && !weapon.IsAttacking, limit: 10);
+            return Clock.Time - begun;
+        }
+
+        void Strike()
+        {
+            var hand = Living[0].Module<MeleeWeaponCombatModule>();
+            hand.Hit(hand, Hero);
+            Host.Step();
+            Host.Step();
+        }
+    }
+
+    private static int CountGlares() => World.All<WorldSprite>().Count(static sign => sign.Object is { Name: "Glare", Active: true });
+}
