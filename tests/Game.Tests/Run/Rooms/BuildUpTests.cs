@@ -54,7 +54,7 @@ public class BuildUpTests : RealOuting
         var (first, second, third) = (Living[0], Living[1], Living[2]);
         Assert.Equal(charged, Blows(first, Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
         Assert.Equal(plain, Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()));
-        Wait(3.2f);
+        Wait(4.7f);
         Assert.Equal(1, Blows(third, Hero.Module<PlayerRangedWeaponCombatModule>()));
 
         static int Blows(EnemyCharacter one, IHitter weapon)

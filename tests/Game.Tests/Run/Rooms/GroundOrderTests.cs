@@ -161,7 +161,10 @@ public class GroundOrderTests : RealOuting
         static int Commonest(List<Dictionary<int, int>> waves) => waves[0].MaxBy(kind => kind.Value).Key;
     }
 
-    /// <summary>It begins softly, and one of its waves asks for more than a shot up a lane: for a way round, to lead them away, or to look behind.</summary>
+    /// <summary>
+    /// It begins softly, and one of its waves asks for more than a shot up a lane: for a way round, to lead them away, or to look behind. The first
+    /// room, too, ends with somebody new.
+    /// </summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -174,6 +177,9 @@ public class GroundOrderTests : RealOuting
         HashSet<int> noTargets = [.. shields, .. bombs, .. wings, .. divers, .. mirrors, .. twins];
         Begin(new Outing(dungeon));
         foreach (var (run, difficulty) in Enumerable.Range(0, 4).SelectMany(run => new[] { (run, GameDifficulty.Medium), (run, GameDifficulty.Hard) }))
+        {
+            var first = Fights(dungeon, run)[0].ConvertAll(wave => Kinds(wave.CreaturePack, difficulty).Keys);
+            Assert.NotEmpty(first[^1].Except(first[0]));
             foreach (var waves in Fights(dungeon, run))
             {
                 var kinds = waves.ConvertAll(wave => Kinds(wave.CreaturePack, difficulty));
@@ -182,6 +188,7 @@ public class GroundOrderTests : RealOuting
                 Assert.True(waves.Exists(wave => wave.IsAmbush) || kinds.Exists(pack => noTargets.Sum(pack.GetValueOrDefault) > 1),
                     $"{packs}: one answer wins them all on {difficulty}");
             }
+        }
     }
 
     /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
