@@ -274,6 +274,12 @@ internal static class AbilityLevels
             Waves = (3, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.4f,
         }).Takes(.105f),
 
+        // and finds whoever stays on one spot, line by line until he leaves it
+        level => Lanes(67, level, 3, new(Light, 1, Width: 1.6f, Aims: 1.2f, Damage: 1.5f)
+        {
+            Waves = (10, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = .4f,
+        }).IfStays().Takes(.14f),
+
         // the end of all fights: each time that he turns his light it has one beam more
         level => Lanes(56, level, Rest(level < Hard ? 7.5f : 10, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {

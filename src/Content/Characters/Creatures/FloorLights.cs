@@ -42,6 +42,7 @@ internal static class FloorLights
     {
         Look = TableLook,
         Words = "combat/light_table",
+        Answers = ("combat/dark_elsewhere", "combat/dark_found", "combat/dark_over"),
         Order = FloorLightOrder.BesideHero,
         IsForDeed = true,
         Heals = false,

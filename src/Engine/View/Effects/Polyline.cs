@@ -25,8 +25,8 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
-    /// <summary>How thick its colour lies on the floor that it will sweep, beside it and at the far end.</summary>
-    private const float Beside = 0.42f, FarEnd = 0.12f;
+    /// <summary>How thick its colour lies on the floor that it will sweep.</summary>
+    private const float Ahead = 0.3f;
 
     /// <summary>Below this share of its <see cref="Inside"/> nothing lies on a lane: until its turn comes only its edges are seen.</summary>
     private const float Shown = 0.5f;
@@ -78,8 +78,8 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
     public bool IsStriped { get; set; }
 
-    /// <summary>Where the ends of a flat one will be when it has swept over the floor: until it begins all between is shaded.</summary>
-    public (Vector3 From, Vector3 To)? Next { get; set; }
+    /// <summary>Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between is shaded.</summary>
+    public List<(Vector3 From, Vector3 To)> Next { get; } = [];
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
     public LaneCover? Cover { get; set; }
@@ -147,8 +147,7 @@ public sealed class Polyline : SceneEffect
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
         var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single || Contour.A > 0, Full >= 1 ? Cover?.Fire : null);
         var colour = fire ?? Color;
-        if (Next is { } next && Full < 1)
-            Shade(next);
+        ShadeNext();
         if (!isLine)
             FillLane();
         var before = batch.Quads;
@@ -197,12 +196,18 @@ public sealed class Polyline : SceneEffect
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }
 
-        void Shade((Vector3 From, Vector3 To) next)
+        void ShadeNext()
         {
-            var (start, end) = (next.From with { Y = from.Y }, next.To with { Y = from.Y });
-            if (EndsAtWalls)
-                end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
-            batch.Quad(EffectShape.Solid, from, to, end, start, Color.Fade(Beside * Strength), Color.Fade(FarEnd * Strength), 0);
+            var (shade, last) = (Color.Fade(Ahead * Strength), default((Vector3 From, Vector3 To)?));
+            foreach (var next in Next)
+            {
+                var (start, end) = (next.From with { Y = from.Y }, next.To with { Y = from.Y });
+                if (EndsAtWalls)
+                    end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
+                if (last is { } before)
+                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, shade, shade, 0);
+                last = (start, end);
+            }
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(

@@ -129,10 +129,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     }
 
     /// <summary>The hero has broken the light around him: he sees stars, and shows after them what is new.</summary>
-    public void LoseLight()
+    public void LoseLight(bool isByDeed)
     {
         var wasOpening = _opening is not null;
-        _daze?.Daze();
+        if (isByDeed)
+            _daze?.RunInto();
+        else
+            _daze?.Daze();
         if (wasOpening)
             PutFirst(_latest!);
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -23,8 +24,8 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>So many seconds of their turn belong to the warning: one sees which way they will go.</summary>
     private const float Lead = 0.35f;
 
-    /// <summary>The most degrees of its way that are shaded on the floor before.</summary>
-    private const float Foreseen = 40;
+    /// <summary>Degrees from one edge of the floor that is shaded before it to the next.</summary>
+    private const float Facet = 12;
 
     /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
     private const float Stride = 2.2f;
@@ -43,6 +44,7 @@ internal sealed class LanesAbility : StrikingAbility
     private static double _floorIsFreeAt;
 
     private readonly List<(Vector3 From, Vector3 To)> _lanes = [];
+    private readonly List<(Vector3 From, Vector3 To)> _sweep = [];
     private readonly List<int> _marks = [];
     private Vector3 _ahead;
     private float _turned, _sparedUntil;
@@ -129,7 +131,7 @@ internal sealed class LanesAbility : StrikingAbility
             yield return null;
         _animator?.SetCasting(true);
         var waves = Waves + More;
-        for (_wave = 0; _wave < waves && _enemyModule?.Enemy is { } enemy; _wave++)
+        for (_wave = 0; _wave < waves && _enemyModule?.Enemy is { } enemy && (_wave == 0 || !IfStays || RootsModule.Waits(enemy)); _wave++)
         {
             if (_wave == 0 || AimsAgain)
                 _ahead = Turn.Unit((Foresee(enemy, TargetDuration) - Caster.Object.Position) with { Y = 0 });
@@ -166,16 +168,19 @@ internal sealed class LanesAbility : StrikingAbility
         while (Clock.Time < end)
         {
             var passed = Clock.Time - start;
-            _turned = Turning * (TurnsBack ? Math.Min(passed, Out * Burns) - Math.Max(passed - Out * Burns - Pause, 0) : passed);
+            _turned = TurnedAfter(passed);
             if (Turning != 0)
                 _movementModule?.LookDirection(Vector3.Transform(_ahead, Turn.ByYaw(_turned)));
-            Show();
+            Show(passed);
             Strike();
             yield return null;
         }
     }
 
-    private void Show()
+    private float TurnedAfter(float seconds) =>
+        Turning * (TurnsBack ? Math.Min(seconds, Out * Burns) - Math.Max(seconds - Out * Burns - Pause, 0) : seconds);
+
+    private void Show(float passed = 0)
     {
         // tables stay where they are
         if (Spread > 0 || _lanes.Count == 0)
@@ -188,24 +193,40 @@ internal sealed class LanesAbility : StrikingAbility
             else
                 _attackAreaModule?.ShowLine(way, Width, TargetDuration, _marks.Add, IsGreat, Look, DamageMultiplier);
             if (Turning != 0 && i < _marks.Count)
-                _attackAreaModule?.LeadLine(
-                    _marks[i], way[0], way[0] + Vector3.Transform(way[1] - way[0], Turn.ByYaw(Math.Clamp(Turning * Burns, -Foreseen, Foreseen))));
+                ShowSweep(i, passed);
         }
+    }
+
+    /// <summary>All the floor that it will still strike, up to its outer edge: nobody is struck who stands beside it.</summary>
+    private void ShowSweep(int number, float passed)
+    {
+        _sweep.Clear();
+        var (from, to) = (TurnsBack && passed < Out * Burns ? TurnedAfter(Out * Burns) : _turned, TurnedAfter(Burns));
+        var facets = (int)MathF.Ceiling(MathF.Abs(to - from) / Facet);
+        for (var i = 0; i <= facets; i++)
+        {
+            var (start, end) = Beam(number, float.Lerp(from, to, (float)i / Math.Max(facets, 1)));
+            var way = Turn.Unit(end - start);
+            var edge = new Vector3(way.Z, 0, -way.X) * (Width / 2 * MathF.Sign(to - from));
+            _sweep.Add((start + edge, end + edge));
+        }
+
+        _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep));
     }
 
     private void Lay()
     {
         _lanes.Clear();
         for (var i = 0; i < Lanes; i++)
-            if ((Spread > 0 ? Beam(i) : Table(i)) is { } lane)
+            if ((Spread > 0 ? Beam(i, _turned) : Table(i)) is { } lane)
                 _lanes.Add(lane);
     }
 
     /// <summary>From the caster to the next wall: behind a pillar one is safe.</summary>
-    private (Vector3 From, Vector3 To)? Beam(int number)
+    private (Vector3 From, Vector3 To) Beam(int number, float turned)
     {
         var from = Caster.Object.Position with { Y = 0 };
-        var yaw = Between * Number(number) + _turned;
+        var yaw = Between * Number(number) + turned;
         var way = Vector3.Transform(_ahead, Turn.ByYaw(yaw));
         var length = Physics.Ray(from + Vector3.UnitY, way, Length, GameLayers.Walls, out var wall) ? wall.Distance : Length;
         return (from, from + way * length);

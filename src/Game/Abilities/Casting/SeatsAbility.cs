@@ -7,10 +7,7 @@ namespace Quendal.Abilities;
 internal sealed class SeatsAbility : CircleAbility
 {
     /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
-    private const float Reach = 4.6f, Nearest = 2, Farthest = 2.8f, Room = 0.5f;
-
-    /// <summary>By this share each further table is larger than the last, and its free seat farther away.</summary>
-    private const float Growth = 0.35f;
+    private const float Reach = 6.5f, Nearest = 2.6f, Farthest = 3.7f, Room = 0.5f;
 
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;
@@ -34,7 +31,7 @@ internal sealed class SeatsAbility : CircleAbility
     public override void Initialize()
     {
         base.Initialize();
-        var plates = (1 + (Rounds - 1) * Growth) * Reach / Range;
+        var plates = Reach / Range;
         _areas?.Prepare(AreaEffectID, (int)(MathF.PI * plates * plates / RingToRing / PlateToPlate));
     }
 
@@ -46,10 +43,9 @@ internal sealed class SeatsAbility : CircleAbility
             var guest = Foresee(enemy, Ahead) with { Y = 0 };
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));
-            var size = 1 + round * Growth;
             var warning = TargetDuration + (_isKnown ? 0 : Lesson);
             _isKnown = true;
-            Lay(guest, ChooseSeat(guest, size), size, warning);
+            Lay(guest, ChooseSeat(guest), warning);
             yield return After.Seconds(warning + Blow);
             if (round < Rounds - 1)
                 yield return IE_GoRound(Interval);
@@ -64,14 +60,14 @@ internal sealed class SeatsAbility : CircleAbility
     /// Somewhere beside him, where he sees it and comes without a detour, and if possible from where he can shoot. Where there is no such place he keeps
     /// his own.
     /// </summary>
-    private Vector3 ChooseSeat(Vector3 guest, float size)
+    private Vector3 ChooseSeat(Vector3 guest)
     {
         const int tries = 96;
         var reach = _enemyModule?.Enemy?.Controller.GetModule<BaseEnemyModule>()?.Reach ?? float.PositiveInfinity;
         for (var i = 0; i < tries; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
-            var seat = guest + way * (size * Dice.Rules.Float(Nearest, Farthest));
+            var seat = guest + way * Dice.Rules.Float(Nearest, Farthest);
             var isNear = i > tries / 2 || Vector3.Distance(seat, Caster.Object.Position) < reach;
             if (isNear && !Berth.Hides(Caster.Object.Position, seat) && Ground.RoomAt(seat) > Room && Ground.RoomAt((guest + seat) / 2) > Room / 2)
                 return seat;
@@ -81,16 +77,16 @@ internal sealed class SeatsAbility : CircleAbility
     }
 
     /// <summary>In rings round the free seat: so its rim is a clean one, with room on it for who only touches it.</summary>
-    private void Lay(Vector3 guest, Vector3 seat, float size, float warning)
+    private void Lay(Vector3 guest, Vector3 seat, float warning)
     {
         Announce(SeatID, seat, FreeSeat, warning, hitter: null);
-        for (var ring = FreeSeat + Rim.Touch - Rim.Width + Range; ring < size * (Reach + Farthest); ring += RingToRing * Range)
+        for (var ring = FreeSeat + Rim.Touch - Rim.Width + Range; ring < Reach + Farthest; ring += RingToRing * Range)
         {
             var count = (int)MathF.Ceiling(MathF.Tau * ring / (PlateToPlate * Range));
             for (var i = 0; i < count; i++)
             {
                 var plate = seat + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f * i / count)) * ring;
-                if (Vector3.Distance(plate, guest) < size * Reach && Ground.Nearest(plate, Range / 2, out _))
+                if (Vector3.Distance(plate, guest) < Reach && Ground.Nearest(plate, Range / 2, out _))
                     Announce(plate, Range, warning);
             }
         }

@@ -191,7 +191,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         yield return After.Seconds(seconds);
     }
 
-    private bool HoldsOut(Character enemy, EnemyCharacter creature) => IfCutOff && !creature.CanRunTo(enemy) || IfStays && RootsModule.Hold(enemy);
+    private bool HoldsOut(Character enemy, EnemyCharacter creature) =>
+        IfCutOff && !creature.CanRunTo(enemy) || IfStays && (creature.Boss ? RootsModule.Waits(enemy) : RootsModule.Hold(enemy));
 
     /// <summary>Whoever has to get his breath back has no arm left for his shield.</summary>
     private void SetWinded(bool isWinded)

@@ -28,6 +28,9 @@ internal sealed class FloorLight : Component
     /// <summary>What is said about it.</summary>
     public required string Words { get; init; }
 
+    /// <summary>Why a charged shot does nothing that comes from elsewhere, and how it has ended, if he was found and if not. Null where that is seen.</summary>
+    public (string Elsewhere, string Found, string Over)? Answers { get; init; }
+
     /// <summary>What the hero sees there, and what stays once he has been there.</summary>
     public required Template Look { get; init; }
 
@@ -93,19 +96,19 @@ internal sealed class FloorLight : Component
     public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
 
     /// <summary>
-    /// So far that he has to lead her there, and never where she would break it by herself. She comes up as near to it as there is room for her: so in the open
+    /// So far that he has to lead her there, if possible, and never where she would break it by herself. She comes up as near to it as there is room for her: so in the open
     /// if possible.
     /// </summary>
     private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
     {
-        const float fromBoss = 5.5f;
+        const float fromBoss = 5.5f, fromHero = 3.5f;
         var away = hero == boss ? -Vector3.UnitZ : Turn.Unit((hero - boss) with { Y = 0 });
         List<Vector3> places = [];
         foreach (var far in (ReadOnlySpan<float>)[5, 6, 7, 4, 8, 3, 9, 2, 10, 1])
             for (var aside = -180f; aside < 180; aside += Aside)
                 if (hero + Turned(away, aside) * far is var place && ((place - boss) with { Y = 0 }).Length() >= fromBoss && IsFree(place, hero))
                     places.Add(place);
-        return places.OrderByDescending(static place => Ground.RoomAt(place)).Take(1);
+        return places.OrderByDescending(place => Vector3.Distance(place, hero) > fromHero).ThenByDescending(static place => Ground.RoomAt(place)).Take(1);
     }
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)

@@ -77,7 +77,7 @@ internal sealed class FloorLightModule : BaseModule
             return false;
         if (met >= 0)
             Finish(met);
-        _turningPoint!.Break();
+        _turningPoint!.Break(isByDeed: true);
         return true;
     }
 

@@ -27,12 +27,15 @@ internal sealed class TurningPointModule : BaseModule
     private AttributesModule? _life;
     private FloorLightModule? _floorLight;
     private CreatureAbilitiesModule? _abilities;
-    private float _answersFrom, _isFreshUntil;
+    private float _answersFrom, _explainsFrom, _isFreshUntil;
     private int _cracks;
     private bool _wasWrapped;
 
     /// <summary>He was struck, and the light has taken the blow.</summary>
     public event Action? OnHeld;
+
+    /// <summary>What the hero is told about his charged shots, or how it has ended: the key of a word.</summary>
+    public event Action<string>? OnAnswered;
 
     /// <summary>The hero has broken the light.</summary>
     public event Action? OnBroken;
@@ -67,13 +70,16 @@ internal sealed class TurningPointModule : BaseModule
         if (_wasWrapped)
             return;
         OnFaded?.Invoke();
+        if (_floorLight?.Light?.Answers is { } answers && _life is { IsAlive: true })
+            OnAnswered?.Invoke(Controller.GetModule<DazeModule>() is { SeesStars: true } ? answers.Found : answers.Over);
         if (_life is { IsAlive: true } && Controller.GetModule<DazeModule>() is not { SeesStars: true })
             Mend();
     }
 
-    public void Break()
+    /// <param name="isByDeed">What he has done himself has broken it, since the hero has led him there.</param>
+    public void Break(bool isByDeed = false)
     {
-        _abilities!.LoseLight();
+        _abilities!.LoseLight(isByDeed);
         OnBroken?.Invoke();
     }
 
@@ -99,6 +105,12 @@ internal sealed class TurningPointModule : BaseModule
         {
             Break();
             return;
+        }
+
+        if (blow.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time >= _explainsFrom && _floorLight?.Light?.Answers is { } answers)
+        {
+            _answersFrom = _explainsFrom = Clock.Time + Rest;
+            OnAnswered?.Invoke(answers.Elsewhere);
         }
 
         if (Clock.Time < _answersFrom)

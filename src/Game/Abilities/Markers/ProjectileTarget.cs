@@ -42,7 +42,7 @@ internal sealed class ProjectileTarget : BaseTarget
 
     public override bool OnlyAnnounces => _width < Lane;
 
-    public override bool Sweeps => _lineRenderer.Next is not null;
+    public override bool Sweeps => _lineRenderer.Next.Count > 0;
 
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
@@ -50,8 +50,12 @@ internal sealed class ProjectileTarget : BaseTarget
         _width = width;
     }
 
-    /// <summary>It will sweep over the floor until its ends are there.</summary>
-    public void Lead(Vector3 from, Vector3 to) => _lineRenderer.Next = (from, to);
+    /// <summary>It will sweep over the floor, and its ends will be there, one after the other.</summary>
+    public void Lead(ReadOnlySpan<(Vector3 From, Vector3 To)> ends)
+    {
+        _lineRenderer.Next.Clear();
+        _lineRenderer.Next.AddRange(ends);
+    }
 
     /// <summary>A line that looks broader as its shot leaves meets nobody else for that.</summary>
     public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body - (_lineRenderer.Width - _width) / 2);
@@ -59,7 +63,8 @@ internal sealed class ProjectileTarget : BaseTarget
     public override void Show()
     {
         base.Show();
-        (_lineRenderer.On, _lineRenderer.Next, _shownAt, _leftAt) = (true, null, Clock.Time, 0);
+        (_lineRenderer.On, _shownAt, _leftAt) = (true, Clock.Time, 0);
+        _lineRenderer.Next.Clear();
         Fill();
     }
 

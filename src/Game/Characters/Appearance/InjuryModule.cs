@@ -57,6 +57,7 @@ internal sealed class InjuryModule : BaseModule
             (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Listen(turningPoint, ShowHeld, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        Listen(turningPoint, (string word) => InjuriesController?.ShowWord(Anchor, word), (it, h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
         Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);

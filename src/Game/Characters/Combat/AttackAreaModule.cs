@@ -64,9 +64,9 @@ internal sealed class AttackAreaModule : BaseModule
 
     public void UpdateLine(int id, ReadOnlySpan<Vector3> points, float width) => _projectileTargets.GetValueOrDefault(id)?.SetLine(points, width);
 
-    /// <summary>Arrows show which way it is going to sweep.</summary>
-    /// <param name="from">Where its ends will soon be.</param>
-    public void LeadLine(int id, Vector3 from, Vector3 to) => _projectileTargets.GetValueOrDefault(id)?.Lead(from, to);
+    /// <summary>The floor is shaded that it is going to sweep.</summary>
+    /// <param name="ends">Where its ends will be, one step after the other.</param>
+    public void LeadLine(int id, ReadOnlySpan<(Vector3 From, Vector3 To)> ends) => _projectileTargets.GetValueOrDefault(id)?.Lead(ends);
 
     public void HideLine(int id)
     {

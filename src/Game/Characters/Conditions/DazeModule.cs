@@ -54,6 +54,12 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The share of its health that such a shot takes beside what it does anyway: half of one of the ten parts of a boss's bar.</summary>
     private const float Reward = 0.05f;
 
+    /// <summary>
+    /// The share of his health that it takes from a boss to run into what is too hard for him, the seconds by which he sees stars longer for that, and how many
+    /// times the reward counts then: nothing else hurts him as much.
+    /// </summary>
+    private const float Crash = 0.12f, Longer = 1.5f, Times = 3;
+
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;
 
@@ -79,11 +85,11 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
-    private float _height;
+    private float _height, _worth = 1;
 
     static DazeModule() => Statics.OnReset(() => _herosTurnEnds = 0);
 
-    /// <summary>A charged shot from under the stars strikes it, and takes so much health for that.</summary>
+    /// <summary>A charged shot from under the stars strikes it, or it has run into what is too hard for it, and that takes so much health.</summary>
     public event Action<float>? OnStarsBurst;
 
     public event Action? OnStumbled;
@@ -150,13 +156,23 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
-    public void Daze()
+    public void Daze(float longer = 0)
     {
-        var seconds = ShowStars();
+        var seconds = ShowStars(longer);
         WeaponCombatModule.DropAttacks(Controller);
         DropCast();
         _daze?.Stop();
         _daze = Run(IE_Daze(seconds));
+    }
+
+    /// <summary>The hero has led him into what is too hard for him.</summary>
+    public void RunInto()
+    {
+        Daze(Longer);
+        _worth = Times;
+        var injury = Math.Min(Crash * _attributes!.Hits.MaxValue, _attributes.Exposed);
+        _attributes.Injure(injury);
+        OnStarsBurst?.Invoke(injury);
     }
 
     /// <summary>A trap of his room has run a boss over.</summary>
@@ -302,9 +318,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <returns>Seconds for which he sees them: all the longer if the hero has to come into reach first.</returns>
-    public float ShowStars()
+    public float ShowStars(float longer = 0)
     {
-        var seconds = Seconds + (_isBoss ? TimeOfWay() : 0);
+        var seconds = Seconds + longer + (_isBoss ? TimeOfWay() : 0);
         Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + seconds);
         _herosTurnEnds = Clock.TotalTime + seconds;
@@ -334,7 +350,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         }
 
-        injury = Math.Min(Reward * _attributes!.Hits.MaxValue, _attributes.Exposed);
+        injury = Math.Min(_worth * Reward * _attributes!.Hits.MaxValue, _attributes.Exposed);
         hit.isCritical = true;
         (_sinceLastBurst, _herosTurnEnds) = (0, 0);
         RemoveStars();
@@ -383,7 +399,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private void RemoveStars()
     {
         HideStars();
-        (_isOpen, _hasMissed) = (false, false);
+        (_isOpen, _hasMissed, _worth) = (false, false, 1);
     }
 
     private void HideStars()

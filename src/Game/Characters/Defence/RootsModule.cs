@@ -21,6 +21,9 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
 
+    /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
+    private const float Easier = 2;
+
     /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
     private const float Foreseen = 0.25f;
 
@@ -43,10 +46,12 @@ internal sealed class RootsModule : BaseModule
     public event Action? OnWarned;
 
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
-    public bool HasTakenRoot => _stayed >= _long && IsStrict && _charge is not { IsAiming: true };
+    public bool HasTakenRoot => IsStrict && Stays;
 
     /// <summary>0 to 1: how much of that time is over.</summary>
     public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
+
+    private bool Stays => _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
     private bool IsUp => _life is not { IsAlive: false };
 
@@ -73,13 +78,16 @@ internal sealed class RootsModule : BaseModule
 
     public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
 
+    /// <summary>A boss minds that on Easy, too.</summary>
+    public static bool Waits(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { Stays: true };
+
     /// <summary>He has fallen, and is up again: his roots hold him no longer, but soon will if he stays.</summary>
     public void Loosen() => _stayed = Math.Min(_stayed, _long - Loose);
 
-    /// <summary>Whatever he does by himself once he has taken root all but bosses see coming.</summary>
+    /// <summary>Whatever he does by himself once he has taken root everybody sees coming.</summary>
     public void Blunt(Hit hit, IHitable target)
     {
-        if (!HasTakenRoot || target is not EnemyCharacter { Boss: false })
+        if (!HasTakenRoot || target is not EnemyCharacter)
             return;
         hit.Warded += hit.damage * (1 - Foreseen);
         hit.damage *= Foreseen;

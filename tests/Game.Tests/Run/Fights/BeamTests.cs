@@ -61,7 +61,7 @@ public sealed class BeamTests : QuietRoom
         var line = beam!._lineRenderer;
         Host.Until(() => line.Full > 0.9f, limit: 2);
         Assert.True(line.Full < 1);
-        var (seen, next) = (line.Points[1], line.Next!.Value.To);
+        var (seen, next) = (line.Points[1], line.Next[1].To);
         Host.Until(() => line.Full >= 1, limit: 1);
         Wait(0.3f);
         Assert.InRange(Turn.Angle(line.Points[1] - seen, next - seen), 0, 30);

@@ -600,6 +600,41 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
+    /// <summary>Beside the last edge of what is shaded, or within it.</summary>
+    [Theory]
+    [InlineData(14, false)]
+    [InlineData(-14, true)]
+    public void The_last_lamp_s_light_strikes_only_where_its_warning_lay(float aside, bool isStruck)
+    {
+        Meet(LowestLamp);
+        Hero.Module<BonusesModule>().AddMod("Clumsy", BonusType.Dodge, -1);
+        var (blows, light) = (Blows(Boss), Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility));
+        Host.Until(() => light.InCastingState, limit: 25);
+        Wait(0.5f);
+        var (from, to) = World.All<ProjectileTarget>().Find(mark => mark.IsShowed)!._lineRenderer.Next[^1];
+        var place = from + Vector3.Transform(Turn.Unit(to - from), Turn.ByYaw(aside)) * 5;
+        var before = blows.Count;
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            return !light.InCastingState;
+        }, limit: 12);
+        Assert.Equal(isStruck, blows.Count > before);
+    }
+
+    /// <summary>His bow wins no fight for him either.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 25, 0.6f)]
+    [InlineData(GameDifficulty.Medium, 15, 0.85f)]
+    public void Whoever_only_stands_before_the_last_lamp_is_nearly_dead_soon(GameDifficulty difficulty, float seconds, float left)
+    {
+        Begin(new Outing(LowestLamp, difficulty, Room: Outing.Arena));
+        var life = Hero.Module<AttributesModule>().Hits;
+        Host.Until(() => Boss.Module<CreatureAbilitiesModule>().IsCasting, limit: 12);
+        Host.Until(() => life.Progress < 0.25f, limit: seconds);
+        Assert.InRange(Boss.Module<AttributesModule>().Hits.Progress, left, 1);
+    }
+
     /// <summary>
     /// Round the guest everything is served, again and again, but for one place in his reach: to touch it is enough. The first time he can read that.
     /// </summary>
@@ -793,6 +828,7 @@ public sealed class BossFightTests : RealOuting
     public void The_last_lamp_and_his_bell_strike_one_after_the_other(GameDifficulty difficulty)
     {
         Meet(LowestLamp, difficulty);
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there meets another deed
         Wound(0.6f);
         var (abilities, waves) = (Boss.Module<CreatureAbilitiesModule>(), World.ByName("Waves")!.Children);
         var (tolls, casts, isTolling, isCasting) = (0, 0, false, false);

@@ -106,6 +106,7 @@ public sealed class BossRhythmTests : RealOuting
         var (life, shares, body) = (Hero.Module<AttributesModule>(), new List<float>(), Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First());
         Hero.Module<HitableModule>().OnHit += hit => shares.AddRange(hit.hitter is LanesAbility ? [hit.damage / life.Hits.MaxValue] : []);
         var light = Abilities.Slots.Find(slot => slot.Ability is LanesAbility { Turning: > 0 })!;
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there meets another deed
         Host.Until(() => Heal() && light.InCastingState, limit: 30);
         var unseen = 0f;
         Host.Until(() =>
@@ -195,6 +196,7 @@ public sealed class BossRhythmTests : RealOuting
     public void In_the_dark_the_last_lamp_s_light_has_one_beam_more_each_time_up_to_four()
     {
         Meet(LowestLamp, GameDifficulty.Easy);
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there meets another deed
         Wound(0.3f);
         Host.Until(() => Abilities.TimesRoused == 2, limit: 25);
         var light = Abilities.Slots[^1];

@@ -102,7 +102,16 @@ public sealed class TurningPointTests : RealOuting
             Hero.At(place.X, place.Z);
             return !abilities.IsTurning;
         }, limit: 10);
-        Assert.Equal((dives, leadsHer, 0.5f), (count, Boss.Module<DazeModule>().SeesStars, life.Progress));
+        Assert.Equal((dives, leadsHer), (count, Boss.Module<DazeModule>().SeesStars));
+        Assert.Equal(leadsHer ? 0.38f : 0.5f, life.Progress, 0.001f);
+        if (!leadsHer)
+            return;
+
+        // and the shot for which there is time now takes as much again
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Heal() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => life.Progress < 0.24f, limit: 1.5f);
     }
 
     /// <summary>It grew beside her, and her next dive broke it by itself.</summary>
@@ -175,12 +184,19 @@ public sealed class TurningPointTests : RealOuting
     {
         var (abilities, _, floor) = Turn(5);
         Host.Until(() => Heal() && floor.Places.Count == 1 && abilities.IsCasting, limit: 3);
+        var words = new List<string>();
+        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
         Wait(0.3f);
         Hero.At(floor.Places[0].X + away, floor.Places[0].Z);
         Strike<PlayerRangedWeaponCombatModule>();
         Assert.True(abilities.IsTurning);
         Strike<PlayerChargeRangedWeaponCombatModule>();
         Assert.Equal((!isFound, isFound), (abilities.IsTurning, Boss.Module<DazeModule>().SeesStars));
+        Host.Step(2);
+        Assert.Contains(isFound ? "combat/dark_found" : "combat/dark_elsewhere", words);
+        Host.Until(() => Heal() && !abilities.IsTurning, limit: 12);
+        Host.Step(2);
+        Assert.Equal(!isFound, words.Contains("combat/dark_over"));
     }
 
     /// <summary>He leaps back to the middle as he goes out, and would hide them beneath himself.</summary>
