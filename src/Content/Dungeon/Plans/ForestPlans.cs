@@ -37,7 +37,7 @@ internal static class ForestPlans
         #.r..r...m#
         xr..o..~~..
         .m..m..~~..
-        ..mo....^.I
+        ..mo...^..I
         .r...^....I
         ...........
         x..o......x

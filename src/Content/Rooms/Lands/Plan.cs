@@ -13,6 +13,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>As far as one sees the way behind a gate at a side, in columns from the middle.</summary>
     public const int Outside = 8;
 
+    /// <summary>Metres from the middle of a gate, which lies a step outside the floor.</summary>
+    private const float FreeSteps = 6.4f;
+
     /// <summary>Rows of a ground that is seen whole.</summary>
     private const int Longest = 9;
 
@@ -135,6 +138,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         for (var at = wall + step; SignAt(at) is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Crate or Signs.Gate); at += step)
             yield return at;
     }
+
+    /// <summary>Whoever comes in through a gate has a few free steps: nothing strikes there.</summary>
+    public bool IsAtGate(Vector2 at) => Gate is { } gate && Vector2.Distance(gate, at) < FreeSteps;
 
     public IEnumerable<(int Column, int Row)> Cells(int side) =>
         from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(-side, 2 * side + 1) select (column, row);

@@ -26,4 +26,24 @@ public class GateTests : RealOuting
         ClearRoom();
         LeaveRoom();
     }
+
+    /// <summary>On both faces of every ground: a few steps are free before anything strikes.</summary>
+    [Fact]
+    public void Nothing_strikes_whoever_comes_in_through_a_gate()
+    {
+        const float reach = 6.4f;
+        var plans = CampaignPlaces.All.SelectMany(place => place.Chunks.Grounds).SelectMany(faces => faces)
+            .Select(face => ((PlannedTemplate)face.Asset!).Design.Plan).Where(plan => plan.Gate is not null).ToList();
+        Assert.NotEmpty(plans);
+        foreach (var plan in plans)
+        {
+            var struck = plan.Cells(Plan.Side).Select(cell => Plan.Middle(cell.Column, cell.Row)).SelectMany(at => plan.SignAt(at) switch
+            {
+                Signs.Spikes or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent or Signs.Blade or Signs.HangingLamp or Signs.Coals => [at],
+                Signs.Trunk or Signs.Cart or Signs.SteamPipe or Signs.SpikeRow or Signs.Darts => plan.Lane(at),
+                _ => Enumerable.Empty<Vector2>(),
+            });
+            Assert.All(struck, at => Assert.True(Vector2.Distance(at, plan.Gate!.Value) >= reach, $"{plan.Landmarks[0].Figure().Name}, {plan.Gate}: {at}"));
+        }
+    }
 }
