@@ -80,17 +80,17 @@ internal sealed record LampPalette : Palette
             Masonry = Lit("#745848", "#ffc060"),
         },
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
-        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#28586c", "#44808c", "#a0d8dc", "#7cdce0", "#28b0b8", "#085070", "#58d0d8") with
+        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#485258", "#6c7878", "#a8c4c8", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with
         {
             IsRounded = true,
             Wax = "#c8f0ec",
             Masonry = Lit("#5c8c9c", "#e0ffff"),
         },
-        Place((plan, palette, seed) => new MirrorLand(plan, palette, seed), "#2c2440", "#4c4064", "#1c162c", "#f0b8e8", "#d868b0", "#501c70", "#e080d0") with
+        Place((plan, palette, seed) => new MirrorLand(plan, palette, seed), "#2c3a3c", "#48585a", "#182224", "#c8e8f0", "#3c3480", "#120c30", "#8088c8") with
         {
             Gold = "#c8c0d8",
             Wax = "#fff0ff",
-            Masonry = Lit("#74608c", "#ffd0f0"),
+            Masonry = Lit("#60707c", "#e8f0ff"),
         },
         Hall(LampFloor.Stars, "#40362a", "#564a38", "#b08848", "#ffd060", "#6c4c9c", "#d8b060"),
         Place((plan, palette, seed) => new OrbitLand(plan, palette, seed), "#1c2648", "#303c68", "#7c88b0", "#90b8ff", "#1c3488", "#060a24", "#5078e0") with
