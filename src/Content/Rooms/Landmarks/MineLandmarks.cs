@@ -138,7 +138,10 @@ internal static class MineLandmarks
     {
         b.Paint(Stone).At(0, 0.1f, 0).Box(3.2f, 0.6f, 1.8f, 0.1f, 0.9f, 0.9f);
         b.Both(side => side.Paint(Timber).At().Tube(4, (1.4f, 0, -0.5f, 0.2f), (0.1f, 2.4f, -0.5f, 0.18f)));
-        b.Paint("#6090c8", 0.3f, 0.5f).At(0, 0.42f, 0.5f).Box(2.6f, 0.06f, 0.7f, 0);
+        b.Paint(Stone).At(0, -0.1f, 0.5f).Lathe(12, 1, 0.6f, (2.1f, 0), (2, 0.5f), (1.7f, 0.52f), (1.65f, 0.3f));
+        (float Radius, string Tone)[] ripples = [(1.68f, "#1c3c58"), (1.3f, "#2c5c80"), (1.15f, "#1c3c58"), (0.7f, "#4884a8"), (0.55f, "#24486c")];
+        foreach (var (i, (radius, tone)) in ripples.Index())
+            b.Paint(tone, 0.7f, 0.3f).At(0.1f * i, 0.28f + 0.012f * i, 0.5f).Lathe(12, 1, 0.6f, (radius, 0), (0, 0.01f));
     });
 
     private static Figure ScoopWheel => field ??= Figure.Solid("Scoop wheel", b =>

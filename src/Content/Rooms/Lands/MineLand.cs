@@ -8,6 +8,9 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     /// <summary>What lies on the floor is duller, or it would be as red as a warning in the light of the lamps.</summary>
     private const string Trodden = "#685c52";
 
+    /// <summary>The pits are full of it, and what glows in their walls glows in it.</summary>
+    private const float GroundWater = -3.7f;
+
     private readonly MinePalette _colours = palette;
 
     protected override Vector3 Distance => new(0.24f, 0.24f, 0.36f);
@@ -127,6 +130,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         var rock = Tone(_colours.Rock);
         Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(_colours.EarthLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
             new(0.1f, -1.7f, 0.2f, rock * 0.62f), new(0.32f, -1.9f, 0.2f, rock * 0.75f), new(0.2f, -3.4f, 0.2f, rock * 0.45f), new(0.3f, -7, 0, rock * 0.2f));
+        Fill(GroundWater, 0.3f, at => Vector3.Lerp(rock * 0.2f, Tone(_colours.Ore) * 0.4f, Rise(0.3f, 0.9f, Drift(at, 0.9f))));
+        Shimmer(Scatter(1.2f, at => ToPit[at] < -0.8f && MathF.Abs(at.X) < 15), GroundWater + 0.03f, ((Color)_colours.Ore).Fade(0.4f));
     }
 
     private void Turntable(float radius)
