@@ -59,7 +59,7 @@ internal static class CampaignPlaces
             ForestPlans.Grounds, [ForestPlans.LanternTree, ForestPlans.Antlers], ForestPlans.Hollow, 1, 42, Thornbell, TrialFloors.Trunks),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
-            MinePlans.Grounds, [MinePlans.Geode, MinePlans.MinedOut], MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
+            MinePlans.Grounds, [MinePlans.Geode, MinePlans.Lift, MinePlans.Furnace, MinePlans.Mushrooms], MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
@@ -92,7 +92,7 @@ internal static class CampaignPlaces
     }
 
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
-    /// <param name="halfWay">The grounds with the place's two landmarks, which the runs meet in turns.</param>
+    /// <param name="halfWay">The grounds with the place's great landmarks, which the runs meet in turns. Two of them come again as their twins.</param>
     /// <param name="number">With which the numbers of its packs begin.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
@@ -123,7 +123,9 @@ internal static class CampaignPlaces
         AssetRef<Template>[] HalfWayFaces()
         {
             var (even, odd) = (Faces("Landmark", halfWay[0], turn: 0, colours: 8), Faces("Other landmark", halfWay[1], turn: 1, colours: 3));
-            return [even[0], odd[0], even[1], odd[1]];
+            return halfWay is [_, _, var third, var fourth]
+                ? [even[0], odd[0], Ground("Third landmark", third, 0, 10, 60), Ground("Fourth landmark", fourth, 1, 5, 61)]
+                : [even[0], odd[0], even[1], odd[1]];
         }
 
         AssetRef<Template>[] Faces(string name, Plan plan, int turn, int colours) =>

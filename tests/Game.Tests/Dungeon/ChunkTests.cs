@@ -95,7 +95,7 @@ public class ChunkTests
         ];
         var changed = 0;
         foreach (var faces in CampaignPlaces.All.SelectMany(place => place.Chunks.MainChunks.Skip(1).Concat(place.Chunks.Grounds))
-            .SelectMany(faces => faces.GroupBy(face => face.Asset!.Name)))
+            .SelectMany(faces => faces.GroupBy(face => face.Asset!.Name)).Where(faces => faces.Count() > 1))
         {
             var plans = faces.Select(face => ((PlannedTemplate)face.Asset!).Design.Plan).ToList();
             var (first, second) = (traps.SelectMany(plans[0].Find).ToList(), traps.SelectMany(plans[1].Mirrored().Find).ToList());

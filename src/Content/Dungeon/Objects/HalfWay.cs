@@ -77,18 +77,33 @@ internal static class HalfWay
     };
 
     /// <summary>It has hung in the air since the last blast.</summary>
-    public static SceneObject Dust() => new()
+    /// <summary>The wheel turns, and the cage stays where it is.</summary>
+    public static SceneObject Lift() => new()
     {
-        Position = new Vector3(0, 1.5f, -0.4f),
+        Position = HalfWayModels.LiftAxle,
+        Components = { new Model(HalfWayModels.LiftWheel), new Spin { Speed = new Vector3(0, 0, 34) } },
+        Children = { Light(new Vector3(0, -3.2f, -0.6f), "#ffd070", 3.4f) },
+    };
+
+    public static SceneObject Furnace() => new()
+    {
+        Position = new Vector3(0, 0.2f, -2.3f),
+        Components = { new Fire { Size = 0.9f } },
+        Children = { Light(new Vector3(0, 0.6f, -0.3f), "#ff9c40", 2.2f) },
+    };
+
+    public static SceneObject Spores() => new()
+    {
+        Position = new Vector3(0, 2.6f, -0.4f),
         Components =
         {
             new Particles
             {
-                Loop = true, Rate = 7, Radius = 2.4f, Color = "#d8b4ff", EndColor = "#9c5ce800", Direction = Vector3.UnitY, Spread = 0.8f,
+                Loop = true, Rate = 9, Radius = 2.6f, Color = "#a0ffe0", EndColor = "#40c0a000", Direction = -Vector3.UnitY, Spread = 0.8f,
                 Speed = (0.1f, 0.4f), Life = (2.5f, 4), Size = (0.07f, 0.15f), Pull = default, Drag = 0.2f,
             },
         },
-        Children = { Light(new Vector3(0, 1, -0.8f), "#b878ff", 3) },
+        Children = { Light(new Vector3(0, 0.6f, -0.8f), "#60f0c8", 2.4f) },
     };
 
     public static SceneObject Bubbles() => new()

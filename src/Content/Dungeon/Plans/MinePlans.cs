@@ -230,8 +230,8 @@ internal static class MinePlans
         Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers, MakeAlive = Traps.Geode }],
     };
 
-    /// <summary>Half way in every second run.</summary>
-    public static readonly Plan MinedOut = new("""
+    /// <summary>Half way in the next run.</summary>
+    public static readonly Plan Lift = new("""
         ##V.....C##
         #rm..g..mr#
         ..~~~~~~~..
@@ -242,7 +242,37 @@ internal static class MinePlans
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.MinedOut, new Vector2(0, 5.6f), 180, 3, "#c088ff") { About = HalfWay.Dust }],
+        Landmarks = [new(() => HalfWayModels.Lift, new Vector2(0, 5.6f), 180, 3, "#ffd070") { About = HalfWay.Lift }],
+    };
+
+    /// <summary>In the third.</summary>
+    public static readonly Plan Furnace = new("""
+        ##V.....C##
+        #rm..g..mr#
+        x..~~~~~..m
+        .r.~~#~~.r.
+        .m.~~#~~...
+        ...~~~~~...
+        .!.......!.
+        ##.......x#
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Furnace, new Vector2(0, 5.6f), 180, 3, "#ff9c40") { About = HalfWay.Furnace }],
+    };
+
+    /// <summary>And in the fourth.</summary>
+    public static readonly Plan Mushrooms = new("""
+        ##C.....V##
+        #rm..g..mr#
+        ~~.~~~~~.~~
+        ~..~~#~~..~
+        .r.~~#~~.r.
+        .m.~~~~~.m.
+        .!..x.x..!.
+        ##.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Mushrooms, new Vector2(0, 5.6f), 180, 3, "#60f0c8") { About = HalfWay.Spores }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>

@@ -32,29 +32,6 @@ internal static partial class HalfWayModels
             Leaves(b, new Vector3(x, y, -0.4f), 0.55f);
     });
 
-    /// <summary>A seam that was not left alone: of its crystals only stumps are left, and the last piece hangs on the hook.</summary>
-    public static Figure MinedOut => field ??= Figure.Solid("Mined-out seam", b =>
-    {
-        const string Amethyst = "#9c5ce8";
-        b.Grain = 0.2f;
-        b.Paint("#4a4658").At(0, -0.3f).Lathe(8, (2.2f, -1.2f), (2.3f, -0.2f), (1.8f, 0.2f), (0, 0.3f));
-        (float X, float Z, float Lean, float Length, float Radius)[] stumps =
-            [(-0.2f, -0.3f, 4, 1.1f, 0.8f), (-1.25f, 0.1f, 18, 0.8f, 0.58f), (1.2f, 0, -16, 1, 0.62f), (0.4f, 0.9f, -6, 0.6f, 0.5f),
-                (-0.7f, 1, 12, 0.5f, 0.42f)];
-        foreach (var (x, z, lean, length, radius) in stumps)
-            b.Paint(Amethyst, 0.6f, 0.3f).At(x, -0.2f, z, 0, 20, lean).Lathe(6, (radius * 0.8f, 0), (radius, length))
-                .Paint("#d8b4ff", 0.6f, 0.8f).Lathe(6, (radius * 0.86f, length), (radius * 0.86f, length + 0.02f));
-        b.Grain = 0.05f;
-        foreach (var (x, z) in ((float, float)[])[(-2.3f, 0.9f), (2.3f, 0.9f), (0, -1.8f)])
-            b.Paint(Timber).At().Tube(5, (x, -0.8f, z, 0.2f), (0, 5, 0, 0.15f));
-        b.Paint("#6e4c34").At(0, 4.75f, 0, 90).Ring(0.32f, 0.32f, 0.12f, 10, 4);
-        b.Paint(Iron, 0.6f).At().Tube(4, (0, 4.8f, 0, 0.05f), (0, 3.7f, 0, 0.05f)).At(0, 3.6f).Ring(0.2f, 0.26f, 0.06f, 8, 4);
-        b.Paint(Amethyst, 0.8f, 0.6f).At(0, 2.6f, 0, 0, 15, 16).Lathe(6, (0, -1.1f), (0.5f, -0.45f), (0.56f, 0.4f), (0.36f, 0.9f));
-        b.Paint("#ecd8ff", 0.8f, 1).Lathe(6, (0.3f, 0.9f), (0.3f, 0.92f));
-        foreach (var (x, yaw) in ((float, float)[])[(-3.1f, 20), (3, -35)])
-            b.Group(x, -0.25f, 1.1f, 0, yaw, 0, 1.5f, tub => tub.Add(PropModels.OreTub, Matrix4x4.Identity));
-    });
-
     /// <summary>The dais of a music box as large as a room.</summary>
     public static Figure Dais => field ??= Figure.Solid("Dais", b =>
     {
