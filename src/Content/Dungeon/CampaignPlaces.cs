@@ -65,7 +65,8 @@ internal static class CampaignPlaces
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, household: [47, 47]),
+            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, twinColours: 4,
+            household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
             LampPlans.Grounds, [LampPlans.Spheres, LampPlans.BrokenSun], LampPlans.Socket, 9, 46, Mirror, TrialFloors.Blades),
@@ -94,10 +95,13 @@ internal static class CampaignPlaces
     /// <param name="palettes">The place's own, and others for some of its grounds. All have the same floor, since pieces join.</param>
     /// <param name="halfWay">The grounds with the place's great landmarks, which the runs meet in turns. Two of them come again as their twins.</param>
     /// <param name="number">With which the numbers of its packs begin.</param>
+    /// <param name="twinColours">
+    /// How many palettes lie between those of a ground and of its twin. In the castle floors with a flowing outline keep to plans that leave room for it.
+    /// </param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
         EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan[] halfWay, Plan arena, int number, int boss, int guard,
-        TrialFloors floors, params int[] household)
+        TrialFloors floors, int twinColours = 2, params int[] household)
     {
         var pieces = new CommonPieces(
             type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests,
@@ -129,7 +133,7 @@ internal static class CampaignPlaces
         }
 
         AssetRef<Template>[] Faces(string name, Plan plan, int turn, int colours) =>
-            [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + 2, stones: 60 + turn)];
+            [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + twinColours, stones: 60 + turn)];
 
         AssetRef<Template> Ground(string name, Plan plan, int turn, int colours, int stones) => new PlannedChunk(
             name, plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), palettes[colours % palettes.Length], stones)

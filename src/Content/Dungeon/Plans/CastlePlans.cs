@@ -103,8 +103,8 @@ internal static class CastlePlans
         .r~~~.~~~r.
         .m..^.^..m.
         ..~~~.~~~..
-        ..~~~.~~~..
-        #x.......x#
+        x.~~~.~~~.x
+        #.........#
         """)
     {
         Landmarks = [CastleLandmarks.Lady(-7.6f, 9.4f)],

@@ -48,17 +48,34 @@ internal sealed record CastlePalette : Palette
         },
     };
 
-    /// <summary>One for each ground of a run: no two halls of the court were to be alike.</summary>
+    /// <summary>One for each ground of a run: great halls, and between them the rooms in which the court read, cooked, danced, took the air and was buried.</summary>
     public static CastlePalette[] Halls { get; } =
     [
         SunkCourt,
-        Hall(CastleFloor.Parquet, "#44342c", "#604838", "#2c2220", "#ffb468", "#142c34", "#28545c", "#d8a058", "#24443c", "#6c5c58"),
+        Hall(CastleFloor.Squares, "#38403e", "#525c56", "#262c2c", "#7ce8b8", "#0a2420", "#1c4c40", "#58a888", "#24443c", "#4c5854") with
+        {
+            Kind = (plan, palette, seed) => new CryptLand(plan, palette, seed),
+        },
         Hall(CastleFloor.Squares, "#3a3650", "#56506e", "#2c2840", "#b48cff", "#1c1440", "#3c2c70", "#9878e0", "#46285c", "#585078"),
-        Hall(CastleFloor.Lozenges, "#30463e", "#4c6456", "#26342e", "#8cf0b0", "#0c3028", "#1c6450", "#58c090", "#4c4424", "#4c6c60"),
-        Hall(CastleFloor.Squares, "#54586a", "#74788a", "#40445a", "#d8ecff", "#143048", "#347090", "#a0c0e8", "#28346c", "#8890a8"),
+        Hall(CastleFloor.Lozenges, "#34364e", "#585a74", "#24263a", "#ffd8a0", "#101a44", "#2c4480", "#8c90d0", "#283a70", "#64607c") with
+        {
+            Kind = (plan, palette, seed) => new BallroomLand(plan, palette, seed),
+            IsRounded = true,
+        },
+        Hall(CastleFloor.Parquet, "#38322e", "#524640", "#262020", "#ffc878", "#10302c", "#285c4c", "#a89068", "#24443c", "#5c443c") with
+        {
+            Kind = (plan, palette, seed) => new LibraryLand(plan, palette, seed),
+        },
         Hall(CastleFloor.Lozenges, "#463844", "#62505c", "#342a34", "#ff9cc8", "#30142c", "#6c3458", "#d080a8", "#542c4c", "#74586c"),
-        Hall(CastleFloor.Parquet, "#26324a", "#3c4c68", "#1c2438", "#60d8ff", "#082840", "#18607c", "#50a8d8", "#48566c", "#405878"),
-        Hall(CastleFloor.Squares, "#4c4430", "#6a6046", "#343024", "#ffe080", "#142c2c", "#2c5c4c", "#d0b868", "#2c3c58", "#746c54"),
+        Hall(CastleFloor.Squares, "#34464e", "#5a605c", "#283438", "#ffb060", "#142838", "#305868", "#b89078", "#48566c", "#74584c") with
+        {
+            Kind = (plan, palette, seed) => new KitchenLand(plan, palette, seed),
+        },
+        Hall(CastleFloor.Squares, "#3c4a5c", "#5c6c7c", "#2c3848", "#b8dcff", "#14304c", "#3c6c8c", "#7ca0c8", "#2c3c58", "#6c7c8c") with
+        {
+            Kind = (plan, palette, seed) => new TerraceLand(plan, palette, seed),
+            IsRounded = true,
+        },
     ];
 
     /// <summary>The pocketers' vault.</summary>
@@ -113,21 +130,28 @@ internal sealed record CastlePalette : Palette
     /// <summary>Heaps of coins lie where the other halls have water, on a floor in the water's colours.</summary>
     public bool IsFullOfGold { get; init; }
 
+    /// <summary>What the hall was for; null where it is one of the great halls, with their carpet.</summary>
+    public Func<Plan, CastlePalette, int, CastleLand>? Kind { get; init; }
+
+    /// <summary>Whether its floor has a flowing outline.</summary>
+    public bool IsRounded { get; init; }
+
+    public override Palette BetweenOthers => Kind is null ? this with { Ends = SunkCourt } : SunkCourt;
+
     public override Figure FireStand => PropModels.CandleStand;
 
-    public override bool IsRound => false;
+    public override bool IsRound => IsRounded;
 
     public override Breakable[] Breakables => Breakable.Castle;
 
     public override SoundClip Air => Sounds.AirCastle;
 
-    public override Land Lay(Plan plan, int seed) => new CastleLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? new CastleLand(plan, this, seed);
 
     private static CastlePalette Hall(
         CastleFloor floor, string dark, string light, string joint, string window, string deep, string shallow, Color haze, string cloth, string stone) =>
         SunkCourt with
         {
-            Ends = SunkCourt,
             Floor = floor,
             TileDark = dark,
             TileLight = light,

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-internal sealed partial class CastleLand
+internal partial class CastleLand
 {
     protected override void Edge(bool isRailed, float height, float lift)
     {
@@ -18,12 +18,12 @@ internal sealed partial class CastleLand
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
         if (!isRailed && Chance(0.4f))
-            Mesh.Paint(Mix(_colours.TileLight, Theme.Moss, 0.5f))
+            Mesh.Paint(Mix(Colours.TileLight, Theme.Moss, 0.5f))
                 .At(Between(-0.4f, 0.4f), WaterLevel - 0.02f, 0.7f, Between(14, 24), Between(-30, 30), Between(-10, 10)).Box(0.9f, 0.14f, 0.8f, 0.03f);
-        if (_colours.IsFullOfGold)
+        if (Colours.IsFullOfGold)
             return;
         const float Shore = 0.37f;
-        Mesh.Paint(Mix(_colours.ShallowWater, _colours.Window, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
+        Mesh.Paint(Mix(Colours.ShallowWater, Colours.Window, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
             .FaceFrom(-Vector3.UnitY, new(-Half, 0, -0.1f), new(Half, 0, -0.1f), new(Half, 0, 0.06f),
                 new(Between(-0.4f, 0.4f), 0, 0.13f), new(-Half, 0, 0.06f));
     }
@@ -41,7 +41,7 @@ internal sealed partial class CastleLand
         Lamp(Up(at, height + 1.1f), Theme.Flame, 6, 2.6f);
     }
 
-    private void Candle(Vector3 at, float height)
+    protected void Candle(Vector3 at, float height)
     {
         Mesh.Paint("#d8c49c", 0, 0.2f).At(at.X, at.Y, at.Z).Lathe(5, (0.065f, 0), (0.06f, height));
         Mesh.Paint("#ffb040", 0, 1).Lathe(4, (0, height), (0.065f, height + 0.08f), (0, height + 0.26f));
@@ -66,7 +66,7 @@ internal sealed partial class CastleLand
     {
         for (var i = 0; i < 4; i++)
             Spot(at + Towards(i * 100 + at.X * 40) * (0.1f + i * 0.14f), WaterLevel + 0.012f + i * 0.004f,
-                0.28f - i * 0.04f, Tone(_colours.Lily) * Between(0.85f, 1.15f), 7);
+                0.28f - i * 0.04f, Tone(Colours.Lily) * Between(0.85f, 1.15f), 7);
     }
 
     /// <summary>Slivers of a thing's colour on the water before it.</summary>
@@ -104,13 +104,14 @@ internal sealed partial class CastleLand
             Mesh.Paint(stone * 0.8f).At(at.X, top + 0.1f, at.Y).Box(1.5f * size, 0.24f, 1.5f * size, 0.05f, bottom: false);
         }
         Mesh.Shade(0.78f, 1.05f, first);
-        if (foot < 0 && !_colours.IsFullOfGold)
+        if (foot < 0 && !Colours.IsFullOfGold)
             Reflection(at - Vector2.UnitY * 0.85f * size, 0.55f * size, Math.Min(top * 0.5f, 1.8f), stone * 0.62f);
 
         Vector3 Rim(int i, float y) => Up(at + Towards(i * 360f / Flutes) * (i % 2 == 0 ? 0.56f : 0.49f) * size, y);
     }
 
-    private void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
+    /// <summary>It stops feet, and shots fly over it.</summary>
+    protected virtual void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
     {
         table.Paint(Paints.DarkWood).At(0, 0.8f).Box(1.15f, 0.12f, bar.Length + 1, 0.03f);
         table.Paint(Paints.DarkWood).At(0, 0.37f).Box(0.9f, 0.74f, bar.Length + 0.6f, 0, bottom: false);
@@ -130,20 +131,29 @@ internal sealed partial class CastleLand
                 var isBroken = Chance(0.25f);
                 var hasColumn = !IsTaken(new Vector2(side * Colonnade, z));
                 if (hasColumn)
-                    Column(new Vector2(side * Colonnade, z), WaterLevel, isBroken ? Between(1.2f, 2.4f) : 4.4f, isBroken);
-                if (hasColumn && !isBroken && Chance(0.6f))
-                    Room.Banner(side * Colonnade, 3.6f, z - 0.64f, 180, 1.45f);
-                Mesh.Group(side * OuterWall, 0, z, 0, -90 * side, 0, 1, _ => WindowBay());
-                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, _colours.Window, 1.2f);
+                    Pier(new Vector2(side * Colonnade, z), side, isBroken);
+                Mesh.Group(side * OuterWall, 0, z, 0, -90 * side, 0, 1, _ => WallBay());
+                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, Colours.Window, 1.2f);
                 var inner = new Vector2(side * 7.2f, z);
                 if (IsWater(inner, 0.78f) && !IsTaken(inner) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == Signs.Wall)
-                    Column(inner, WaterLevel, Math.Min(Between(1.4f, 3), Headroom(inner, 0.5f) - 0.4f), isBroken: true);
+                    Remains(inner, Math.Min(Between(1.4f, 3), Headroom(inner, 0.5f) - 0.4f));
             }
         }
     }
 
+    /// <summary>What stands in a row along each side, as high as the picture.</summary>
+    protected virtual void Pier(Vector2 at, int side, bool isBroken)
+    {
+        Column(at, WaterLevel, isBroken ? Between(1.2f, 2.4f) : 4.4f, isBroken);
+        if (!isBroken && Chance(0.6f))
+            Room.Banner(at.X, 3.6f, at.Y - 0.64f, 180, 1.45f);
+    }
+
+    /// <summary>The same beside the floor, where it hides nobody as long as it is no higher than that.</summary>
+    protected virtual void Remains(Vector2 at, float height) => Column(at, WaterLevel, height, isBroken: true);
+
     /// <summary>A stretch of outer wall that looks along +z, with a pointed window.</summary>
-    private void WindowBay()
+    protected virtual void WallBay()
     {
         const float Height = 7;
         var stone = Tone(Theme.Wall);
@@ -157,7 +167,7 @@ internal sealed partial class CastleLand
             for (var pane = 0; pane < 4; pane++)
             {
                 float inner = side * 0.05f, outer = side * 0.72f, low = 0.18f + pane * 0.68f;
-                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(_colours.Window), 0, 1).At(0, 1.1f, 0.06f)
+                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(Colours.Window), 0, 1).At(0, 1.1f, 0.06f)
                     .FaceFrom(-Vector3.UnitZ, new(inner, low, 0), new(outer, low, 0), new(outer, low + 0.6f, 0),
                         new(inner, low + (pane == 3 ? 1.45f : 0.6f), 0));
             }
@@ -169,7 +179,7 @@ internal sealed partial class CastleLand
         Room.FarWall(Plan.Length, Plan.Far);
         var (half, middle) = (RoomBuilder.HalfWall(Plan.Far) + 0.2f, RoomBuilder.DoorMiddle(Plan.Far));
         for (var x = -4 * Bay; x <= 4 * Bay; x += Bay)
-            Mesh.Group(x, MathF.Abs(x - middle) < half ? 1.9f : 0, Plan.Length + 1.15f, 0, 180, 0, 1, _ => WindowBay());
+            Mesh.Group(x, MathF.Abs(x - middle) < half ? 1.9f : 0, Plan.Length + 1.15f, 0, 180, 0, 1, _ => WallBay());
         Mesh.Paint(Tone(Theme.Wall) * 0.4f).At(middle, 0.5f, Plan.Length + 1.7f).Box(2 * half, 2, 1, 0);
     }
 }

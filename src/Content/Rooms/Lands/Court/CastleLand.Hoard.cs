@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-internal sealed partial class CastleLand
+internal partial class CastleLand
 {
     private const string OldGold = "#c88a28", BrightGold = "#f0bc48";
 
@@ -12,7 +12,7 @@ internal sealed partial class CastleLand
             var height = Math.Min(Between(0.6f, 0.9f) + ToFloor[at] * Between(0.15f, 0.35f), Headroom(at, 0.8f));
             Heap(at, IsWater(at, 1.3f) ? Between(1.25f, 1.6f) : 1, height);
         }
-        Shimmer(Scatter(2.2f, at => IsWater(at, 0.7f)), 0.55f, ((Color)_colours.Window).Fade(0.5f));
+        Shimmer(Scatter(2.2f, at => IsWater(at, 0.7f)), 0.55f, ((Color)Colours.Window).Fade(0.5f));
     }
 
     private void Heap(Vector2 at, float radius, float height)

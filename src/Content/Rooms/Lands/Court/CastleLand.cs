@@ -1,11 +1,13 @@
 namespace Quendal.Content;
 
 /// <summary>A drowned hall: a dais of chequered marble with its carpet, and around it the same floor under water, between rows of columns.</summary>
-internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int seed) : HallLand(plan, palette, seed)
+internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : HallLand(plan, palette, seed)
 {
-    private const float WaterLevel = -0.42f, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f, Seam = 3.2f;
+    protected const float WaterLevel = -0.42f, Bay = 2 * Plan.Cell;
 
-    private readonly CastlePalette _colours = palette;
+    private const float Colonnade = 10.4f, OuterWall = 13.1f, Seam = 3.2f;
+
+    protected CastlePalette Colours { get; } = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.5f, 0.62f);
 
@@ -14,33 +16,41 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         if (Plan.Far != RoomEnd.Open)
             EndWall();
         Aisles();
-        Edges();
+        LayGround();
         Cover();
         Carpet();
-        foreach (var (column, row) in Plan.Paved)
-            Tile(Plan.Middle(column, row));
-        if (_colours.IsFullOfGold)
+        if (Emblem > 0)
+            Rosette();
+        if (Colours.IsFullOfGold)
             Heaps();
         else
             Flotsam();
         Flood();
     }
 
+    /// <summary>Builds the floor and its edges.</summary>
+    protected virtual void LayGround()
+    {
+        Edges();
+        foreach (var (column, row) in Plan.Paved)
+            Tile(Plan.Middle(column, row));
+    }
+
     private bool IsWater(Vector2 at, float by) =>
         MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) && IsOffFloor(at, by);
 
     /// <summary>Where two pieces meet, all floors are as in the place that both belong to.</summary>
-    private void Tile(Vector2 at)
+    protected virtual void Tile(Vector2 at)
     {
         var own = Inland(at.Y, Seam);
-        Patch(Own(_colours.Ends.Joint, _colours.Joint, at.Y), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
+        Patch(Own(Colours.Ends.Joint, Colours.Joint, at.Y), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
             Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
-        switch (own < 0.5f ? _colours.Ends.Floor : _colours.Floor)
+        switch (own < 0.5f ? Colours.Ends.Floor : Colours.Floor)
         {
             case CastleFloor.Squares:
-                Square(at, 0.78f, _colours.Ends.TileDark, _colours.TileDark, 0);
-                Square(at, 0.52f, _colours.Ends.TileLight, _colours.TileLight, 0.004f);
-                Square(at, 0.12f, _colours.Ends.TileDark, _colours.TileDark, 0.008f);
+                Square(at, 0.78f, Colours.Ends.TileDark, Colours.TileDark, 0);
+                Square(at, 0.52f, Colours.Ends.TileLight, Colours.TileLight, 0.004f);
+                Square(at, 0.12f, Colours.Ends.TileDark, Colours.TileDark, 0.008f);
                 break;
             case CastleFloor.Parquet:
                 Planks(at, (int)MathF.Round((at.X + at.Y) / Plan.Cell - 0.5f) % 2 == 0);
@@ -63,11 +73,11 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private void Lozenge(Vector2 at)
     {
         const float Joint = 0.022f;
-        Patch(Worn(_colours.Ends.TileLight, _colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
+        Patch(Worn(Colours.Ends.TileLight, Colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
         foreach (var (x, z) in Corners)
         {
             var corner = at + new Vector2(x, z) * Half;
-            Patch(Worn(_colours.Ends.TileDark, _colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
+            Patch(Worn(Colours.Ends.TileDark, Colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
                 Up(corner - Vector2.UnitY * z * (Half - Joint * 1.4f)));
         }
     }
@@ -81,7 +91,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         for (var plank = 0; plank < 4; plank++)
         {
             var (from, to) = (plank * 0.4f - Half + 0.015f, plank * 0.4f - Half + 0.385f);
-            var tone = Vector3.Lerp(Own(_colours.Ends.TileDark, _colours.TileDark, at.Y), Own(_colours.Ends.TileLight, _colours.TileLight, at.Y),
+            var tone = Vector3.Lerp(Own(Colours.Ends.TileDark, Colours.TileDark, at.Y), Own(Colours.Ends.TileLight, Colours.TileLight, at.Y),
                 Between(0.1f, 1));
             Patch(tone, [.. ((Vector2[])[new(-Half, from), new(Half, from), new(Half, to), new(-Half, to)])
                 .Select(corner => Up(at + (isAcross ? corner : new Vector2(corner.Y, corner.X))))]);
@@ -94,20 +104,21 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         for (var i = 0; i < 3; i++, yaw += Between(-55, 55))
         {
             var (next, side) = (at + Towards(yaw) * Between(0.15f, 0.28f), Towards(yaw + 90) * (0.022f - i * 0.005f));
-            Patch(Tone(_colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
+            Patch(Tone(Colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
             at = next;
         }
     }
 
     private void Cover()
     {
+        var alone = 0;
         foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
         {
             if (footprint.Length > 0)
                 Table(footprint);
             else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
             {
-                Column(footprint.From, 0, Between(1, 1.25f), isBroken: true, 0.8f);
+                Stand(footprint.From, alone++);
                 Room.Tower(footprint);
             }
 
@@ -115,11 +126,15 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         }
     }
 
+    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
+    /// <param name="number">Counts them in this piece.</param>
+    protected virtual void Stand(Vector2 at, int number) => Column(at, 0, Between(1, 1.25f), isBroken: true, 0.8f);
+
     /// <summary>Down the middle, wherever there is floor for it, and across to whatever stands beside an arena.</summary>
-    private void Carpet()
+    protected virtual void Carpet()
     {
-        var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
-        var ends = _colours.Ends.Masonry.Cloth;
+        var trim = Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f;
+        var ends = Colours.Ends.Masonry.Cloth;
         foreach (var landmark in Plan.Landmarks.Where(landmark => Plan.IsGround && MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
             for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
                 Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
@@ -135,20 +150,6 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);
             Patch(Own(ends, Theme.Cloth, at.Y) * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
         }
-        if (Emblem == 0)
-            return;
-        (float From, float To, Vector3 Tone)[] rings = [(0, 0.7f, trim * 0.8f), (0.7f, 3, cloth), (3, 3.08f, trim * 0.8f),
-            (3.08f, 3.5f, cloth * 0.7f), (3.5f, 3.66f, trim), (3.66f, 3.76f, cloth * 0.7f)];
-        for (var yaw = 0f; yaw < 360; yaw += 11.25f)
-        {
-            foreach (var (from, to, tone) in rings)
-                Patch(tone, Round(yaw, from), Round(yaw, to), Round(yaw + 11.25f, to), Round(yaw + 11.25f, from));
-            if (yaw % 22.5f == 0)
-                Patch(trim * 0.8f, Round(yaw - 9, 0.95f, 0.03f), Round(yaw + 9, 0.95f, 0.03f), Round(yaw, yaw % 45 == 0 ? 2.7f : 1.9f, 0.03f));
-        }
-        Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.3f);
-
-        Vector3 Round(float yaw, float radius, float y = 0.025f) => Up(Middle + Towards(yaw) * radius * Emblem, y);
 
         // a cell of it, with its borders on both sides
         void Piece(float half, Func<float, float, Vector2> place, float lift = 0)
@@ -166,6 +167,24 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         }
     }
 
+    /// <summary>The round carpet on which an ornament stands.</summary>
+    private void Rosette()
+    {
+        var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
+        (float From, float To, Vector3 Tone)[] rings = [(0, 0.7f, trim * 0.8f), (0.7f, 3, cloth), (3, 3.08f, trim * 0.8f),
+            (3.08f, 3.5f, cloth * 0.7f), (3.5f, 3.66f, trim), (3.66f, 3.76f, cloth * 0.7f)];
+        for (var yaw = 0f; yaw < 360; yaw += 11.25f)
+        {
+            foreach (var (from, to, tone) in rings)
+                Patch(tone, Round(yaw, from), Round(yaw, to), Round(yaw + 11.25f, to), Round(yaw + 11.25f, from));
+            if (yaw % 22.5f == 0)
+                Patch(trim * 0.8f, Round(yaw - 9, 0.95f, 0.03f), Round(yaw + 9, 0.95f, 0.03f), Round(yaw, yaw % 45 == 0 ? 2.7f : 1.9f, 0.03f));
+        }
+        Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.3f);
+
+        Vector3 Round(float yaw, float radius, float y = 0.025f) => Up(Middle + Towards(yaw) * radius * Emblem, y);
+    }
+
     private void Flotsam()
     {
         foreach (var at in Scatter(2.6f, at => IsWater(at, 0.75f) && Inland(at.Y, 1) > 0.7f && MathF.Abs(MathF.Abs(at.X) - Colonnade) > 0.5f))
@@ -177,7 +196,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             else
                 Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
         }
-        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)_colours.Window).Fade(0.45f));
+        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)Colours.Window).Fade(0.45f));
     }
 
     /// <summary>The sunken chequer shows through, bent by the water, and fades where it lies deeper.</summary>
@@ -188,7 +207,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         {
             for (var column = -8; column <= 8; column++)
             {
-                if (row >= 0 && IsFloor(column, row) && row < Plan.Rows)
+                if (!Colours.IsRounded && row >= 0 && IsFloor(column, row) && row < Plan.Rows)
                     continue;
                 var at = Plan.Middle(column, row);
                 Painted(point => Water(Flat(point), 1),
@@ -208,7 +227,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private Vector3 Water(Vector2 at, float chequer)
     {
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
-        return Vector3.Lerp(Own(_colours.Ends.DeepWater, _colours.DeepWater, at.Y), Own(_colours.Ends.ShallowWater, _colours.ShallowWater, at.Y),
+        return Vector3.Lerp(Own(Colours.Ends.DeepWater, Colours.DeepWater, at.Y), Own(Colours.Ends.ShallowWater, Colours.ShallowWater, at.Y),
             shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
     }
 }

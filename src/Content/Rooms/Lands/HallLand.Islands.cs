@@ -1,0 +1,40 @@
+namespace Quendal.Content;
+
+/// <summary>Some halls have a floor that is not made of square cells, but has one flowing outline.</summary>
+internal abstract partial class HallLand
+{
+    /// <summary>One line of a kerb: how far it lies beyond the edge, how high, and the colour of what leads up to it from the line before.</summary>
+    protected readonly record struct Line(float Out, float Y, Vector3 Tone, float Glow = 0);
+
+    /// <summary>Metres to where such a floor ends; negative beyond it.</summary>
+    protected Field Outline => field ??= new Field(Min, Max, at =>
+        Math.Min(Math.Min(ToWall[at], ToPit[at]), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
+
+    /// <summary>Builds such a floor and its edges.</summary>
+    /// <param name="flank">What it is made of, from its edge downwards.</param>
+    /// <param name="kerb">Builds a piece of the edge: from where to where, the most height that hides nobody, and whether it stops shots and not only feet.</param>
+    protected void LayIsland(Func<Vector2, Vector3> earth, Ledge[] flank, Action<Vector2, Vector2, float, bool> kerb)
+    {
+        foreach (var (from, to) in Lay(earth, 0.05f, flank))
+        {
+            var middle = (from + to) / 2;
+            if (middle.Y > Plan.Length - 0.1f && Plan.Far != RoomEnd.Open)
+                continue;
+
+            // towards the camera it is low: whoever is driven back to it sees his feet
+            var height = float.Lerp(1, 0.5f, Rise(0, 0.6f, Shore.Slope(middle).Y));
+            kerb(from, to, height, ToWall[middle] < ToPit[middle]);
+        }
+    }
+
+    /// <summary>A strip along a piece of the edge.</summary>
+    protected void Strip(Vector2 from, Vector2 to, params ReadOnlySpan<Line> lines)
+    {
+        var inside = Up((from + to) / 2 - Shore.Slope((from + to) / 2) * (lines[0].Out + lines[^1].Out) / 2, (lines[0].Y + lines[^1].Y) / 2 - 0.1f);
+        for (var i = 1; i < lines.Length; i++)
+            Mesh.Paint(lines[i].Tone, 0.3f, lines[i].Glow).At()
+                .FaceFrom(inside, On(from, lines[i - 1]), On(to, lines[i - 1]), On(to, lines[i]), On(from, lines[i]));
+
+        Vector3 On(Vector2 at, Line line) => Up(at - Shore.Slope(at) * line.Out, line.Y);
+    }
+}
