@@ -59,7 +59,8 @@ internal static class CampaignPlaces
             ForestPlans.Grounds, [ForestPlans.LanternTree, ForestPlans.Antlers], ForestPlans.Hollow, 1, 42, Thornbell, TrialFloors.Trunks),
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
-            MinePlans.Grounds, [MinePlans.Geode, MinePlans.Lift, MinePlans.Furnace, MinePlans.Mushrooms], MinePlans.Scales, 2, 43, PowderKeg, TrialFloors.Stones),
+            MinePlans.Grounds, [MinePlans.Geode, MinePlans.Lift, MinePlans.Furnace, MinePlans.Mushrooms], MinePlans.Scales, 2, 43, PowderKeg,
+            TrialFloors.Stones),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),

@@ -28,9 +28,9 @@ internal static class CastlePlans
         I..~~.m.~~~
         I..~~r..~~~
         ...~~~.m~~~
-        .^.~~~..or~
+        ...~~~..or~
         .mo~~~.m..~
-        ....^....r.
+        .^..^....r.
         ..........x
         #x.......x#
         """, near: RoomEnd.Closed)

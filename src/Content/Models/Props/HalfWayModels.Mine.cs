@@ -23,7 +23,8 @@ internal static partial class HalfWayModels
             side.Paint("#ffd070", 0, 1).At(0.75f, 1.95f, 0.6f).Ball(0.18f, 0.24f, 0.18f, 6, 4);
         });
         b.Paint("#6e4c34").At(0, -0.1f).Box(2.9f, 0.22f, 2.1f, 0.03f).At(0, 5.1f, 0.2f).Box(3.4f, 0.3f, 0.4f, 0.03f);
-        b.Paint(Paint).At(0, 0.42f, -0.95f).Box(2.5f, 0.84f, 0.08f, 0.02f).At(0, 2.6f).Box(3, 0.24f, 2.2f, 0.04f).At(0, 2.95f).Box(2.4f, 0.5f, 1.7f, 0.04f, 0.2f, 0.2f);
+        b.Paint(Paint).At(0, 0.42f, -0.95f).Box(2.5f, 0.84f, 0.08f, 0.02f).At(0, 2.6f).Box(3, 0.24f, 2.2f, 0.04f)
+            .At(0, 2.95f).Box(2.4f, 0.5f, 1.7f, 0.04f, 0.2f, 0.2f);
         b.Paint("#2c2830").At(0, 1.2f, -0.98f).Box(2.4f, 1.6f, 0.04f, 0);
         b.Paint(Iron, 0.5f).At().Tube(4, (0, 3.1f, 0, 0.07f), (0, 5.1f, 0, 0.07f));
         for (var bar = -2; bar <= 2; bar++)
@@ -44,11 +45,13 @@ internal static partial class HalfWayModels
     {
         const string Stone = "#5c5a68";
         var first = b.Count;
-        b.Paint(Stone).At(0, -0.4f).Lathe(12, (2.4f, -2), (2.3f, 0.3f), (2.15f, 0.4f), (2, 1.6f), (1.5f, 2.8f), (0.8f, 3.5f), (0.75f, 4.2f), (0.95f, 4.3f), (0.6f, 4.3f));
+        b.Paint(Stone).At(0, -0.4f).Lathe(12, (2.4f, -2), (2.3f, 0.3f), (2.15f, 0.4f), (2, 1.6f), (1.5f, 2.8f), (0.8f, 3.5f),
+            (0.75f, 4.2f), (0.95f, 4.3f), (0.6f, 4.3f));
         b.Shade(0.65f, 1.15f, first);
         foreach (var (y, radius) in ((float, float)[])[(0.15f, 2.2f), (1.3f, 1.98f), (2.5f, 1.42f)])
             b.Paint(Brass, 0.6f).At(0, y, 0, 90).Ring(radius, radius, 0.1f, 18, 4);
-        b.Paint("#3c3a48").At(0, 0.75f, 1.98f).Slab(0.3f, 0.04f, (-0.95f, -0.85f), (0.95f, -0.85f), (0.95f, 0.3f), (0.5f, 0.85f), (-0.5f, 0.85f), (-0.95f, 0.3f));
+        b.Paint("#3c3a48").At(0, 0.75f, 1.98f).Slab(0.3f, 0.04f, (-0.95f, -0.85f), (0.95f, -0.85f), (0.95f, 0.3f), (0.5f, 0.85f),
+            (-0.5f, 0.85f), (-0.95f, 0.3f));
         b.Paint("#ffb040", 0, 1).At(0, 0.7f, 2.15f).Slab(0.04f, 0, (-0.7f, -0.65f), (0.7f, -0.65f), (0.7f, 0.2f), (0.35f, 0.6f), (-0.35f, 0.6f), (-0.7f, 0.2f));
         for (var bar = -1; bar <= 1; bar++)
             b.Paint(Iron, 0.5f).At(bar * 0.36f, 0.65f, 2.22f).Box(0.08f, 1.3f, 0.06f, 0);
@@ -77,8 +80,9 @@ internal static partial class HalfWayModels
                 for (var spot = 0; spot < 7; spot++)
                 {
                     var (sin, cos) = MathF.SinCos(spot * 2.4f + x);
-                    var out_ = cap * (0.25f + 0.09f * spot);
-                    one.Paint("#c8ffe8", 0, 0.9f).At(sin * out_, height + cap * (0.6f - 0.065f * spot), cos * out_).Ball(cap * 0.1f, cap * 0.06f, cap * 0.1f, 6, 3);
+                    var aside = cap * (0.25f + 0.09f * spot);
+                    one.Paint("#c8ffe8", 0, 0.9f).At(sin * aside, height + cap * (0.6f - 0.065f * spot), cos * aside)
+                        .Ball(cap * 0.1f, cap * 0.06f, cap * 0.1f, 6, 3);
                 }
             });
     });

@@ -12,7 +12,7 @@ internal abstract partial class HallLand
 
     /// <summary>Builds such a floor and its edges.</summary>
     /// <param name="flank">What it is made of, from its edge downwards.</param>
-    /// <param name="kerb">Builds a piece of the edge: from where to where, the most height that hides nobody, and whether it stops shots and not only feet.</param>
+    /// <param name="kerb">Builds a piece of the edge: from, to, the most height that hides nobody, and whether it stops shots and not only feet.</param>
     protected void LayIsland(Func<Vector2, Vector3> earth, Ledge[] flank, Action<Vector2, Vector2, float, bool> kerb)
     {
         foreach (var (from, to) in Lay(earth, 0.05f, flank))

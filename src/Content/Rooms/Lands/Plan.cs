@@ -14,7 +14,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public const int Outside = 8;
 
     /// <summary>Metres from the middle of a gate, which lies a step outside the floor.</summary>
-    private const float FreeSteps = 6.4f;
+    private const float FreeSteps = 6;
 
     /// <summary>Rows of a ground that is seen whole.</summary>
     private const int Longest = 9;

@@ -48,7 +48,7 @@ internal sealed record CastlePalette : Palette
         },
     };
 
-    /// <summary>One for each ground of a run: great halls, and between them the rooms in which the court read, cooked, danced, took the air and was buried.</summary>
+    /// <summary>One for each ground of a run: great halls, and where the court read, cooked, danced, took the air and was buried.</summary>
     public static CastlePalette[] Halls { get; } =
     [
         SunkCourt,

@@ -15,7 +15,7 @@ internal sealed class BallroomLand(Plan plan, CastlePalette palette, int seed) :
         var stone = Tone(Ivory);
         for (var step = 0; step < 3; step++)
         {
-            var (near, far, y, tone) = (step == 0 ? -0.1f : 0.35f * step - 0.05f, 0.35f * step + 0.3f, 0.012f - 0.15f * step, stone * (0.9f - 0.14f * step));
+            var (near, far, y, tone) = (step == 0 ? -0.1f : 0.23f * step - 0.03f, 0.23f * step + 0.2f, 0.012f - 0.15f * step, stone * (0.9f - 0.14f * step));
             Strip(from, to, new(near, y, tone), new(far, y, tone), new(far, y - 0.3f, tone * 0.6f));
         }
         if (!isRailed)
@@ -65,8 +65,10 @@ internal sealed class BallroomLand(Plan plan, CastlePalette palette, int seed) :
         Mesh.Paint(stone * 0.7f).At(at.X, 0, at.Y).Lathe(10, (0.62f, 0), (0.58f, 0.16f));
         Mesh.Group(at.X, 0.14f, at.Y, 0, number * 70 + 30, 0, 1, pair =>
         {
-            pair.Paint(stone).At(0.2f).Lathe(8, (0.34f, 0), (0.2f, 0.4f), (0.11f, 0.55f), (0.16f, 0.8f), (0.05f, 0.88f)).At(0.17f, 0.98f).Ball(0.12f, 0.14f, 0.12f, 7, 5);
-            pair.Paint(stone * 0.85f).At(-0.2f).Lathe(7, (0.2f, 0), (0.15f, 0.5f), (0.2f, 0.86f), (0.05f, 0.95f)).At(-0.17f, 1.06f).Ball(0.12f, 0.14f, 0.12f, 7, 5);
+            pair.Paint(stone).At(0.2f).Lathe(8, (0.34f, 0), (0.2f, 0.4f), (0.11f, 0.55f), (0.16f, 0.8f), (0.05f, 0.88f))
+                .At(0.17f, 0.98f).Ball(0.12f, 0.14f, 0.12f, 7, 5);
+            pair.Paint(stone * 0.85f).At(-0.2f).Lathe(7, (0.2f, 0), (0.15f, 0.5f), (0.2f, 0.86f), (0.05f, 0.95f))
+                .At(-0.17f, 1.06f).Ball(0.12f, 0.14f, 0.12f, 7, 5);
             pair.At().Tube(5, (-0.2f, 0.84f, 0, 0.06f), (0, 0.82f, 0.3f, 0.05f), (0.2f, 0.76f, 0, 0.06f));
         });
         Mesh.Shade(0.7f, 1.1f, first);
@@ -78,7 +80,8 @@ internal sealed class BallroomLand(Plan plan, CastlePalette palette, int seed) :
         const float Height = 7;
         Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(0, Height / 2 - 0.5f, -5).Box(Bay, Height, 10, 0, bottom: false);
         Mesh.Paint(Tone(Theme.Cloth) * 1.3f).At(Bay / 2, Height / 2 - 0.5f, 0.1f).Lathe(6, (0.5f, -3), (0.3f, 0), (0.5f, 2));
-        Mesh.Paint(Tone(Brass), 0.7f).At(0, 2.4f, 0.05f).Slab(0.1f, 0, (-1.05f, -2.3f), (1.05f, -2.3f), (1.05f, 1.3f), (0.6f, 2), (0, 2.3f), (-0.6f, 2), (-1.05f, 1.3f));
+        Mesh.Paint(Tone(Brass), 0.7f).At(0, 2.4f, 0.05f).Slab(0.1f, 0, (-1.05f, -2.3f), (1.05f, -2.3f), (1.05f, 1.3f),
+            (0.6f, 2), (0, 2.3f), (-0.6f, 2), (-1.05f, 1.3f));
         Mesh.Paint(Tone(Colours.Window) * 0.75f, 0.8f, 0.6f).At(0, 2.4f, 0.12f)
             .Slab(0.04f, 0, (-0.85f, -2.1f), (0.85f, -2.1f), (0.85f, 1.2f), (0.5f, 1.8f), (0, 2.05f), (-0.5f, 1.8f), (-0.85f, 1.2f));
     }

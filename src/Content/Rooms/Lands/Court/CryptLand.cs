@@ -16,7 +16,8 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
         Patch(tone * 0.7f, [.. Corners.Select(corner => Up(at + new Vector2(corner.X * 0.07f, corner.Z * 0.26f - 0.16f), 0.009f))]);
         Patch(tone * 0.7f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.1f, side.Z * 0.17f + 0.32f), 0.009f))]);
 
-        void Slab(float x, float z, float y, Vector3 colour) => Patch(colour, [.. Corners.Select(corner => Up(at + new Vector2(corner.X * x, corner.Z * z), y))]);
+        void Slab(float x, float z, float y, Vector3 colour) =>
+            Patch(colour, [.. Corners.Select(corner => Up(at + new Vector2(corner.X * x, corner.Z * z), y))]);
     }
 
     /// <summary>Round arches on short piers, one to a cell.</summary>
@@ -82,8 +83,8 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
         Mesh.Paint(stone).At(at.X, 0.9f, at.Y).Box(0.8f, 2.8f, 0.8f, 0.08f, 0.9f, 0.9f, bottom: false);
         for (var i = 0; !isBroken && i <= 8; i++)
         {
-            var (out_, up) = Math.SinCos(i * Math.PI / 8 - Math.PI / 2);
-            Mesh.Paint(stone * Between(0.9f, 1.1f)).At(at.X + side * 1.35f * (1 + (float)out_), 2.2f + 1.35f * (float)up, at.Y, 0, 0, -side * (i * 22.5f - 90))
+            var on = Towards(i * 22.5f - 90);
+            Mesh.Paint(stone * Between(0.9f, 1.1f)).At(at.X + side * 1.35f * (1 + on.X), 2.2f + 1.35f * on.Y, at.Y, 0, 0, -side * (i * 22.5f - 90))
                 .Box(0.62f, 0.5f, 0.8f, 0.04f);
         }
         Mesh.Shade(0.7f, 1.1f, first);

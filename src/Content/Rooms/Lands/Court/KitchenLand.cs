@@ -110,7 +110,8 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         {
             var size = Between(0.28f, 0.42f);
             Mesh.Paint(Tone(Iron)).At(pan * 0.95f, 3, 0.3f).Box(0.07f, 0.7f, 0.05f, 0);
-            Mesh.Paint(Tone(Copper) * Between(0.9f, 1.15f), 0.8f).At(pan * 0.95f, 2.65f - size, 0.2f, 90).Lathe(10, (size, 0), (size * 1.1f, 0.14f), (size * 0.9f, 0.1f));
+            Mesh.Paint(Tone(Copper) * Between(0.9f, 1.15f), 0.8f).At(pan * 0.95f, 2.65f - size, 0.2f, 90)
+                .Lathe(10, (size, 0), (size * 1.1f, 0.14f), (size * 0.9f, 0.1f));
         }
     }
 

@@ -61,7 +61,8 @@ internal sealed class TerraceLand(Plan plan, CastlePalette palette, int seed) : 
     {
         var first = Mesh.Count;
         Mesh.Paint(Tone(Theme.Cap)).At(at.X, 0, at.Y).Lathe(8, (0.4f, 0), (0.56f, 0.36f), (0.6f, 0.42f), (0.48f, 0.42f));
-        Mesh.Paint(Tone(Leaf)).At(at.X, 0.78f, at.Y, 0, number * 25).Ball(0.56f, 0.46f, 0.56f, 8, 5).At(at.X, 1.36f, at.Y, 0, number * 40).Ball(0.34f, 0.3f, 0.34f, 7, 5);
+        Mesh.Paint(Tone(Leaf)).At(at.X, 0.78f, at.Y, 0, number * 25).Ball(0.56f, 0.46f, 0.56f, 8, 5)
+            .At(at.X, 1.36f, at.Y, 0, number * 40).Ball(0.34f, 0.3f, 0.34f, 7, 5);
         Mesh.Shade(0.6f, 1.2f, first);
     }
 
