@@ -70,8 +70,8 @@ internal static class MinePlans
         I.......mr.
         I....o.....
         ...o.......
-        .x........%
-        #..x...x.##
+        %.........x
+        #x.....x.##
         """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Pickaxe(10.3f, 7.2f)],

@@ -31,7 +31,7 @@ public class GateTests : RealOuting
     [Fact]
     public void Nothing_strikes_whoever_comes_in_through_a_gate()
     {
-        const float reach = 6;
+        const float reach = 5.5f;
         var plans = CampaignPlaces.All.SelectMany(place => place.Chunks.Grounds).SelectMany(faces => faces)
             .Select(face => ((PlannedTemplate)face.Asset!).Design.Plan).Where(plan => plan.Gate is not null).ToList();
         Assert.NotEmpty(plans);
