@@ -96,8 +96,7 @@ internal sealed class FloorLight : Component
     public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
 
     /// <summary>
-    /// So far that he has to lead her there, if possible, and never where she would break it by herself. She comes up as near to it as there is room for her: so in the open
-    /// if possible.
+    /// So far that he has to lead her there, and never where she would break it by herself; in the open, if possible, where she has room to come up.
     /// </summary>
     private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
     {
