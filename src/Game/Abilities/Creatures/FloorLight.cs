@@ -107,7 +107,8 @@ internal sealed class FloorLight : Component
             for (var aside = -180f; aside < 180; aside += Aside)
                 if (hero + Turned(away, aside) * far is var place && ((place - boss) with { Y = 0 }).Length() >= fromBoss && IsFree(place, hero))
                     places.Add(place);
-        return places.OrderByDescending(place => Vector3.Distance(place, hero) > fromHero).ThenByDescending(static place => Ground.RoomAt(place)).Take(1);
+        return places.OrderByDescending(place => Vector3.Distance(place, hero) > fromHero)
+            .ThenByDescending(static place => Ground.RoomAt(place)).Take(1);
     }
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)
