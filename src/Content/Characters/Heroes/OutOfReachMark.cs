@@ -26,9 +26,6 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>Seconds without anybody in reach until the floor shows how far he shoots: between two blows nobody needs that.</summary>
     private const float Breath = 0.15f;
 
-    /// <summary>Metres from where a fight has put him down at which he stands where he wanted to.</summary>
-    private const float Step = 1;
-
     /// <summary>The same while he charges in vain.</summary>
     private const float SilenceOfCharge = 1.5f;
 
@@ -46,8 +43,7 @@ internal sealed class OutOfReachMark : BaseModule
     private Character? _marked;
     private Standstill _standstill;
     private double _next, _nextWord, _nextWarning, _idleSince, _leadsSince;
-    private bool _isHidden, _hasMoved;
-    private Vector3 _start;
+    private bool _isHidden;
 
     private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.Reach;
 
@@ -76,17 +72,15 @@ internal sealed class OutOfReachMark : BaseModule
         Listen(bow, ExplainBurst, (it, h) => it.OnMissed += h, (it, h) => it.OnMissed -= h);
     }
 
-    /// <summary>No word competes with a boss's name, and nobody is blamed for where he was put down.</summary>
+    /// <summary>No word competes with a boss's name.</summary>
     public override void RoundStarted()
     {
         base.RoundStarted();
         _nextWord = Clock.TotalTime + BossEntrance.NameTime + Breath;
-        (_start, _hasMoved) = (Controller.Object.Position, false);
     }
 
     protected override void EachFrame()
     {
-        _hasMoved |= Vector3.Distance(Controller.Object.Position, _start) > Step;
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
         if (_line is { IsStopped: true } && _aim is { IsFirm: true } && Clock.TotalTime >= _nextWarning)
@@ -116,7 +110,7 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || _hasMoved && Clock.TotalTime >= _idleSince + While) && IsInPicture(_marked))
+        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While) && IsInPicture(_marked))
             SayWhy();
     }
 
