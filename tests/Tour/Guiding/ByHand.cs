@@ -18,6 +18,9 @@ internal sealed class ByHand : Stop
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
     private readonly int _port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
 
+    /// <summary>The last run through each dungeon. It counts also after the same save has been loaded anew: for who plays, that is a second run.</summary>
+    private readonly Dictionary<int, int> _runs = [];
+
     private Player _player = new();
     private Outing? _last;
     private List<DeviceControl> _kept = [];
@@ -172,8 +175,10 @@ internal sealed class ByHand : Stop
                 };
                 if (_last is { } last && last.Dungeon == outing.Dungeon && last.Room < outing.Room)
                     outing = outing with { Run = last.Run };
+                else if (_runs.TryGetValue(outing.Dungeon, out var previous))
+                    outing = outing with { Run = RunAfter(previous) };
                 outing.Begin();
-                _last = outing with { Run = Session.Get<AdventureService>().Data!.Seed };
+                _last = outing with { Run = _runs[outing.Dungeon] = Session.Get<AdventureService>().Data!.Seed };
                 guide.Run(3);
                 outing.TakeWhatWasOffered();
                 break;
@@ -341,6 +346,18 @@ internal sealed class ByHand : Stop
                 return $"unknown: {words[0]}";
         }
         return State();
+    }
+
+    /// <summary>A run that shows what the last one through its dungeon did not.</summary>
+    private static int RunAfter(int last)
+    {
+        int[] turns = [0, 1, 2, 3];
+        while (true)
+        {
+            var run = Dice.Looks.Int(0, int.MaxValue);
+            if (RunTurn.Face(turns, run) == (RunTurn.Face(turns, last) + 1) % turns.Length)
+                return run;
+        }
     }
 
     /// <summary>As a player does it: the game saves on the way out.</summary>
