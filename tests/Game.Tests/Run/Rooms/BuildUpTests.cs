@@ -20,7 +20,7 @@ public class BuildUpTests : RealOuting
     {
         Begin(new Outing(dungeon, difficulty));
         var tested = 0;
-        for (var room = 1; room < 9; GoOn(new Outing(dungeon, difficulty, Room: room++)))
+        for (var room = 1; room <= Get<MapDataModule>().GetLastRoomIndex; GoOn(new Outing(dungeon, difficulty, Room: room++)))
         {
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not (FightShape.Host or FightShape.Captain) } spawner)
                 continue;
