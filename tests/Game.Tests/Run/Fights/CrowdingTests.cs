@@ -48,6 +48,7 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
     {
+        const int most = 6; // of the sleepers more are there
         var waves = BeginFight(3, FightShape.Host);
         LetTheHeroEndureAll();
         var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
@@ -58,7 +59,9 @@ public sealed class CrowdingTests : RealOuting
             Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
             Wait(1.2f); // those who were already announced
             met.UnionWith(Living);
-            Kill(Fighters[0]);
+            do
+                Kill(Fighters[0]);
+            while (Fighters.Count >= most);
             Host.Until(() => met.Count >= 14 || Living.Exists(one => !met.Contains(one)), limit: 4);
             Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
             Assert.Equal(1, waves.WavesBegun);
@@ -283,14 +286,18 @@ public sealed class CrowdingTests : RealOuting
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thrower = Outing.Summon(creature, new Vector3(0, 0, 6));
-        var (throws, blows, health) = (0, 0, Hero.Health());
+        var (throws, blows, health, least) = (0, 0, Hero.Health(), Hero.Health());
         thrower.Module<RangedWeaponCombatModule>().OnAttack += () => throws++;
         thrower.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++;
         for (var end = Clock.Time + 10; Clock.Time < end; Host.Step())
+        {
             Hero.Object.Position = thrower.Object.Position + Vector3.UnitX;
+            least = Math.Min(least, Hero.Health()); // light wounds heal until the next blow
+        }
+
         Assert.Equal(0, throws);
         Assert.InRange(blows, 3, 12);
-        Assert.True(Hero.Health() < health);
+        Assert.True(least < health);
         Hero.Object.Position += Vector3.UnitX * (thrower.Object.Position.X > 0 ? -5 : 2);
         Host.Until(() => throws > 0, limit: 5);
     }
