@@ -84,7 +84,7 @@ internal sealed class CreatureMind
 
     /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>
-        [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon)];
+        [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon, DeedOf(weapon))];
 
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
 
@@ -144,10 +144,12 @@ internal sealed class CreatureMind
     private Sequence TakeTurn(WeaponCombatModule weapon) =>
     [
         new CanAttack { combatModule = weapon },
-        new IsTurn { _deed = weapon is RangedWeaponCombatModule ? IsTurn.Deed.Shot : IsTurn.Deed.Blow },
+        new IsTurn { _deed = DeedOf(weapon) },
         Strike(weapon),
     ];
 
-    private Attack Strike(WeaponCombatModule weapon) =>
-        new() { combatModule = weapon, movementModule = Movement, enemy = _enemy, _abilities = Abilities };
+    private static IsTurn.Deed DeedOf(WeaponCombatModule weapon) => weapon is RangedWeaponCombatModule ? IsTurn.Deed.Shot : IsTurn.Deed.Blow;
+
+    private Attack Strike(WeaponCombatModule weapon, IsTurn.Deed? next = null) =>
+        new() { combatModule = weapon, movementModule = Movement, enemy = _enemy, _abilities = Abilities, _next = next };
 }

@@ -217,6 +217,17 @@ internal sealed class IsTurn : BehaviourTask
         return true;
     }
 
+    /// <summary>Whoever has just struck may go on at once, without a new turn, but counts among those who strike.</summary>
+    public static bool Follow(Deed deed, SceneObject who)
+    {
+        if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
+            return true;
+        if (CountStrikers() >= MostFor(deed))
+            return false;
+        Begun.Add((new(striker), Clock.TotalTime));
+        return true;
+    }
+
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
     /// <summary>Bold ones strike one more at a time.</summary>

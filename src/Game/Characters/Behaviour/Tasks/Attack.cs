@@ -16,6 +16,9 @@ internal sealed class Attack : BehaviourTask
     /// <summary>Whoever can do more than strike does not strike again first.</summary>
     internal BaseAbilitiesModule? _abilities;
 
+    /// <summary>Set where an attack is under way: what a creature begins right after it.</summary>
+    internal IsTurn.Deed? _next;
+
     private bool _stopTargeting;
 
     protected override BehaviourStatus Update()
@@ -33,7 +36,7 @@ internal sealed class Attack : BehaviourTask
         IHitable? target = enemy?.Value;
         if (target is null && mapObject?.Value is { } thing && (target = thing as IHitable) is null)
             return BehaviourStatus.Failure;
-        if (!weapon.CanAttack(target))
+        if (!weapon.CanAttack(target) || (_next is { } deed && !IsTurn.Follow(deed, Object)))
             return BehaviourStatus.Failure;
         weapon.Attack(target);
         return BehaviourStatus.Success;
