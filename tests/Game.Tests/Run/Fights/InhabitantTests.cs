@@ -73,11 +73,11 @@ public class InhabitantTests : QuietRoom
         Assert.True(id == Snuffer || blows[0].Hit.hitter is StrikingAbility, $"{blows[0].Hit.hitter}");
     }
 
-    /// <summary>A hairline is a light blow, or it grows before the shot.</summary>
+    /// <summary>A hairline is a light blow, or it grows before the shot: some 2.4 m would be the whole of the hero's health.</summary>
     [Theory]
-    [InlineData(3, 0.5f, 1)]
-    [InlineData(6, 0.15f, 0.4f)]
-    public void The_line_of_a_shot_grows_at_last_as_broad_as_it_will_hurt(int dungeon, float least, float most)
+    [InlineData(3)]
+    [InlineData(6)]
+    public void The_line_of_a_shot_grows_at_last_as_broad_as_it_will_hurt(int dungeon)
     {
         const int glint = 206;
         BeginAlone(new Outing(dungeon, GameDifficulty.Medium) { Piece = "Ground 0" });
@@ -88,7 +88,9 @@ public class InhabitantTests : QuietRoom
         Host.Until(() => line!.Remaining < 0.6f, limit: 2);
         Assert.Equal(AimLines.Width, line!._lineRenderer.Width);
         Host.Until(() => line.Remaining < 0.05f, limit: 2);
-        Assert.InRange(line._lineRenderer.Width, least, most);
+        var (width, blows, whole) = (line._lineRenderer.Width, Blows(), Health.Value);
+        Host.Until(() => blows.Count > 0, limit: 3);
+        Assert.InRange(width / ((whole - Health.Value) / Health.MaxValue), 2.2f, 2.5f);
     }
 
     /// <summary>Or players learn that bare floor is safe, and are struck just then.</summary>
