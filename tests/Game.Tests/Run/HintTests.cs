@@ -61,7 +61,7 @@ public sealed class HintTests : RealOuting
         Begin(new Outing(5) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hints.VisitedHints.Clear();
-        Hero.GetHit(new Hit(null, default, default, 1, DamageType.Fire, corruption: 4), out _);
+        Hero.GetHit(new Hit(null, default, default, 1, DamageType.Fire, corruption: 4, canBeDodged: false), out _);
         Wait(1);
         Assert.Equal((1, false, true), (Opacity, PauseController.Instance.IsPaused, Shows("Murk")));
     }
