@@ -22,7 +22,7 @@ internal static class FightOrder
         if (fight < last - 1 && fight % every == captain)
             return FightShape.Captain;
 
-        // he has no part in their turns: whoever is on both sides of him, or of a challenge, is not the same
+        // he has no part in their turns: whoever is on both sides of him is not the same
         var captainsBefore = (fight - captain + BetweenCaptains) / every;
         return (fight + captainsBefore + turn) % 2 == 0 ? FightShape.Host : FightShape.Storm;
     }

@@ -19,19 +19,18 @@ public class FightShapeTests : RealOuting
     public void No_fight_of_a_run_is_like_the_one_before_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
-        var (fights, isLastOne) = (new List<FightShape>(), false);
+        var fights = new List<FightShape?>();
         for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
         {
             LetTheHeroEndureAll(); // or a well takes the place of a fight
-            isLastOne = Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true };
-            if (isLastOne)
-                fights.Add(Get<MapEnemiesModule>().WaveEnemySpawner!.Shape);
+            if (!RunDepth.IsRest)
+                fights.Add(Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true } waves ? waves.Shape : null);
             ClearRoom();
         }
 
         TestOrder(fights);
         Assert.Equal(FightShape.Steps, fights[0]);
-        Assert.Equal(isLastOne, fights[^1] == FightShape.Rising); // or a challenge lies before the boss
+        Assert.Equal(FightShape.Rising, fights[^1] ?? FightShape.Rising); // or a challenge lies before the boss
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
@@ -44,7 +43,7 @@ public class FightShapeTests : RealOuting
     {
         for (var run = 0; run < 4; run++)
         {
-            var all = Enumerable.Range(0, fights).Select(fight => FightOrder.Of(fight, fights - 1, run)).ToList();
+            var all = Enumerable.Range(0, fights).Select(fight => (FightShape?)FightOrder.Of(fight, fights - 1, run)).ToList();
             TestOrder(all);
             all.RemoveAt(challenge);
             TestOrder(all);
@@ -99,10 +98,10 @@ public class FightShapeTests : RealOuting
         Wait(0.3f);
         Assert.DoesNotContain(Living, one => one.Module<RestModule>().Dozes);
         var captain = Living.Single(one => one.LeadsTheRoom);
-        var start = Way();
-        Host.Until(() => Way() < start - 1 || captain.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking), limit: 2);
+        Host.Until(() => Living.Exists(Strikes), limit: 2);
+        Host.Until(() => Strikes(captain), limit: 7);
 
-        float Way() => Vector3.Distance(captain.Object.Position, Hero.Object.Position);
+        static bool Strikes(EnemyCharacter one) => one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
     }
 
     /// <summary>The first host of a run sleeps through a long charge. Those after it see its gleam, and do not wait as long.</summary>
@@ -173,9 +172,11 @@ public class FightShapeTests : RealOuting
         }
     }
 
-    private static void TestOrder(List<FightShape> fights)
+    /// <param name="all">Null for a challenge, which is like no other fight.</param>
+    private static void TestOrder(List<FightShape?> all)
     {
-        Assert.DoesNotContain(fights.Zip(fights.Skip(1)), pair => pair.First == pair.Second);
+        Assert.DoesNotContain(all.Zip(all.Skip(1)), pair => pair.First is { } shape && shape == pair.Second);
+        var fights = all.OfType<FightShape>().ToList();
         Assert.InRange(fights.Distinct().Count(), 3, 5);
         Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain), 2, fights.Count - 1);
     }
