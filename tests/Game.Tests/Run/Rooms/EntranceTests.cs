@@ -9,14 +9,17 @@ public class EntranceTests : QuietRoom
     private const string Up = "MovementUp", Down = "MovementDown", Left = "MovementLeft", Right = "MovementRight";
 
     /// <summary>
-    /// The milestone changes sides from room to room. Before a boss his likeness stands across from it, and who has a nose for crates finds one there.
+    /// Some rooms have it at a side. The milestone changes sides from room to room. Before a boss his likeness stands across from it, and who has a nose for
+    /// crates finds one there.
     /// </summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 0)]
     [InlineData(2, 1)]
     [InlineData(2, 6)]
+    [InlineData(3, 1)]
     [InlineData(3, 5)]
+    [InlineData(4, 0)]
     [InlineData(4, 2)]
     [InlineData(5, 3)]
     [InlineData(6, 4)]
@@ -27,22 +30,31 @@ public class EntranceTests : QuietRoom
         MoveOn();
         EmptyRoom();
         var start = Hero.Object.Position;
-        foreach (var side in (string[])[Left, Right])
-            foreach (var back in (string[][])[[Up], [Up, side]])
-            {
-                Stand(start);
-                Push(Down, side);
-                var from = Hero.Object.Position;
-                Assert.True(from.Z < 1.5f, $"{from} is no corner");
-                Push(back);
-                Assert.True(Hero.Object.Position.Z > start.Z, $"{string.Join(" and ", back)} leads from {from} only to {Hero.Object.Position}");
-            }
+        var (inwards, back, outwards, sides, depth) = World.ByName("Gate") switch
+        {
+            null => (Vector3.UnitZ, Up, Down, new[] { Left, Right }, 2.3f),
+            { Position.X: > 0 } => (-Vector3.UnitX, Left, Right, [Up, Down], 1),
+            _ => (Vector3.UnitX, Right, Left, [Up, Down], 1),
+        };
+        foreach (var side in sides)
+            foreach (var corner in (string[][])[[outwards], [outwards, side]])
+                foreach (var ways in (string[][])[[back], [back, side]])
+                {
+                    Stand(start);
+                    Push(corner);
+                    var from = Hero.Object.Position;
+                    Assert.True(Way() < -depth, $"{from} is no corner");
+                    Push(ways);
+                    Assert.True(Way() > 0, $"{string.Join(" and ", ways)} leads from {from} only to {Hero.Object.Position}");
+                }
+
+        float Way() => Vector3.Dot(Hero.Object.Position - start, inwards);
 
         void Push(params string[] ways)
         {
             foreach (var way in ways)
                 Host.Hold("Gameplay", way);
-            for (var step = 0; step < 60 && Hero.Object.Position.Z <= start.Z; step++)
+            for (var step = 0; step < 60 && Way() <= 0; step++)
                 Host.Step();
             foreach (var way in ways)
                 Host.LetGo("Gameplay", way);
