@@ -20,7 +20,7 @@ internal sealed class HeroRush(PlayerCharacter hero)
     private const int Crowd = 4;
 
     /// <summary>How near they stand then, how near the way of a shot may pass, and how far ahead of it he looks.</summary>
-    private const float Near = 2, ShotWidth = 0.8f, ShotAhead = 5;
+    private const float Near = 2.4f, ShotWidth = 0.8f, ShotAhead = 5;
 
     private readonly List<Character> _around = [];
     private Character? _prey;
