@@ -222,7 +222,8 @@ public sealed class ChargedShotTests : HeroOuting
     {
         EnterAlone(new Outing(3) { Piece = "Ground 13" });
         LeaveNothingToChance();
-        var stack = World.All<BoxCollider>().First(box => box.Object.Layer == GameLayers.Low).Object.Position with { Y = 0 };
+        var stack = World.All<BoxCollider>().Where(box => box.Object.Layer == GameLayers.Low).Select(box => box.Object.Position with { Y = 0 })
+            .First(place => Ground.RoomAt(place + Vector3.UnitZ * 3) > 0.5f && Ground.RoomAt(place - Vector3.UnitZ * 3) > 0.5f);
         var target = Dummy(stack);
         target.Object.Get<GroundAgent>()!.Enabled = false;
         target.Object.Position = stack + Vector3.UnitZ * 3;

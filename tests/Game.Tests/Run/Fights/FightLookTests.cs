@@ -194,6 +194,7 @@ public sealed class FightLookTests : RealOuting
         const int steward = 5;
         Begin(new Outing(dungeon, Room: Outing.Arena));
         var boss = Living.Single();
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there meets another deed
         Hero.Object.Position = boss.Object.Position - 6 * Vector3.UnitZ;
         Health.MaxValue *= 100;
         Health.Value = Health.MaxValue;
