@@ -15,7 +15,7 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     [
         (1, ["Barricade", "Cells"]),
         (2, [.. All, "Walk the grate"]),
-        (3, [.. All.Except(["Ground 1"])]), // no run leads there
+        (3, All),
         (4, [.. All, "Ground 8"]),
         (5, All),
         (6, [.. All, "Ground 8"]),

@@ -79,7 +79,7 @@ internal sealed record EnvironmentChunks
         var grounds = Enumerable.Range(0, Grounds.Count).OrderBy(_ => dice.Unit()).ToList();
         var opening = grounds.FirstOrDefault(ground => Openings.Contains(ground) && Key(ground) == default, -1);
         var order = grounds.OrderBy(ground => ground != opening).GroupBy(ground => Key(ground).Half).OrderBy(group => group.Key)
-            .SelectMany(group => InTurns([.. group], ground => Key(ground).Turn, opening));
+            .SelectMany(group => InTurns([.. group], ground => Key(ground).Turn, opening, isRare: run / 4 % 8 == 5));
         return ConvertToChunkData([.. MainChunks.Concat(order.Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
 
         (int Half, int Turn) Key(int ground) => ((ground + half) % 2, (turns[ground] + half) % 2);
@@ -88,13 +88,18 @@ internal sealed record EnvironmentChunks
     /// <summary>
     /// Those of one turn in even rooms and those of the other in odd ones. If it can be, no room is the same kind of walk as the one before it.
     /// </summary>
-    private List<int> InTurns(List<int> half, Func<int, int> turn, int opening)
+    private List<int> InTurns(List<int> half, Func<int, int> turn, int opening, bool isRare)
     {
         List<int>[] turns = [half.FindAll(ground => turn(ground) == 0), half.FindAll(ground => turn(ground) == 1)];
         List<int> order = [];
-        return GoOn() ? order : [.. half.OrderBy(ground => 2 * turns[turn(ground)].IndexOf(ground) + turn(ground))];
 
-        bool GoOn()
+        // a half may hold more than a run meets, and some would always be left over: in every eighth run another one of them waits
+        foreach (var waiting in isRare ? [.. half.Where(ground => ground != opening), -1] : (int[])[-1])
+            if (GoOn(waiting))
+                return order;
+        return [.. half.OrderBy(ground => 2 * turns[turn(ground)].IndexOf(ground) + turn(ground))];
+
+        bool GoOn(int waiting)
         {
             if (order.Count == half.Count)
                 return true;
@@ -105,10 +110,10 @@ internal sealed record EnvironmentChunks
                 left = [opening];
             foreach (var ground in left.OrderBy(ground => order.Count(other => CourseOf(other) == CourseOf(ground))))
             {
-                if (order.Count > 0 && order.Count < Met && CourseOf(ground) == CourseOf(order[^1]))
+                if (order.Count < Met && (ground == waiting || (order.Count > 0 && CourseOf(ground) == CourseOf(order[^1]))))
                     continue;
                 order.Add(ground);
-                if (GoOn())
+                if (GoOn(waiting))
                     return true;
                 order.RemoveAt(order.Count - 1);
             }

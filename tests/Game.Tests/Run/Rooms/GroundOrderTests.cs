@@ -56,7 +56,7 @@ public class GroundOrderTests : RealOuting
         }
     }
 
-    /// <summary>Whichever doors the hero takes, and whatever the signs of the run are.</summary>
+    /// <summary>Whichever doors the hero takes, and whatever the signs of the run are. Some run leads to each ground.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -67,6 +67,7 @@ public class GroundOrderTests : RealOuting
     {
         Begin(new Outing(dungeon));
         var (chunks, map) = (RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks, new MapLayoutModule());
+        HashSet<string> met = [];
         for (var run = 0; run < 200; run++)
         {
             map.SetData($"{dungeon}", run);
@@ -78,7 +79,12 @@ public class GroundOrderTests : RealOuting
                 var (ground, depth) = (grounds[room.MainChunk].Chunk.Asset!.Name, map.GetRoomIndex(room.RoomID));
                 Assert.True(seen.TryAdd(ground, depth) || seen[ground] == depth, $"{ground} lies in rooms {seen[ground]} and {depth} of run {run}");
             }
+
+            met.UnionWith(seen.Keys);
         }
+
+        var lost = Enumerable.Range(0, chunks.Grounds.Count).Select(ground => $"Ground {ground}").Except(met).ToList();
+        Assert.True(lost.Count == 0, $"No run leads to {string.Join(", ", lost)}");
     }
 
     /// <summary>Players know a room again by what stands beside it. The runs take turns as a player has them, and all else about them is chance.</summary>

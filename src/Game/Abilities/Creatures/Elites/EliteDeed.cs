@@ -16,7 +16,8 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>The key of the word that tells it from others of its kind.</summary>
     public string Name => field ??= $"{Words}_name";
 
-    public Sprite? Picture => field ??= _sign.GetBelow<WorldSprite>().First().Sprite;
+    /// <summary>Null once its bearer has left the scene before anybody looked.</summary>
+    public Sprite? Picture => field ??= _sign.GetBelow<WorldSprite>().FirstOrDefault()?.Sprite;
 
     /// <summary>The other creatures cannot do it, or it would mean nothing.</summary>
     public Predicate<CreatureData> Suits { get; init; } = _ => true;
