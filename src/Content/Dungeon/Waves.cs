@@ -28,10 +28,10 @@ internal static class Waves
     private const float Patience = 5, PatienceInChallenge = 2.5f;
 
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
-    private const int MostAtOnce = 8, MostTogether = 6;
+    private const int MostAtOnce = 7, MostTogether = 5;
 
     /// <summary>Whoever still fights five is not sent the next five on top.</summary>
-    private const int MostWithNext = 7;
+    private const int MostWithNext = 6;
 
     /// <summary>At the end of a long night there are more: it begins with a third of them.</summary>
     private const int MostInNight = 14;

@@ -20,7 +20,13 @@ internal static partial class Crowd
     private const float Elbow = 1.5f, Drift = 8, MostDrift = 0.6f;
 
     /// <summary>What a metre in the picture's depth counts: whoever stands behind another one is hidden by all of his height.</summary>
-    private const float Behind = 0.72f;
+    private const float Behind = 0.55f;
+
+    /// <summary>
+    /// A follower begins to fall back at so many times that width, and keeps at least that share of his speed, or that one behind somebody who stands. He does
+    /// not follow whoever is farther to his side than this, as the squared cosine.
+    /// </summary>
+    private const float Gap = 1.25f, Slowest = 0.2f, SlowestPast = 0.6f, Abreast = 0.12f;
 
     /// <summary>Whoever has been thrown onto another one, and cannot walk yet, reels aside as if he had this speed, in metres a second.</summary>
     private const float Reel = 2.5f;
@@ -105,6 +111,27 @@ internal static partial class Crowd
             LeaveHeroRoom(i, seconds, grid);
         foreach (var agent in Agents)
             (agent.StoodAt, agent.KeepsOff) = (agent.Place, false);
+    }
+
+    /// <summary>The share of its speed that a small one keeps: close behind another one it falls back until the player sees both.</summary>
+    private static float LetAhead(GroundAgent agent, Vector2 wish)
+    {
+        if (wish == default || agent.IsBusy || !IsSmall(agent))
+            return 1;
+        var share = 1f;
+        foreach (var other in Agents)
+        {
+            var way = other.Place - agent.Place;
+            var ahead = Vector2.Dot(way, wish);
+            if (ahead <= 0 || !IsSmall(other))
+                continue;
+            var room = (agent.Radius + other.Radius) * Elbow * Gap;
+            var seen = MathF.Max((way with { Y = way.Y * Behind }).LengthSquared() / (room * room), other.WayAhead == default ? SlowestPast : Slowest);
+            if (seen < share && ahead * ahead > way.LengthSquared() * wish.LengthSquared() * Abreast)
+                share = seen;
+        }
+
+        return share;
     }
 
     private static bool IsNarrow(int index, GroundGrid grid) => grid.At(_bodies[index].Place) < Narrow;

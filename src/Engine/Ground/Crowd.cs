@@ -81,6 +81,7 @@ internal static partial class Crowd
         if (!onGround)
             return walker;
         var wish = agent.Wish(seconds, looksAnew);
+        wish *= LetAhead(agent, wish);
         if (wish == Vector2.Zero)
         {
             (walker.Stands, walker.Light) = (true, LightWhileStanding);

@@ -169,7 +169,7 @@ public class CrowdTests
         {
             Assert.All(crowd, agent => Assert.True(agent.OnGround));
             return crowd.TrueForAll(agent => !agent.HasPath);
-        }, 30);
+        }, 90);
         Assert.All(crowd, agent => Assert.True(agent.Object.Position.Z > 3));
     }
 
@@ -186,7 +186,25 @@ public class CrowdTests
         (one.Radius, other.Radius) = (0.4f, 0.4f);
         (one.Destination, other.Destination) = (new Vector3(0, 0, -15), new Vector3(aside, 0, -15));
         host.Until(() => one.Object.Position.Z < 9, 6);
-        Assert.InRange(Vector3.Distance(one.Object.Position, other.Object.Position), atLeast, 2);
+        Assert.InRange(Vector3.Distance(one.Object.Position, other.Object.Position), atLeast, 2.7f);
+    }
+
+    /// <summary>Creatures that follow the hero down an aisle came as one lump, and nobody could count them.</summary>
+    [Theory]
+    [InlineData(2.1f)]
+    [InlineData(12)]
+    public void Whoever_follows_another_closely_falls_back_until_both_are_seen(float width)
+    {
+        using var host = new TestHost();
+        Room.Closed(width, 50);
+        Ground.Rebuild();
+        var file = Enumerable.Range(0, 4).Select(static i => Room.Walker(new Vector3(0, 0, 15 + 0.8f * i))).ToList();
+        foreach (var one in file)
+            (one.Radius, one.Destination) = (0.4f, new Vector3(0, 0, -20));
+        host.Until(() => file[0].Object.Position.Z < 0, 10);
+        Assert.All(
+            file.Skip(1).Zip(file, static (one, before) => Picture.Between(one.Object.Position, before.Object.Position)),
+            static apart => Assert.InRange(apart, 0.9f, 2.5f));
     }
 
     /// <summary>In a heap nobody sees who is about to shoot. Most halls have narrow aisles.</summary>

@@ -24,7 +24,7 @@ internal sealed class Crowd
     private readonly List<float> _apart = [], _inLane = [], _quarters = [];
     private readonly List<Silhouette> _picture = [];
     private float _sum, _seconds, _cameAt, _hidden, _covered, _close, _heroHidden, _heroCovered;
-    private float _fight, _heroLost, _merged, _knotted;
+    private float _fight, _heroLost, _merged, _knotted, _heaped;
     private int _blows;
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
@@ -53,10 +53,11 @@ internal sealed class Crowd
     public (float Hidden, float Covered) OfHero => _close > 0 ? (_heroHidden / _close, _heroCovered / _close) : default;
 
     /// <summary>
-    /// The shares of the time of fights in which a body covers more than a third of the hero, one creature more than half of another one, and more than two
-    /// creatures stand at arm's length from him.
+    /// The shares of the time of fights in which a body covers more than a third of the hero, one creature more than half of another one, more than two
+    /// creatures stand at arm's length from him, and three or more stand in one heap.
     /// </summary>
-    public (float HeroLost, float Merged, float Knotted) Unclear => _fight > 0 ? (_heroLost / _fight, _merged / _fight, _knotted / _fight) : default;
+    public (float HeroLost, float Merged, float Knotted, float Heaped) Unclear =>
+        _fight > 0 ? (_heroLost / _fight, _merged / _fight, _knotted / _fight, _heaped / _fight) : default;
 
     /// <summary>How many blows and shots he has to answer in a minute.</summary>
     public float Blows => _fight > 0 ? 60 * _blows / _fight : 0;
@@ -111,11 +112,21 @@ internal sealed class Crowd
         var creatures = _picture.SkipLast(1).ToList();
         _merged += creatures.Exists(one => creatures.Exists(other => one.HiddenBy([other]) > 0.5f)) ? Clock.Delta : 0;
         _knotted += _all.Count(one => Vector3.Distance(one.Object.Position, hero) < ArmsLength) > Few ? Clock.Delta : 0;
+        _heaped += IsHeap() ? Clock.Delta : 0;
         foreach (var one in _all)
             if (!one.Controller.Modules.Any(static module => module is WeaponCombatModule { IsAttacking: true }))
                 _striking.Remove(one);
             else if (_striking.Add(one))
                 _blows++;
+    }
+
+    /// <summary>Whether three or more hang together on the picture, each before or behind the next. Nobody could tell who is about to strike.</summary>
+    private bool IsHeap()
+    {
+        for (var i = 0; i < _picture.Count; i++)
+            if (_picture.Where((other, j) => j != i && _picture[i].Touches(other)).Skip(1).Any())
+                return true;
+        return false;
     }
 
     private static bool IsInLane(Vector3 aim, Vector3 other)
@@ -147,5 +158,5 @@ internal sealed class Crowd
     public override string ToString() =>
         $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, " +
         $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach, " +
-        $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, {Blows:0} blows a minute";
+        $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, heap {Unclear.Heaped:0.0%}, {Blows:0} blows a minute";
 }

@@ -13,6 +13,9 @@ internal readonly record struct Silhouette(Vector2 Least, Vector2 Most)
         return new(new Vector2(at.X - radius, (at.Z - radius) * Pitch.Sin), new Vector2(at.X + radius, (at.Z + radius) * Pitch.Sin + height * Pitch.Cos));
     }
 
+    /// <summary>Whether one of them covers an eighth of the other.</summary>
+    public bool Touches(Silhouette other) => HiddenBy([other]) > 1 / 8f || other.HiddenBy([this]) > 1 / 8f;
+
     /// <summary>The share of it that others cover who stand nearer to the player.</summary>
     public float HiddenBy(List<Silhouette> others)
     {
