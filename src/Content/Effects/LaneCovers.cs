@@ -99,25 +99,44 @@ internal sealed class RailLane : LaneCover
     }
 }
 
-/// <summary>A strand that is spun from one end to the other, with threads across it.</summary>
+/// <summary>Webs are spun on it, one after the other: spokes, and round threads that hang between them.</summary>
 internal sealed class WebLane : LaneCover
 {
-    /// <summary>Metres from one thread to the next, how far its middle hangs back, and where the outer strands lie.</summary>
-    private const float Every = 0.55f, Hangs = 0.28f, Outer = 0.78f;
+    private const int Spokes = 8;
+
+    private const float Strand = 0.05f;
+
+    /// <summary>Where the round threads meet a spoke, and how far they hang back to the middle between two.</summary>
+    private static readonly float[] Threads = [0.3f, 0.62f, 0.92f];
+
+    private const float Hangs = 0.84f;
 
     private static readonly Color Silk = "#f4f0ff";
 
     public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
     {
-        var (side, front, length) = (Side(from, to, width), Vector3.Lerp(from, to, full), Vector3.Distance(from, to));
-        var back = (from - to) * (Hangs / Math.Max(length, Hangs));
-        foreach (var strand in (ReadOnlySpan<float>)[-Outer, 0, Outer])
-            batch.Stroke(from + side * strand, front + side * strand, 0.09f + 0.04f * heat, Silk, 0.2f);
-        for (var far = Every; far < length * full; far += Every)
+        var (length, radius) = (Vector3.Distance(from, to), width / 2);
+        for (var far = radius; far < length && far - radius < length * full; far += width)
+            Spin(Vector3.Lerp(from, to, far / length), radius * Math.Min((length * full - far + radius) / width, 1));
+
+        void Spin(Vector3 middle, float size)
         {
-            var place = Vector3.Lerp(from, to, far / length);
-            batch.Stroke(place - side * Outer, place + back, 0.06f, Silk, 0.1f);
-            batch.Stroke(place + back, place + side * Outer, 0.06f, Silk, 0.1f);
+            for (var i = 0; i < Spokes; i++)
+            {
+                var (spoke, half, next) = (At(i), At(i + 0.5f) * Hangs, At(i + 1));
+                batch.Stroke(middle, middle + spoke * size, Strand * (1 + heat / 2), Silk, 0.2f);
+                foreach (var thread in Threads)
+                {
+                    batch.Stroke(middle + spoke * (thread * size), middle + half * (thread * size), Strand, Silk, 0.1f);
+                    batch.Stroke(middle + half * (thread * size), middle + next * (thread * size), Strand, Silk, 0.1f);
+                }
+            }
+        }
+
+        static Vector3 At(float spoke)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * spoke / Spokes);
+            return new Vector3(sin, 0, cos);
         }
     }
 }
