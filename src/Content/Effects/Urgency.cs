@@ -3,20 +3,16 @@ using Quendal.Abilities;
 namespace Quendal.Content;
 
 /// <summary>
-/// Of marks that lie on each other the next one has a bright rim and fills, and the others are faint outlines until it is their turn. Just before its blow a
-/// mark flares up over bodies, which its colour covers, and grows louder until it strikes. So the loudest mark in the picture is the one that strikes next,
-/// wherever the hero stands.
+/// Of marks that lie on each other the next one is bright, and the others are calm until it is their turn. Just before its blow a mark flares up over bodies,
+/// which its colour covers, and grows louder until it strikes. So the loudest mark in the picture is the one that strikes next, wherever the hero stands.
 /// </summary>
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a quiet mark is at first, and how much brighter as it counts down, and if the hero stands in it.</summary>
-    private const float Faint = 0.7f, Counted = 0.15f, Meant = 0.1f;
+    private const float Faint = 0.85f, Counted = 0.1f, Meant = 0.05f;
 
     /// <summary>How much is left of one whose turn comes later.</summary>
-    private const float Later = 0.35f;
-
-    /// <summary>How much is left of its floor then.</summary>
-    private const float Outlined = 0.25f;
+    private const float Later = 0.45f;
 
     /// <summary>How much of a loud one's colour lies over bodies.</summary>
     private const float Veil = 0.24f;
@@ -46,8 +42,8 @@ internal sealed class Urgency : Component
         var brightness = float.Lerp(quiet * Math.Min(float.Lerp(Later, 1, _mark.Due), _mark.Presence), _mark.Presence, loudness);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
-        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Due));
-        _rim.Density = _mark.Density * float.Lerp(Outlined, 1, _mark.Due);
-        _front.Filling = Filling.Fade(_mark.Due * (1 - loudness) * _mark.Presence * _mark.Density);
+        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Filling));
+        _rim.Density = _mark.Density * _mark.Filling;
+        _front.Filling = Filling.Fade(_mark.Filling * (1 - loudness) * _mark.Presence * _mark.Density);
     }
 }

@@ -16,6 +16,14 @@ public sealed class GroundMark : SceneEffect
     /// <summary>What fills a warning when its blow is due.</summary>
     internal static readonly Color Hot = "#ff2410b0";
 
+    /// <summary>Lies below a warning's edge, and so many metres beside it: red is found on red and brown ground, too.</summary>
+    public static readonly Color Hem = "#1c0208a0";
+
+    internal const float HemWidth = 0.05f;
+
+    /// <summary>By so much it lies below the edge.</summary>
+    internal static readonly Vector3 Below = new(0, 0.012f, 0);
+
     /// <summary>How broad an edge is that stays below bodies, and how much of a lane's colour lies over those who stand in the foremost one.</summary>
     internal const float Quiet = 0.8f, Veiled = 0.22f;
 
@@ -116,6 +124,8 @@ public sealed class GroundMark : SceneEffect
         void DrawEdge(float share, float strength)
         {
             var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2) * share;
+            if (isEdge)
+                batch.Outline(at - Below, Math.Max(radius - width / 2, 0), width + 2 * HemWidth, Angle, yaw, Hem.Fade(Color.A * strength), 0, isEdge, Strength);
             batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color.Fade(strength), Add, isEdge, Strength);
         }
 

@@ -19,17 +19,14 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres that a <see cref="Contour"/> stands out on either side.</summary>
     private const float Hem = 0.045f;
 
-    /// <summary>By so much it lies below the line.</summary>
-    private static readonly Vector3 Below = new(0, 0.012f, 0);
+    /// <summary>How much wider a spot is that lies where a line with a <see cref="Contour"/> bends: there a wall throws the shot back.</summary>
+    private const float Spot = 1.6f;
 
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
     /// <summary>How thick its colour lies on the floor that it will sweep.</summary>
     private const float Ahead = 0.3f;
-
-    /// <summary>Below this share of its <see cref="Inside"/> nothing lies on a lane: until its turn comes only its edges are seen.</summary>
-    private const float Shown = 0.5f;
 
     private readonly List<Vector3> _points = [];
 
@@ -170,8 +167,13 @@ public sealed class Polyline : SceneEffect
                 DrawStripes();
             else
                 Fill(front, fire?.Fade(0.3f) ?? Mix.Between(Color.Fade(0.22f), GroundMark.Hot, Heat), Add);
-            if ((Cover is { Fire: null } && Inside > Shown) || fire is not null)
+            if (Cover is { Fire: null } || fire is not null)
+            {
+                var since = batch.Quads;
                 Cover!.Draw(batch, from, to, Width, Full, Heat);
+                batch.Dim(since, Math.Min(Strength * Inside, 1));
+            }
+
             if (Width >= Thin || Cover is not null)
                 return;
             var core = Color.Fade((0.4f + 0.3f * Heat) * Strength);
@@ -183,15 +185,27 @@ public sealed class Polyline : SceneEffect
             if (!isLine)
             {
                 var rim = Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2) * share;
-                batch.Stroke(from - side, to - side, rim, colour.Fade(strength), Add);
-                batch.Stroke(from + side, to + side, rim, colour.Fade(strength), Add);
+                foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
+                {
+                    if (!IsStriped)
+                        batch.Stroke(
+                            from + edge - GroundMark.Below, to + edge - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
+                    batch.Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
+                }
+
                 return;
             }
 
             var width = (Contour.A > 0 ? Width : Math.Min(Width, Single)) * share;
             if (Contour.A > 0)
-                batch.Stroke(from - Below, to - Below, width + 2 * Hem, Contour.Fade(strength), 0);
+                batch.Stroke(from - GroundMark.Below, to - GroundMark.Below, width + 2 * Hem, Contour.Fade(strength), 0);
             batch.Stroke(from, to, width, Color.Fade(strength), Add);
+            if (part > 1 && Contour.A > 0 && !IsCurve)
+            {
+                batch.Ground(EffectShape.Disc, from, width * Spot + Hem, width * Spot + Hem, Contour.Fade(strength));
+                batch.Ground(EffectShape.Disc, from, width * Spot, width * Spot, Color.Fade(strength));
+            }
+
             if (part == 1)
                 batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
         }

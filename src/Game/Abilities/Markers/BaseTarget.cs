@@ -23,8 +23,14 @@ internal abstract class BaseTarget : Component
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
 
-    /// <summary>How much of its loudness is left to one that waits for another whose turn it is, and to one that the hero does not stand in.</summary>
-    private const float Second = 0.35f, Aside = 0.85f;
+    /// <summary>
+    /// How much of its loudness is left to one that waits for another whose turn it is, and to one that the hero does not stand in: whatever is about to strike
+    /// is never fainter than it was.
+    /// </summary>
+    private const float Second = 0.6f, Aside = 0.85f;
+
+    /// <summary>How much is seen of what fills one whose turn comes later: it tells all the same how far its blow is.</summary>
+    private const float Waiting = 0.4f;
 
     /// <summary>How much thinner each neighbour of the same blow makes what fills a mark, and the least that is left: many would be one red mass.</summary>
     private const float Thinner = 0.3f, Thinnest = 0.14f;
@@ -42,6 +48,9 @@ internal abstract class BaseTarget : Component
     internal bool _isForHero;
 
     private protected bool _isHeros;
+
+    /// <summary>Nobody has looked around since it was shown: it is there at once, and only later changes are soft.</summary>
+    private bool _isNew;
 
     /// <summary>The <see cref="Striker"/> since it was shown: that is asked for many times a frame.</summary>
     private Actor? _caster;
@@ -89,9 +98,9 @@ internal abstract class BaseTarget : Component
     public bool IsNext { get; private set; } = true;
 
     /// <summary>
-    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one fills and has a bright edge, and
-    /// the others are faint outlines. What one creature strikes there is one shape and has one turn; but of lanes that fan out only those fill that can meet
-    /// him. What is far from him is an outline until it is about to strike.
+    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one is bright, and the others are calm.
+    /// What one creature strikes there is one shape and has one turn; but of lanes that fan out only those are bright that can meet him. What is far from him
+    /// is calm until it is about to strike. All of them fill, and are clearest just before their blows.
     /// </summary>
     public float Due { get; private set; } = 1;
 
@@ -118,6 +127,9 @@ internal abstract class BaseTarget : Component
 
     /// <summary>0 to 1: how thick the colour is that fills it.</summary>
     public float Density { get; private set; } = 1;
+
+    /// <summary>0 to 1: how much is seen of what fills it.</summary>
+    public float Filling => Math.Max(float.Lerp(Waiting, 1, Due), Loudness);
 
     /// <summary>The share of the hero's health that the blow takes, armour aside.</summary>
     private float Toll => _toll * Times;
@@ -149,7 +161,7 @@ internal abstract class BaseTarget : Component
     public virtual void Show()
     {
         (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due) = (false, false, false, 0, 0, 0);
-        Object.Active = IsShowed = true;
+        Object.Active = IsShowed = _isNew = true;
         (_isHeros, _caster) = (IsHeros, Striker);
         _toll = TollOf(_caster);
         Presence = IsAlwaysClear ? 1 : HerosWay.Aside;
@@ -183,6 +195,8 @@ internal abstract class BaseTarget : Component
     protected void LookAround()
     {
         _touching.Clear();
+        if (_isNew)
+            CrossesHero = HerosWay.Crosses(this);
         (IsNext, var isItsTurn, var neighbours) = (true, CrossesHero || IsAlwaysClear || Remaining < Last, 0);
         foreach (var other in Shown)
         {
@@ -200,13 +214,14 @@ internal abstract class BaseTarget : Component
             neighbours += IsOneWith(other) ? 1 : 0;
         }
 
-        Presence = HerosWay.Fade(Presence, CrossesHero || IsAlwaysClear);
+        Presence = _isNew && CrossesHero ? 1 : HerosWay.Fade(Presence, CrossesHero || IsAlwaysClear);
         Due = Approach(Due, isItsTurn ? 1 : 0);
         Density = Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);
         Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));
+        _isNew = false;
 
-        static float Approach(float value, float aim) => Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
+        float Approach(float value, float aim) => _isNew ? aim : Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
     }
 
     private static float TollOf(Actor? caster) =>

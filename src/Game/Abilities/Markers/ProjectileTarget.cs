@@ -4,10 +4,10 @@ namespace Quendal.Abilities;
 internal sealed class ProjectileTarget : BaseTarget
 {
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
-    private const float Faint = 0.45f, FaintLane = 0.7f;
+    private const float Faint = 0.68f, FaintLane = 0.9f;
 
     /// <summary>The same of a thin one, and of a broad one, while another comes first: among many the eye finds the one that strikes next.</summary>
-    private const float Dull = 0.14f, DullLane = 0.25f;
+    private const float Dull = 0.22f, DullLane = 0.55f;
 
     /// <summary>The most that a thin one shines: what hurts is the shot, and whoever flees from a line may run into that.</summary>
     private const float Loudest = 0.75f;
@@ -43,6 +43,9 @@ internal sealed class ProjectileTarget : BaseTarget
     public override bool OnlyAnnounces => _width < Lane;
 
     public override bool Sweeps => _lineRenderer.Next.Count > 0;
+
+    /// <summary>Where a wall throws the shot back for the first time.</summary>
+    public Vector3? Bend => _lineRenderer is { IsCurve: false, Points: { Count: > 2 } way } ? way[1] : null;
 
     public void SetLine(ReadOnlySpan<Vector3> line, float width)
     {
@@ -106,8 +109,8 @@ internal sealed class ProjectileTarget : BaseTarget
             ? _width
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
-        quiet = float.Lerp(waiting, quiet + (MeansHero ? Meant : 0), isLane ? Due : isFirst ? 1 : 0);
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Due);
+        quiet = float.Lerp(waiting, quiet, isLane ? Due : isFirst ? 1 : 0) + (MeansHero && !isLane ? Meant : 0);
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Filling);
         _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, Presence) : quiet * Presence, (isLane ? 1 : Loudest) * Presence, Loudness);
     }
 

@@ -321,7 +321,7 @@ public sealed class FightLookTests : RealOuting
         var strand = spider.Object.GetBelow<ProjectileTarget>().Single();
         Assert.Equal((isBombFirst, !isBombFirst), (circle.IsForemost, strand.IsForemost));
         Assert.Equal(isBombFirst, circle.Due > strand.Due);
-        Assert.Equal(isBombFirst, strand.Loudness < 0.35f);
+        Assert.Equal(isBombFirst, ((CircleAreaTarget)circle)._rangeCircle!.Get<GroundMark>()!.Color.A > strand._lineRenderer.Strength);
     }
 
     /// <summary>Among forty of them he must see at once which are meant for him.</summary>

@@ -246,7 +246,14 @@ public sealed class EffectBatch
         }
     }
 
-    /// <summary>The same, but on the floor nothing is left.</summary>
+    /// <summary>Only that share is left of all that was drawn since then.</summary>
+    internal void Dim(int since, float share)
+    {
+        foreach (ref var vertex in _vertices.AsSpan(since * 4, (Quads - since) * 4))
+            Fade(ref vertex, share);
+    }
+
+    /// <summary>As <see cref="ShowOverBodies"/>, but on the floor nothing is left.</summary>
     internal void MoveOverBodies(int since)
     {
         ShowOverBodies(since);
