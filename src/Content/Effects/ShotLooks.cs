@@ -14,6 +14,9 @@ internal static class ShotLooks
     /// <summary>Whatever strikes the hero in flight has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
+    /// <summary>How thin the line before a shot is beside the one that announced it: now the shot itself is to be seen.</summary>
+    private const float Less = 0.7f;
+
     /// <summary>Of the ways of shots: paler than any floor, and nothing else that warns is.</summary>
     private static readonly Color WayRim = "#ffe6e0c0";
 
@@ -69,26 +72,34 @@ internal static class ShotLooks
 
     public static SceneObject Hatchet() => Dressed(Spinning(ShotModels.Hatchet, "#ffd8a0"));
 
-    public static SceneObject Thorn() => Hostile("#9be04a", 0.22f, stretch: 1.4f);
+    public static SceneObject Thorn() => Led(Hostile("#9be04a", 0.22f, stretch: 1.4f));
 
     public static SceneObject SporePod() => Shedding(Lobbed("#8fd14a", 0.2f), "#b6f56a", EffectShape.Puff, Aloft);
 
     public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.2f), "#ffd84a", EffectShape.Star, Aloft);
 
-    public static SceneObject GlintRay()
+    public static SceneObject GlintRay() => Led(Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f));
+
+    public static SceneObject WeavingDust()
     {
-        var (shot, line) = (Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f), Paint(new Polyline { Width = AimLines.Width, EndsAtWalls = true }));
-        shot.Components.Add([line, new WayAhead { _line = line }]);
+        var shot = Led(Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2));
+        shot.Get<Polyline>()!.IsCurve = true;
         return shot;
     }
-
-    public static SceneObject WeavingDust() => Hostile("#b8dcff", 0.27f, trail: CurvedTrail, blades: 2);
 
     public static SceneObject Tray() => Returning(Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4));
 
     /// <summary>A gust that is blown out and drawn in again: broad, without blades, and full of ice.</summary>
     public static SceneObject ColdBreath() =>
         Returning(Shedding(Hostile("#7fe4ff", 0.36f, stretch: 0.5f, trail: CurvedTrail), "#c8f6ff", EffectShape.Crystal, rate: 40));
+
+    /// <summary>A line leads before it until it gets there.</summary>
+    private static SceneObject Led(SceneObject shot)
+    {
+        var line = Paint(new Polyline { On = false, Width = AimLines.Width * Less, EndsAtWalls = true });
+        shot.Components.Add([line, new WayAhead { _line = line }]);
+        return shot;
+    }
 
     /// <summary>It flies at the height of heads, and twice past the hero: a ring on the floor right below it tells where it strikes.</summary>
     private static SceneObject Returning(SceneObject shot)
@@ -105,7 +116,7 @@ internal static class ShotLooks
         return Returning(shot);
     }
 
-    public static SceneObject Pick() => Carrying(ShotModels.Pick, "#c4cfe4", size: 2, below: -0.2f, turns: 700);
+    public static SceneObject Pick() => Led(Carrying(ShotModels.Pick, "#c4cfe4", size: 2, below: -0.2f, turns: 700));
 
     public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
@@ -113,9 +124,9 @@ internal static class ShotLooks
 
     public static SceneObject Rubble() => Shedding(Lobbed("#cbb9a6", 0.25f), "#a89888", EffectShape.Puff, Aloft);
 
-    public static SceneObject RingSpark() => Hostile("#c89aff");
+    public static SceneObject RingSpark() => Led(Hostile("#c89aff"));
 
-    public static SceneObject Shard() => Hostile("#c89aff", 0.27f, blades: 1);
+    public static SceneObject Shard() => Led(Hostile("#c89aff", 0.27f, blades: 1));
 
     public static SceneObject FireMeteor() => Burning(ShotModels.Cinder, "#ff7a1e", 1.3f);
 

@@ -3,7 +3,9 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Shows that a shot comes back: it sparks where it turns round, and if it can meet the hero then, a line leads to who catches it.</summary>
+/// <summary>
+/// Of a shot that comes back and can meet the hero a line shows the way: to where it turns round and sparks, and then to who catches it.
+/// </summary>
 internal sealed class WayBack : Component
 {
     internal required Polyline _line;
@@ -15,17 +17,18 @@ internal sealed class WayBack : Component
     protected override void EachFrame()
     {
         _shot ??= Object.Get<ReturningProjectile>();
-        var comesHome = _shot is { IsDestroyed: false, Speed: > 0, HasTurned: true };
+        var flies = _shot is { IsDestroyed: false, Speed: > 0 };
+        var comesHome = flies && _shot!.HasTurned;
         if (comesHome && !_hasTurned && Workflow.IsCreated)
             Workflow.Instance.DIContainer.Get<HitEffectFactory>()?.CreateAsync(HitEffects.Spark, Object.Position, Object.Rotation, null);
         _hasTurned = comesHome;
-        if (comesHome)
+        if (flies)
         {
-            (_way[0], _way[1]) = (Object.Position with { Y = 0 }, _shot!.Goal with { Y = 0 });
+            (_way[0], _way[1]) = comesHome ? (Object.Position with { Y = 0 }, _shot!.Goal with { Y = 0 }) : (Object.Position, _shot!.Goal);
             _line.Set(_way);
         }
 
-        _line.On = comesHome && HerosWay.Crosses(_line);
+        _line.On = flies && HerosWay.Crosses(_line);
     }
 
     protected override void WhenInactive() => _hasTurned = false;

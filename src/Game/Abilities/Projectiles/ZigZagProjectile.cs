@@ -14,21 +14,7 @@ internal sealed class ZigZagProjectile : BaseProjectile
     protected override bool FliesOn => true;
 
     /// <summary>The places that one will pass between those two.</summary>
-    public static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed)
-    {
-        const float apart = 0.3f;
-        var (ahead, length) = (Turn.Unit(to - from), Vector3.Distance(from, to));
-        var right = new Vector3(ahead.Z, 0, -ahead.X);
-        var (timer, magnitude, step) = (0f, FirstMagnitude, speed * Clock.PhysicsStep);
-        way.Clear();
-        way.Add(from);
-        for (var far = step; far < length; far += step)
-        {
-            var offset = Sway(ref timer, ref magnitude, speed, Clock.PhysicsStep);
-            if (far >= way.Count * apart)
-                way.Add(from + ahead * far + right * offset);
-        }
-    }
+    public static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed) => Foresee(way, from, to, speed, timer: 0, FirstMagnitude);
 
     /// <summary>Where to aim for it to pass through that place, and not round it.</summary>
     public static Vector3 AimAt(Vector3 from, Vector3 place, float speed)
@@ -38,6 +24,21 @@ internal sealed class ZigZagProjectile : BaseProjectile
         for (var far = step; far < length; far += step)
             offset = Sway(ref timer, ref magnitude, speed, Clock.PhysicsStep);
         return from + Vector3.Transform(way, Turn.ByYaw(-float.RadiansToDegrees(MathF.Atan2(offset, length))));
+    }
+
+    private static void Foresee(List<Vector3> way, Vector3 from, Vector3 to, float speed, float timer, float magnitude, float swayed = 0)
+    {
+        const float apart = 0.3f;
+        var (ahead, length, step) = (Turn.Unit(to - from), Vector3.Distance(from, to), speed * Clock.PhysicsStep);
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        way.Clear();
+        way.Add(from);
+        for (var far = step; far < length; far += step)
+        {
+            var offset = Sway(ref timer, ref magnitude, speed, Clock.PhysicsStep) - swayed;
+            if (far >= way.Count * apart)
+                way.Add(from + ahead * far + right * offset);
+        }
     }
 
     /// <returns>How far to the right of its way it is after so many more seconds.</returns>
@@ -53,6 +54,10 @@ internal sealed class ZigZagProjectile : BaseProjectile
         base.Release(speed);
         (_parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast) = (0, FirstMagnitude, 0);
     }
+
+    /// <summary>The places that it will still pass until its way ends there.</summary>
+    public void Foresee(List<Vector3> way, Vector3 end) =>
+        Foresee(way, Object.Position, end, _speed, _parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast);
 
     public override Vector3 PlaceIn(float seconds)
     {

@@ -309,7 +309,8 @@ public class InhabitantTests : QuietRoom
         {
             if (ProjectileFactory.Instance.Flying.Count > 0)
                 return true;
-            shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
+            var lines = World.All<ProjectileTarget>().ConvertAll(mark => mark._lineRenderer).FindAll(line => line.On);
+            shown = [.. lines.Select(line => Yaw(line.Points[1] - line.Points[0]))];
             return false;
         }, limit: 2);
         int[] shot = [.. ProjectileFactory.Instance.Flying.Select(spark => Yaw(spark.Object.Forward))];
