@@ -1,10 +1,12 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
 /// <summary>
 /// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
-/// nobody ahead is lost. As long as somebody sleeps ahead it leans forward: whoever chooses his first blow sees all of them.
+/// nobody ahead is lost; and so it does for a wall that throws a shot back at him. As long as somebody sleeps ahead it leans forward: whoever chooses his
+/// first blow sees all of them.
 /// </summary>
 internal sealed class LeanToFoes : Component
 {
@@ -19,11 +21,14 @@ internal sealed class LeanToFoes : Component
 
     private const float Interval = 0.2f;
 
+    /// <summary>Seconds that a shot takes to such a wall once its line is gone.</summary>
+    private const float Flight = 1;
+
     internal required LookAtCameraController _follower;
 
     private readonly List<Character> _foes = [];
-    private double _next;
-    private float _aim;
+    private double _next, _comesBackUntil;
+    private float _aim, _wall;
 
     protected override void EachFrame()
     {
@@ -53,6 +58,11 @@ internal sealed class LeanToFoes : Component
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
         }
 
+        foreach (var mark in BaseTarget.Shown)
+            if (mark is ProjectileTarget { IsShowed: true, CrossesHero: true, IsHeros: false, Bend: { } bend })
+                (_wall, _comesBackUntil) = (bend.Z, Clock.TotalTime + Flight);
+        if (Clock.TotalTime < _comesBackUntil)
+            nearest = Math.Min(nearest, _wall - hero.Object.Position.Z);
         if (sleeper > 0)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most);
