@@ -265,6 +265,13 @@ internal sealed class ByHand : Stop
                 }
 
                 break;
+            case "warned": // warned 8: until a creature has announced something, for so many seconds at most; they and the hero survive all
+                World.First<PlayerCharacter>()!.Harden(Endless);
+                foreach (var tough in World.All<EnemyCharacter>().Where(one => one.IsAlive).Select(one => one.Controller.GetModule<AttributesModule>()!.Hits))
+                    tough.Value = tough.MaxValue = 1e6f;
+                for (var end = Clock.RealTime + Number(words[1]); Clock.RealTime < end && !IsWarned();)
+                    guide.Run(0.034f);
+                break;
             case "corner": // corner 201 6: a creature of that kind lasts and is kept so many metres before the hero until it drives him out of his corner
                 var stays = World.First<PlayerCharacter>()!;
                 stays.Harden(Endless);
@@ -412,14 +419,18 @@ internal sealed class ByHand : Stop
         return $"{path}  {State()}";
     }
 
+    private static bool IsWarned() => BaseTarget.Shown.Exists(mark => mark is { IsShowed: true, IsHeros: false });
+
     private static string State()
     {
         if (!Workflow.IsCreated)
             return Scenes.Active;
         var hero = World.First<PlayerCharacter>();
         var health = hero?.Controller.GetModule<AttributesModule>()?.Hits;
+        var seen = hero is null || Camera.Main is not { } camera ? default : camera.ToView(hero.Object.Position);
         var boss = World.All<EnemyCharacter>().Find(one => one is { Boss: true } or { LeadsTheRoom: true, IsAlive: true })?.Controller;
         return $"{Scenes.Active}, window {Session.Get<WindowManager>()?.FocusedWindow?.ID ?? "none"}" +
+            (hero is null ? "" : $", hero at {seen.X * Screen.Size.X:0} {(1 - seen.Y) * Screen.Size.Y:0}") +
             (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}") +
             (boss is null ? "" : $", the boss has {boss.GetModule<AttributesModule>()!.Hits.Progress:P0} left") +
             (boss?.GetModule<DazeModule>() is { SeesStars: true } ? " and sees stars" : "");

@@ -163,6 +163,24 @@ internal static class Warnings
         return false;
     }
 
+    /// <summary>Whether the hero can step out of all that is marked around him: two thirds of the steps that he could take lead to free floor.</summary>
+    public static bool LeaveWayOut(Character hero)
+    {
+        const int steps = 8;
+        const float stride = 2.4f, room = 0.4f;
+        var (free, all) = (0, 0);
+        for (var i = 0; i < steps; i++)
+        {
+            var place = hero.Object.Position + Vector3.Transform(Vector3.UnitZ * stride, Turn.ByYaw(360f * i / steps));
+            if (Ground.RoomAt(place) < room)
+                continue;
+            all++;
+            free += CountAround(place, 0) == 0 ? 1 : 0;
+        }
+
+        return 3 * free >= 2 * all;
+    }
+
     /// <summary>How many marks of creatures touch that circle.</summary>
     public static int CountAround(Vector3 place, float radius)
     {

@@ -153,8 +153,8 @@ internal sealed class CanPatrol : BehaviourTask
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
 /// once. They also wait while enough others have announced something that can meet him, while so many marks lie under him that nobody could tell them apart,
-/// while one bids him to do something else than to step aside, and while a boss sees stars; he himself only waits for his last bombs.
-/// Ask this last, as whoever is told yes has had his turn.
+/// or around him that few ways out are left, while one bids him to do something else than to step aside, and while a boss sees stars; he himself only waits
+/// for his last bombs. Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
@@ -222,7 +222,7 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (CountStrikers() >= MostFor(deed))
+        if (CountStrikers() >= MostFor(deed) || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
             return false;
         Begun.Add((new(striker), Clock.TotalTime));
         return true;
@@ -235,8 +235,11 @@ internal sealed class IsTurn : BehaviourTask
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
-        && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero))
+        && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero)) || IsHemmedIn(hero)
             || Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
+
+    /// <summary>Whoever has taken root does not look for a way out.</summary>
+    private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
 
     private static int CountStrikers()
     {
