@@ -191,6 +191,7 @@ public sealed class FreeFloorTests : RealOuting
             Host.Step(2);
         }
     }
+                GuaranteedRandom.Init(null); // nobody has read it before
 
     /// <summary>As often as possible.</summary>
     private static void Curse()

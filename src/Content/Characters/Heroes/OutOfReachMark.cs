@@ -8,7 +8,8 @@ namespace Quendal.Content;
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, as soon as he stands and waits. If all are too far away an arc
 /// on the floor shows how far he shoots, and dots lead to where he could strike. If something solid stands between, a cross hangs on that. A charged shot that
-/// would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves.
+/// would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves. No fight begins
+/// with such a word: whoever has neither taken a step nor had anybody to shoot at has done nothing wrong.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
@@ -29,6 +30,9 @@ internal sealed class OutOfReachMark : BaseModule
     /// <summary>The same while he charges in vain.</summary>
     private const float SilenceOfCharge = 1.5f;
 
+    /// <summary>So many metres from where the fight found him he has taken a step.</summary>
+    private const float Step = 1;
+
     private const string TooFar = "combat/too_far", NoClearShot = "combat/no_clear_shot";
 
     internal required SceneObject _ring, _arc, _cross;
@@ -43,7 +47,8 @@ internal sealed class OutOfReachMark : BaseModule
     private Character? _marked;
     private Standstill _standstill;
     private double _next, _nextWord, _nextWarning, _idleSince, _leadsSince;
-    private bool _isHidden;
+    private bool _isHidden, _hasBegun;
+    private Vector3 _foundAt;
 
     private bool IsTooFar => Vector3.Distance(Controller.Object.Position, _marked!.Object.Position) > _eyes.Reach;
 
@@ -76,11 +81,13 @@ internal sealed class OutOfReachMark : BaseModule
     public override void RoundStarted()
     {
         base.RoundStarted();
+        (_hasBegun, _foundAt) = (false, Controller.Object.Position);
         _nextWord = Clock.TotalTime + BossEntrance.NameTime + Breath;
     }
 
     protected override void EachFrame()
     {
+        _hasBegun |= _eyes.Enemy is not null || Vector3.Distance(Controller.Object.Position, _foundAt) > Step;
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
         if (_line is { IsStopped: true } && _aim is { IsFirm: true } && Clock.TotalTime >= _nextWarning)
@@ -95,7 +102,7 @@ internal sealed class OutOfReachMark : BaseModule
         if (!leads)
             _leadsSince = Clock.TotalTime;
         _arc.Active = _dots.Object.Active = leads && Clock.TotalTime - _leadsSince >= Breath;
-        if (!_ring.Active || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
+        if (!_ring.Active || !_hasBegun || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;
         var waits = _standstill.Follow(Controller.Object.Position, AtOnce) && Clock.TotalTime >= _idleSince + AtOnce;
         _cross.Active = _ring.Active && waits && !IsTooFar;

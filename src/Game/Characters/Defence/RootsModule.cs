@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// From Medium on whoever stays on one spot for long takes root there: all come at once, rest less, and see coming what he does by himself, and blows on him
-/// are harder. Nobody pays for that before he has been told: the first blow in each room costs what it always does, and is the one that tells him.
+/// are harder. He reads it as the hands hold him, and nobody pays for it at once: the first blow in each room costs what it always does.
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
@@ -118,7 +118,7 @@ internal sealed class RootsModule : BaseModule
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot();
-        if (_warnedAt is not null && HasTakenRoot && IsUp && _eyes is { Enemy: not null })
+        if (HasTakenRoot && IsUp && _eyes is { Enemy: not null })
             RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
     }
 

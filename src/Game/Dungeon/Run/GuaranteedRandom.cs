@@ -30,7 +30,7 @@ internal static class GuaranteedRandom
 
     public static void Note(string id, float what = Max) => Counters[OfRun + id] = what;
 
-    /// <summary>In how many runs the player has read that.</summary>
+    /// <summary>How often the player has read that: a sentence counts once in a run.</summary>
     public static int TimesTaught(string id) => (int)Counters.GetValueOrDefault(Taught + id);
 
     public static void Teach(string id)

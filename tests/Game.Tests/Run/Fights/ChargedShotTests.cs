@@ -401,6 +401,7 @@ public sealed class ChargedShotTests : HeroOuting
         var (overhead, together) = (Hero.Module<PlayerChargeRangedWeaponCombatModule>()._chargeIndication!, 0);
         for (var i = 0; i < 10; i++)
         {
+            GuaranteedRandom.Init(null); // nobody has read it before
             Say(isWoundFirst);
             Wait(0.25f);
             Say(!isWoundFirst);

@@ -69,6 +69,75 @@ public sealed class FightTextTests : RealOuting
     }
 
     [Fact]
+    public void Whoever_hurts_the_hero_is_named_each_time()
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var weapon = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<MeleeWeaponCombatModule>();
+        for (var blow = 0; blow < 3; blow++)
+        {
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300), out _);
+            Wait(0.1f);
+            Assert.True(Shows("Rootboar, blow"));
+            Wait(1.6f);
+        }
+    }
+
+    [Fact]
+    public void What_a_sign_tells_too_needs_no_word_after_a_few_times_and_praise_always_has_one()
+    {
+        EnterAlone(new Outing(5));
+        var place = World.Add(new SceneObject { Position = Hero.Object.Position + Vector3.UnitX * 3 });
+        List<bool> told = [];
+        for (var times = 0; times < 8; times++)
+        {
+            Screen<InjuriesController>().ShowWord(place, "combat/too_early");
+            Wait(0.1f);
+            told.Add(Shows("Hold longer"));
+            Wait(1.2f);
+            Screen<InjuriesController>().Show(place, 0, DamageType.Physical, InjuryType.Interrupted);
+            Wait(0.1f);
+            Assert.True(Shows("Interrupted!"));
+            Wait(1.2f);
+        }
+
+        Assert.Equal((true, false), (told[0], told[^1]));
+    }
+
+    [Fact]
+    public void No_excuse_is_read_while_the_hero_s_shots_fly()
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var chest = Hero.Module<InjuryModule>().Anchor;
+        Screen<InjuriesController>().ShowWord(chest, "combat/no_clear_shot");
+        Host.Step();
+        Assert.True(Shows("No clear shot"));
+        Hero.Module<PlayerRangedWeaponCombatModule>().Attack(Dummy(Hero.Object.Position + Vector3.UnitZ * 5));
+        Host.Until(() => World.All<BaseProjectile>().Exists(shot => shot.Owner == Hero && !shot.IsDestroyed), limit: 3);
+        Host.Step(2);
+        Screen<InjuriesController>().ShowWord(chest, "combat/no_clear_shot");
+        Host.Step();
+        Assert.False(Shows("No clear shot"));
+    }
+
+    [Theory]
+    [InlineData(-4)]
+    [InlineData(4)]
+    public void What_a_creature_loses_stands_beside_it_and_away_from_the_hero(float x)
+    {
+        EnterAlone(new Outing(5));
+        Assert.True(Ground.Nearest(Hero.Object.Position + new Vector3(x, 0, 4), 3, out var place));
+        var chest = Dummy(place).Module<InjuryModule>().Anchor;
+        Screen<InjuriesController>().Show(chest, 835, DamageType.Physical, InjuryType.Damage);
+        Host.Step(2);
+        var number = World.All<InjuryController>().Single(text => text.Target == chest && text.Object.ActiveInScene);
+        var canvas = new WorldFollower(WorldFollower.RootOf(number));
+        var away = (number._place.Offset + number._floated()).X - canvas.ToCanvas(chest.Position).X;
+        Assert.InRange(away * MathF.Sign(x), 30, 120);
+    }
+
+    [Fact]
     public void Burning_is_named_as_it_begins_to_hurt_and_not_again_while_it_lasts()
     {
         EnterAlone(new Outing(5));

@@ -110,7 +110,15 @@ public sealed class RootsTests : QuietRoom
         Wait(4);
         var reach = Hero.Module<BaseEnemyModule>().Reach;
         var picker = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * (reach + 1)));
-        Wait(0.8f);
+        Wait(3);
+        Assert.False(Shows("Out of reach")); // he has done nothing yet
+        foreach (var way in (float[])[1.5f, -1.5f])
+        {
+            Hero.Object.Position += way * Vector3.UnitX;
+            Wait(0.1f);
+        }
+
+        Wait(0.6f);
         Assert.False(Shows("Out of reach")); // most are on their way
         Host.Until(() => Shows("Out of reach"), limit: 1);
         for (var i = 0; i < 8; i++)

@@ -54,12 +54,12 @@ internal static partial class Hud
         return Kit.Box(place).With(controller, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
-    private static Node StrikersName()
+    private static Node StrikersName(params Node[] corners)
     {
         var fade = new FadeGroup { TakesInput = false };
         var name = Kit.Text("", Fonts.Outlined(27) with { Outline = 0.14f }, "#ffd0b0");
         var place = Kit.Box().With(name, new FitContent { Width = true }, fade).At(new Anchor(default, default, new Vector2(0.5f)));
-        return Parts.Part("Striker", [new StrikerView { _place = place, _name = name, _fade = fade }], place);
+        return Parts.Part("Striker", [new StrikerView { _place = place, _name = name, _fade = fade, _corners = corners }], place);
     }
 
     /// <summary>The floating numbers of damage and healing, at the chest of their character.</summary>

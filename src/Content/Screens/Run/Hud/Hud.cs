@@ -31,7 +31,7 @@ internal static partial class Hud
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers(hero, run, abilities, found).Over(),
-            StrikersName().Over(),
+            StrikersName(hero, run, abilities).Over(),
             ChargeGauge(),
             Opening(),
             Captions([hero, run, abilities], notices, [.. doors.Children.OfType<DoorPinNode>()]),

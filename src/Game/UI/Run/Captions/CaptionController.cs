@@ -14,6 +14,9 @@ internal sealed class CaptionController : BaseController
     /// <summary>Seconds to find it, those to read a letter, and those between two sentences.</summary>
     private const float Glance = 1.2f, PerLetter = 0.05f, Pause = 0.6f;
 
+    /// <summary>Seconds of a fight after one that only teaches, in which the player watches and reads no other of that kind.</summary>
+    private const float Rest = 6;
+
     /// <summary>Until it has been told so many times it comes in one of so many runs, and after that in fewer.</summary>
     private const int Lessons = 3, Often = 2, Rarely = 8;
 
@@ -27,7 +30,7 @@ internal sealed class CaptionController : BaseController
     private const float Never = -1;
 
     private readonly List<Caption> _said = [];
-    private float _since, _until, _quietUntil;
+    private float _since, _until, _quietUntil, _restsUntil;
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject] internal MapEnemiesModule? _enemies;
@@ -115,6 +118,8 @@ internal sealed class CaptionController : BaseController
         var least = _enemies is { RemainingEnemyCount: > 0 } ? CaptionWeight.Advice : CaptionWeight.Aside;
         if (_said.Exists(static caption => caption is { Weight: CaptionWeight.Danger, IsTrue: true }))
             least = CaptionWeight.Somebody;
+        if (_enemies is { RemainingEnemyCount: > 0 } && Clock.Time < _restsUntil)
+            least = CaptionWeight.Boss;
         foreach (var caption in _said)
             if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
                 next = caption;
@@ -137,6 +142,8 @@ internal sealed class CaptionController : BaseController
             GuaranteedRandom.Note(read.Key);
         }
 
+        if (read is { IsKnown: true, Weight: CaptionWeight.Advice or CaptionWeight.Somebody })
+            _restsUntil = Clock.Time + Rest;
         (Now, _until) = (null, Clock.Time + Pause);
     }
 }

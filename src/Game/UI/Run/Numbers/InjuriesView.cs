@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -13,10 +14,10 @@ internal sealed class InjuriesView : BaseView
     /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. What is less than half of a plain shot, or
     /// than 20, is smaller, or the ticks of fire and orbs would hide the rest. So is what armour and shields took in the hero's place, if he lost nothing.
     /// </summary>
-    private const float GreatSize = 2.4f, StrongSize = 1.5f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
+    private const float GreatSize = 2, StrongSize = 1.35f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
 
     /// <summary>That of a blow without a guard. A mark always lies there, and it stays clear all the same.</summary>
-    private const float CaughtSize = 1.9f;
+    private const float CaughtSize = 1.65f;
 
     /// <summary>What one blow has done to many stands in larger letters.</summary>
     private const float MightySize = 1.3f;
@@ -44,6 +45,15 @@ internal sealed class InjuriesView : BaseView
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
+
+    /// <summary>What a sign, a colour or a sound tells, too. After so many times it does so without a word.</summary>
+    private static readonly string[] Lessons =
+    [
+        .. Asides, .. Excuses, "combat/too_early", "combat/too_late", "combat/charge", "combat/dodge", "combat/freeze", "combat/shield_cracks",
+        "combat/critical", "combat/dazed", "combat/trapped", "combat/off_guard",
+    ];
+
+    private const int Known = 4;
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
@@ -118,6 +128,8 @@ internal sealed class InjuriesView : BaseView
 
     private void Follow()
     {
+        if (_around.IsShooting)
+            _shown.RemoveExcuses();
         _shown.Follow();
         _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
     }
@@ -145,7 +157,7 @@ internal sealed class InjuriesView : BaseView
     {
         if (!Excuses.Contains(key))
             ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
-        else if (!_controller.TellsBlows)
+        else if (!_controller.TellsBlows && !_around.IsShooting)
             ShowWord(target, key, WordWeight.Excuse);
     }
 
@@ -162,7 +174,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
     private void Announce(SceneObject target, float size)
     {
-        if (ShowText(target, Localization.Get("combat/charge"), WordWeight.Announcement, size) is not { } word)
+        if (ShowWord(target, "combat/charge", WordWeight.Announcement, size) is not { } word)
             return;
         word.HoldsPlace = true;
         if (_hero is { } hero)
@@ -191,7 +203,7 @@ internal sealed class InjuriesView : BaseView
     private InjuryController Add(SceneObject target, float value, Color color, Sprite? icon, InjuryType type)
     {
         var entry = _shown.Add(SizeOf(value, type));
-        entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value)), value, color, icon);
+        entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value), isBlow: value < 0 && !_around.IsHero(target)), value, color, icon);
         return entry;
     }
 
@@ -296,11 +308,16 @@ internal sealed class InjuriesView : BaseView
     {
         if (!Is(type, InjuryType.Critical) || _shown.All.Any(static shown => shown.Amount == 0 || shown.Reason.Value != ""))
             return "";
-        return Localization.Get(
-            Is(type, InjuryType.Caught) ? "combat/off_guard"
+        var key = Is(type, InjuryType.Caught) ? "combat/off_guard"
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
-            : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical");
+            : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical";
+        if (IsKnown(key))
+            return "";
+        GuaranteedRandom.Teach(key);
+        return Localization.Get(key);
     }
+
+    private static bool IsKnown(string key) => Lessons.Contains(key) && GuaranteedRandom.TimesTaught(key) >= Known;
 
     /// <summary>Clears the place over the hero for the next wound.</summary>
     private void RemoveWounds()
@@ -319,8 +336,13 @@ internal sealed class InjuriesView : BaseView
         return null;
     }
 
-    private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight) =>
-        ShowText(target, Localization.Get(key), weight, weight == WordWeight.Aside ? SmallWord : 1);
+    private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight, float size = 1)
+    {
+        var word = IsKnown(key) ? null : ShowText(target, Localization.Get(key), weight, weight == WordWeight.Aside ? SmallWord : size);
+        if (word is not null && Lessons.Contains(key))
+            GuaranteedRandom.Teach(key);
+        return word;
+    }
 
     /// <summary>Null if it is there already, or another one that matters more, or as much and came first: one word is read at a time.</summary>
     private InjuryController? ShowText(SceneObject target, string word, WordWeight weight, float size)

@@ -124,6 +124,31 @@ internal sealed class NumberSurroundings(
                 boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
     }
 
+    /// <summary>Whether something of the hero's is on its way.</summary>
+    public bool IsShooting
+    {
+        get
+        {
+            if (!ProjectileFactory.IsCreated)
+                return false;
+            foreach (var shot in ProjectileFactory.Instance.Flying)
+                if (!shot.IsDestroyed && shot.Owner == hero)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Whether the floor is seen there on which something is about to strike the hero.</summary>
+    public static bool IsOnMark(Vector2 place)
+    {
+        if (BaseTarget.Shown.Count == 0 || Camera.Main?.FloorAt(place * Screen.Unit, 0) is not { } floor)
+            return false;
+        foreach (var mark in BaseTarget.Shown)
+            if (mark is { IsShowed: true, IsHeros: false } && (mark.MeansHero || mark.CrossesHero) && mark.Covers(floor, 0))
+                return true;
+        return false;
+    }
+
     /// <summary>Adds the shots of others.</summary>
     public void AddShots(List<NumberPlaces.Box> boxes)
     {

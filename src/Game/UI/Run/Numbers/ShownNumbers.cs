@@ -12,6 +12,9 @@ internal sealed class ShownNumbers(
 {
     private const float Radius = 50;
 
+    /// <summary>What a creature loses stands beside it: so many units from its middle begins the number, which takes so much for each letter.</summary>
+    private const float BesideCreature = 26, HalfLetter = 10;
+
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
 
@@ -103,10 +106,11 @@ internal sealed class ShownNumbers(
     }
 
     /// <summary>Near its target; but what happens to whoever stands right at the hero is told beside him.</summary>
-    public Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0)
+    /// <param name="isBlow">It is what a creature loses, and rises beside it.</param>
+    public Vector2 FreeOffset(InjuryController entry, SceneObject target, int letters = 0, bool isBlow = false)
     {
         entry._place.Offset = around.PlaceOf(target);
-        var offset = target is Node ? Vector2.UnitX * Radius : Vector2.UnitY * Radius;
+        var offset = target is Node ? Vector2.UnitX * Radius : isBlow ? OffsetOfBlow(entry, letters) : Vector2.UnitY * Radius;
         if (_active.Count >= Crowd)
             return offset;
         around.FindNeighbours(_places.Figures, target.Position);
@@ -134,6 +138,15 @@ internal sealed class ShownNumbers(
         return entry.HoldsPlace
             ? _places.FindBeside(around.Hero!.Value, around.SideOfBlows, entry._place.Offset, entry.Size.Value, letters)
             : _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
+    }
+
+    /// <summary>Away from the hero, or else above, where it does not lie on what is about to strike him.</summary>
+    private Vector2 OffsetOfBlow(InjuryController entry, int letters)
+    {
+        var owner = entry._place.Offset;
+        var side = around.Hero is { } body && owner.X < body.Middle.X ? -1 : 1;
+        var (beside, above) = (Vector2.UnitX * side * (BesideCreature + HalfLetter * letters * entry.Size.Value), Vector2.UnitY * Radius);
+        return NumberSurroundings.IsOnMark(owner + beside) && !NumberSurroundings.IsOnMark(owner + above) ? above : beside;
     }
 
     /// <summary>For a text in large letters, which everybody looks at: neither on a fighter nor under the display.</summary>
@@ -168,7 +181,7 @@ internal sealed class ShownNumbers(
     }
 
     private float SecondsLeft(InjuryController entry) => entry.ShowTime + entry.Longer - Clock.Time
-        + (entry.Amount < 0 && !IsUrgent(entry) ? duration * Math.Clamp(Many / _active.Count, Shortest, 1) : duration);
+        + (entry is { Amount: < 0, IsWound: false } ? duration * Math.Clamp(Many / _active.Count, Shortest, 1) : duration);
 
     /// <summary>Whoever lies there is not told to move.</summary>
     private bool IsAdviceToFallen(InjuryController entry) => entry.Amount == 0 && hero is { IsAlive: false } && around.IsHero(entry.Target!);
@@ -246,6 +259,8 @@ internal sealed class ShownNumbers(
         var isOfOthers = entry is { Amount: <= 0, IsWound: false, IsOfDisplay: false } && !around.IsHero(entry.Target!);
         if (isOfOthers && (letters.TouchesAny(_ways) || letters.TouchesAny(_attackers) || (around.Hero is { } body && letters.Touches(body))))
             return 0;
+        if (isOfOthers && NumberSurroundings.IsOnMark(letters.Middle))
+            return Veil;
         if (entry.IsOfDisplay || entry.IsUrgent)
             return 1;
         if (letters.TouchesAny(_fighters))

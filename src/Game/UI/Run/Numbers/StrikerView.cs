@@ -8,7 +8,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Beside the number of a wound stands who has struck the hero, and with what; how often, if the number tells of several blows; and that he stood still, if
-/// that made it harder. Where the window ends it stands on his other side. Flames and poison that cling to him are named as they begin to hurt.
+/// that made it harder. Where the window or its corners end that side, or somebody strikes next there, it stands on his other one, or below. Flames and poison
+/// that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -18,37 +19,38 @@ internal sealed class StrikerView : BaseView
     /// <summary>A name takes longer to read than a number; what follows within that moment is named only if it is heavier.</summary>
     private const float Shown = 1.5f, Fading = 0.25f, OneMoment = 0.4f;
 
-    /// <summary>Seconds in which the same one is not named again: the player knows, and has other things to look at.</summary>
-    private const float Known = 4;
-
     /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
     private const float Pause = 2.5f;
 
-    /// <summary>So many metres above his feet it stands, and so many units from there: its near end, below the number.</summary>
-    private const float Height = 1;
+    /// <summary>So many metres above his feet it stands, and so many units from there is its near end.</summary>
+    private const float Height = 1, Beside = 74;
 
-    private static readonly Vector2 Beside = new(74, -34);
+    /// <summary>Where it may stand, the first that is free: 1 for the side of his number, and so many units higher than his middle.</summary>
+    private static readonly Vector2[] Ways = [new(1, -34), new(-1, -34), new(1, -90), new(-1, -90)];
 
     internal required Node _place;
     internal required Label _name;
     internal required FadeGroup _fade;
+
+    /// <summary>Of the display.</summary>
+    internal required IReadOnlyList<Node> _corners;
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject(DIConstants.Player)] internal AttributesModule? _life;
     [Controller] internal InjuriesController? _numbers;
     [Controller] internal GameDeathController? _blows;
 
-    private readonly List<NumberPlaces.Box> _strikers = [];
+    private readonly List<NumberPlaces.Box> _others = [];
     private WorldFollower _follower = null!;
     private NumberSurroundings _around = null!;
     private string _striker = "";
-    private int _times;
+    private int _times, _way;
     private float _shownAt, _struckAt = float.MinValue, _taken, _sufferedAt = float.MinValue;
 
     protected override void Initialize()
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
-        _around = new NumberSurroundings(_follower, _hero, bars: null, _numbers, []);
+        _around = new NumberSurroundings(_follower, _hero, bars: null, _numbers, _corners);
         _place.Active = false;
         _numbers?.Signs.Add(_place);
         Listen(_blows, (Hit hit, EnemyCharacter? striker) => Name(hit, striker), (it, h) => it.OnStruck += h, (it, h) => it.OnStruck -= h);
@@ -67,16 +69,13 @@ internal sealed class StrikerView : BaseView
             return;
         if (strength >= Heavy * life.Hits.MaxValue)
             Warnings.Blame(striker);
-        var isKnown = name == _striker && Clock.Time - _shownAt < Known;
         _times = isAgain ? _times + 1 : 1;
         if (!isOneMoment)
             _struckAt = Clock.Time;
         (_taken, _striker) = (strength, name);
-        if (isKnown && _times == 1 && !hit.IsTimely)
-            return;
         var words = _times > 1 ? $"{name} ×{_times}" : name;
         _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
-        (_shownAt, _place.Active) = (Clock.Time, name != "");
+        (_shownAt, _place.Active, _way) = (Clock.Time, name != "", isAgain ? _way : 0);
     }
 
     private void Suffer(string word)
@@ -97,15 +96,23 @@ internal sealed class StrikerView : BaseView
             return;
         }
 
-        var (feet, half, side) = (_follower.ToCanvas(_hero.Object.Position + Vector3.UnitY * Height), _place.Rect.Width / 2, _numbers?.WoundSide ?? 1);
-        var (away, room) = (Beside.X + half, Screen.Size.X / Screen.Unit);
-        if (feet.X + side * (away + half) is var end && (end < 0 || end > room))
-            side = -side;
-        _place.Offset = new Vector2(Math.Clamp(feet.X + side * away, half, Math.Max(half, room - half)), feet.Y + Beside.Y);
-
         // who strikes next matters more than who has struck
-        _strikers.Clear();
-        _around.AddStriker(_strikers);
-        _fade.Opacity = new NumberPlaces.Box(_place.Offset, new Vector2(half, _place.Rect.Height / 2)).TouchesAny(_strikers) ? 0 : Math.Min(left / Fading, 1);
+        _others.Clear();
+        _around.FindDisplay(_others);
+        _around.AddStriker(_others);
+        for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
+            _way = (_way + 1) % Ways.Length;
+        _place.Offset = PlaceAt(_way).Middle;
+        _fade.Opacity = IsFree(PlaceAt(_way)) ? Math.Min(left / Fading, 1) : 0;
     }
+
+    private NumberPlaces.Box PlaceAt(int way)
+    {
+        var (middle, half) = (_follower.ToCanvas(_hero!.Object.Position + Vector3.UnitY * Height), new Vector2(_place.Rect.Width, _place.Rect.Height) / 2);
+        var side = Ways[way].X * (_numbers?.WoundSide ?? 1);
+        return new(middle + new Vector2(side * (Beside + half.X), Ways[way].Y), half);
+    }
+
+    private bool IsFree(NumberPlaces.Box place) =>
+        place.Middle.X >= place.Half.X && place.Middle.X <= Screen.Size.X / Screen.Unit - place.Half.X && !place.TouchesAny(_others);
 }

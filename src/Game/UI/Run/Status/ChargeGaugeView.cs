@@ -20,6 +20,7 @@ internal sealed class ChargeGaugeView : BaseView
     internal required Feedback _pop;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
+    [Controller] internal InjuriesController? _numbers;
 
     private WorldFollower _follower = null!;
     private bool _showedEnough;
@@ -28,6 +29,7 @@ internal sealed class ChargeGaugeView : BaseView
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         (_gauge.Opacity, _ready.Active) = (0, false);
+        _numbers?.Signs.Add(_ready);
         if (_charge is not null)
             Listen(_charge.Progress, Update);
     }
