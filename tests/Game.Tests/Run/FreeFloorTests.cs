@@ -132,19 +132,22 @@ public sealed class FreeFloorTests : RealOuting
         }
     }
 
-    [Fact]
-    public void The_display_goes_faint_over_the_signs_of_a_creature()
+    [Theory]
+    [InlineData(typeof(CurseBarView))]
+    [InlineData(typeof(WavesView))]
+    [InlineData(typeof(AbilitySlotView))]
+    public void The_display_goes_faint_over_the_signs_of_a_creature(Type part)
     {
         BeginWide(new Outing(5));
         LetTheHeroEndureAll();
         Living.ForEach(creature => creature.Object.Active = false);
-        var meter = World.First<CurseBarView>()!.Object.Get<FadeGroup>()!;
+        var meter = World.All<BaseView>().Find(view => view.GetType() == part)!.Object.Get<FadeGroup>()!;
         Wait(1.5f);
         Assert.Equal(1, meter.Opacity);
         var place = ((Node)meter.Object).Corners;
         var creature = Dummy(FloorAt((place.LowerLeft + place.UpperRight) / 2 - Vector2.UnitY * 60));
         Wait(1.5f);
-        Assert.InRange(meter.Opacity, 0.1f, 0.5f);
+        Assert.InRange(meter.Opacity, 0.1f, 0.3f);
         Kill(creature);
         Wait(2.5f);
         Assert.Equal(1, meter.Opacity);

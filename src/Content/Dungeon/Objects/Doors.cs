@@ -18,7 +18,7 @@ internal static class Doors
         Name = "Gate",
         Position = new Vector3(at.X, 0, at.Y),
         Rotation = Turn.ByYaw(-90 * MathF.Sign(at.X)),
-        Components = { new Model(leaves) },
+        Components = { new Model(leaves), new WayIn() },
     };
 
     private static SceneObject Door(RoomEnd end, Vector3 at, Figure leaves, bool isLeft)

@@ -17,7 +17,8 @@ internal static partial class Hud
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
-        .Holding(Enumerable.Range(0, AbilitySlots).Select(slot => Ability(slot).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
+        .Holding(Enumerable.Range(0, AbilitySlots)
+            .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>A picture on the floor's own colour with the sign of what goes off by itself: nobody is to take it for a button.</summary>
     private static Node Ability(int slot)

@@ -46,7 +46,7 @@ internal static partial class Hud
     /// <summary>What was just picked up comes in from the right edge.</summary>
     private static Node LootFeed()
     {
-        var shown = Kit.Column(10, Align.TopRight).Named("Shown").At(Anchor.TopRight);
+        var shown = SeeThrough.Corner(Kit.Column(10, Align.TopRight)).Named("Shown").At(Anchor.TopRight);
         var limbo = Kit.Box().Named("Waiting").Hidden();
         var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo };
         return Parts.Part("Found things", [new CollectedItemsController(), view], shown, limbo).Sized(140, 440);

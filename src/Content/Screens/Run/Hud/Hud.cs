@@ -60,13 +60,13 @@ internal static partial class Hud
     {
         const float intoMargin = -10; // for the floor's sake
         return Kit.Column(SideColumn.Gap, Align.TopLeft,
-            SeeThrough.Corner(Hero()).At(Anchor.TopLeft, -intoMargin),
-            SeeThrough.Corner(CorruptionMeter()).At(Anchor.TopLeft, 22),
+            SeeThrough.Corner(Hero(), keepsTexts: true).At(Anchor.TopLeft, -intoMargin),
+            SeeThrough.Corner(CorruptionMeter(), keepsTexts: true).At(Anchor.TopLeft, 22),
             Curses(),
             ActivityTime(),
             ActivityRewards(),
             side.Beside,
-            minion.At(Anchor.TopLeft, 12)).Named("Hero's corner").At(Anchor.TopLeft, intoMargin);
+            SeeThrough.Corner(minion).At(Anchor.TopLeft, 12)).Named("Hero's corner").At(Anchor.TopLeft, intoMargin);
     }
 
     /// <summary>What the run has brought, and how far it has come. The things that were just found hang below.</summary>
@@ -76,7 +76,7 @@ internal static partial class Hud
         var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), RunCounter(ProductID.Skull, Icons.Skull, Tones.Text));
         return Kit.Column(16, Align.TopRight,
             Kit.Row(16, Align.Top, finds, PauseButton()),
-            SeeThrough.Corner(RoomCounter()),
+            SeeThrough.Corner(RoomCounter(), keepsTexts: true),
             Kit.Row(16, Align.Top, SeeThrough.Corner(Waves()), GameSpeed()),
             found.Free().At(below, Edge, -56)).Named("Run's corner");
     }

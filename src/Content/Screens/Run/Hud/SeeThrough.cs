@@ -4,7 +4,8 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// What it stands on fades while the hero is behind it, or a boss or the leader of a room; parts of the display, while anybody is, or a shot of theirs.
+/// What it stands on fades while the hero is behind it, or a boss or the leader of a room; parts of the display, while anybody is, or a shot of theirs, or the
+/// door through which the hero has just come.
 /// </summary>
 internal sealed class SeeThrough : Component
 {
@@ -16,6 +17,7 @@ internal sealed class SeeThrough : Component
 
     private readonly List<Character> _fighters = [];
     private readonly List<float> _heights = [];
+    private readonly List<WayIn> _doors = [];
     private double _next;
 
     internal required FadeGroup _fade;
@@ -36,11 +38,12 @@ internal sealed class SeeThrough : Component
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil });
     }
 
-    /// <summary>A corner of the display that lies over the floor: what is written there can be read all the same.</summary>
-    public static Node Corner(Node node)
+    /// <summary>A corner of the display that lies over the floor.</summary>
+    /// <param name="keepsTexts">What is written there can be read all the same.</param>
+    public static Node Corner(Node node, bool keepsTexts = false)
     {
-        const float veil = 0.35f;
-        var fade = new FadeGroup { KeepsTexts = true };
+        const float veil = 0.25f;
+        var fade = new FadeGroup { KeepsTexts = keepsTexts };
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _near = Signs });
     }
 
@@ -60,6 +63,8 @@ internal sealed class SeeThrough : Component
             _fighters.RemoveAll(one => _isForAll
                 ? !one.IsAlive
                 : one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
+            if (_isForAll)
+                World.FindAll(_doors);
             _heights.Clear();
             foreach (var one in _fighters)
                 _heights.Add(HeightOf(one));
@@ -79,6 +84,9 @@ internal sealed class SeeThrough : Component
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
         for (var i = 0; i < _fighters.Count; i++)
             if (_fighters[i].Exists() && Sight.Between(place, _fighters[i].Object, camera, _heights[i]) <= near)
+                return true;
+        foreach (var door in _doors)
+            if (door.Exists() && door.IsBehindHero && Sight.Between(place, door.Object, camera) <= 0)
                 return true;
         return _isForAll && HidesShot(place, camera);
     }
