@@ -4,7 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// A short thin arc as far away as the hero's blade reaches, towards whom a tap strikes now. A golden ring closes round whoever is to be struck first, since he
+/// A short thin arc as far away as the hero's blade reaches, towards whom a tap strikes now. If the blow would carry him away, a small ring lies where he is
+/// going to stand. A golden ring closes round whoever is to be struck first, since he
 /// winds up for a heavy blow. It does not while the hero charges a shot: the key is held already.
 /// </summary>
 internal sealed class BladeReach : BaseModule
@@ -14,7 +15,10 @@ internal sealed class BladeReach : BaseModule
     /// <summary>So many times as wide the golden one begins, and the seconds until it has closed.</summary>
     private const float Wide = 2.4f, Closing = 0.2f;
 
-    internal required SceneObject _arc, _invitation;
+    /// <summary>So many metres are more than a turn on the spot.</summary>
+    private const float Step = 0.3f;
+
+    internal required SceneObject _arc, _landing, _invitation;
 
     private BladeInputModule? _blade;
     private ChargeAttackModule? _charge;
@@ -27,6 +31,13 @@ internal sealed class BladeReach : BaseModule
         Name = "Blade's reach",
         Active = false,
         Components = { new Polyline { Flat = false, Width = 0.08f } },
+    };
+
+    public static SceneObject Landing() => new()
+    {
+        Name = "Leap's end",
+        Active = false,
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#7fdcffe0", Radius = 0.5f, Add = 0.2f, Order = 4 } },
     };
 
     public static SceneObject Invitation() => new()
@@ -45,11 +56,14 @@ internal sealed class BladeReach : BaseModule
 
     protected override void EachFrame()
     {
-        _arc.Active = _blade is { CanStrike: true };
-        if (_blade?.Target is { } target && _arc.Get<Polyline>() is { } line)
+        _arc.Active = _blade is { CanStrike: true } && Controller.Object.Get<Character>() is { IsAlive: true };
+        _landing.Active = false;
+        if (_arc.Active && _blade?.Target is { } target && _arc.Get<Polyline>() is { } line)
         {
             Lay(line, Controller.Object.Position, target.Object.Position, _weapon?.Reach ?? 0);
             line.Color = Calm.Fade(_restraint?.Share ?? 1);
+            _landing.Position = _weapon?.StandsFor(target) ?? Controller.Object.Position;
+            _landing.Active = Vector3.Distance(_landing.Position, Controller.Object.Position) > Step;
         }
 
         if (_blade is not { Invited: { } open } || _charge is { IsAiming: true })

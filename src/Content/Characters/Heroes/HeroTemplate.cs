@@ -30,7 +30,8 @@ internal sealed class HeroTemplate
     private readonly SceneObject _farArc = OutOfReachMark.Arc(), _between = OutOfReachMark.Cross();
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
-    private readonly SceneObject _reach = BladeReach.Arc(), _invitation = BladeReach.Invitation(), _signs = new() { Name = "Signs" };
+    private readonly SceneObject _reach = BladeReach.Arc(), _landing = BladeReach.Landing(), _invitation = BladeReach.Invitation();
+    private readonly SceneObject _signs = new() { Name = "Signs" };
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [.. ShotSounds] };
@@ -113,7 +114,7 @@ internal sealed class HeroTemplate
         Children =
         {
             _graphics, _top, _overhead, _chest, _ring, _light, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _farWay, _farArc, _between, _strikerRing,
-            _reach, _invitation,
+            _reach, _landing, _invitation,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -331,7 +332,7 @@ internal sealed class HeroTemplate
             _sight = _sight.Get<LineOfSight>()!,
         },
         new StrikerMark { _ring = _strikerRing },
-        new BladeReach { _arc = _reach, _invitation = _invitation },
+        new BladeReach { _arc = _reach, _landing = _landing, _invitation = _invitation },
         new BladeLook { _slash = _slash.Get<Slash>()!, _voice = _bladeVoice._audioSource },
         new WeaponTrail { _graphicsParent = _graphics, _trail = _blade._trail!, _holder = Tags.HandRight },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },

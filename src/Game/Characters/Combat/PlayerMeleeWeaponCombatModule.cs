@@ -126,6 +126,10 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         && Vector3.Distance(CachedTransform.Position, one.HitableTransform.Position) - Math.Max(0, one.HitableRadius - BodySize.Common) <= Reach + nearer
         && !IsHidden(one.HitableTransform.Position) && CanStepTo(one);
 
+    /// <summary>Where he would stand as a blow lands that is asked for now.</summary>
+    public Vector3 StandsFor(Character enemy) =>
+        CachedTransform.Position + Turn.Unit((enemy.Object.Position - CachedTransform.Position) with { Y = 0 }) * Math.Max(0, StepTo(enemy));
+
     /// <summary>The blow that was asked for, if he may strike now: he does not finish anything else first, nor turn slowly.</summary>
     public void Answer(Character enemy)
     {

@@ -28,6 +28,9 @@ internal sealed class BladeInputModule : BaseModule
     /// </summary>
     private const float Leap = 1.3f;
 
+    /// <summary>Whoever is no farther away looks as if any blade reached him, and is struck by a step towards him if it does not.</summary>
+    private const float Beside = 2.8f;
+
     /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
     private const float Sooner = 1;
 
@@ -86,6 +89,7 @@ internal sealed class BladeInputModule : BaseModule
         Choose();
         if (CanStrike)
         {
+            _meansBlade = true;
             _couldStrikeUntil = Clock.Time + Afterwards;
             if (Clock.Time < _waitsUntil)
                 Strike();
@@ -151,7 +155,7 @@ internal sealed class BladeInputModule : BaseModule
         foreach (var one in _near)
         {
             var isOpen = IsOpen(one);
-            if (!_blade!.Reaches(one, one == last || (isOpen && one is EnemyCharacter { Boss: false }) ? Leap : 0))
+            if (!_blade!.Reaches(one, one == last || (isOpen && one is EnemyCharacter { Boss: false }) ? Leap : Math.Max(0, Beside - _blade.Reach)))
                 continue;
             if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
                 feared = creature;
