@@ -153,6 +153,31 @@ public sealed class FreeFloorTests : RealOuting
         Assert.Equal(1, meter.Opacity);
     }
 
+    /// <summary>Also at the near end of a room, and if he was shot from beyond the picture.</summary>
+    [Theory]
+    [InlineData(1280, 720, 3)]
+    [InlineData(1280, 720, 15)]
+    [InlineData(720, 1280, 3)]
+    public void Who_has_fallen_and_who_has_felled_him_are_seen_above_the_offer_to_get_up(int width, int height, float away)
+    {
+        BeginWide(new Outing(5, GameDifficulty.Medium), width, height);
+        Living.ForEach(creature => creature.Object.Active = false);
+        Assert.True(Ground.Nearest(Hero.Object.Position + Vector3.UnitZ * away, 4, out var place));
+        var striker = Dummy(place);
+        Wait(0.5f);
+        Hero.GetHit(new Hit(striker.Module<MeleeWeaponCombatModule>(), default, default, 1), out _);
+        Kill(Hero);
+        Host.Until(() => Focused == Windows.GameDeath, limit: 6);
+        Wait(0.5f);
+        var foot = WindowNode.Of(Manager.FocusedWindow)!.Panel.Corners.UpperLeft.Y;
+        foreach (var one in (Character[])[Hero, striker])
+        {
+            var seen = Camera.Main!.ToView(one.Object.Position);
+            Assert.InRange(seen.Y * Quendal.Engine.Screen.Size.Y, foot + 20, Quendal.Engine.Screen.Size.Y);
+            Assert.InRange(seen.X, 0, 1);
+        }
+    }
+
     /// <summary>Wherever in the picture its owner stands, and in every language.</summary>
     [Theory]
     [InlineData(1280, 720)]
@@ -166,6 +191,7 @@ public sealed class FreeFloorTests : RealOuting
                 [new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
             {
                 var owner = World.Add(new SceneObject { Position = FloorAt(place * Quendal.Engine.Screen.Size) });
+                GuaranteedRandom.Init(null); // nobody has read it before
                 Screen<InjuriesController>().ShowWord(owner, "combat/too_early");
                 Wait(0.2f);
                 var seen = CanvasView.Collect().ToArray();
@@ -194,7 +220,6 @@ public sealed class FreeFloorTests : RealOuting
             Host.Step(2);
         }
     }
-                GuaranteedRandom.Init(null); // nobody has read it before
 
     /// <summary>As often as possible.</summary>
     private static void Curse()

@@ -331,6 +331,7 @@ internal sealed class HeroTemplate
             _eyes = _eyes,
             _sight = _sight.Get<LineOfSight>()!,
         },
+        new FallInSight(),
         new StrikerMark { _ring = _strikerRing },
         new BladeReach { _arc = _reach, _landing = _landing, _invitation = _invitation },
         new BladeLook { _slash = _slash.Get<Slash>()!, _voice = _bladeVoice._audioSource },

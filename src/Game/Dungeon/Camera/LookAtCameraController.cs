@@ -72,6 +72,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>Metres that it is drawn towards the near end of the room, as by a fight behind the hero.</summary>
     public float Lean { get; set; }
 
+    /// <summary>So many metres less it may be ahead of the hero: he lies there, and something covers the foot of the picture.</summary>
+    public float Raised { get; set; }
+
     public float DefaultZoom => _defaultZoom;
 
     public float GetCurrentZoom() => -_zoom.LocalPosition.Z;
@@ -109,14 +112,14 @@ internal sealed class LookAtCameraController : Component
         var aim = LookAtTransform.Position + Vector3.UnitZ * (_offset - Lean) + Turn.Unit(missing) * away;
         if (_cameraConstraints is { } constraints)
             aim = Within(constraints.Box, aim);
-        aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);
+        aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead - Raised);
         if (Companion.Exists())
             aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
         if (Companion.Exists())
         {
             var higher = HeadAboveBar((Companion.Position with { Y = 0 }) + CompanionsTop + now - aim);
-            var ahead = Math.Clamp(LookAtTransform.Position.Z + _mostAhead - aim.Z, 0, higher);
+            var ahead = Math.Clamp(LookAtTransform.Position.Z + _mostAhead - Raised - aim.Z, 0, higher);
             aim.Z += ahead;
             aim -= _elevate.Forward * MathF.Min((higher - ahead) * DrawsBackForHead, MostBack);
         }

@@ -4,13 +4,15 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>At the foot of the picture: he lies there in sight, with those around him, and it is gone when he stands.</summary>
+    /// <summary>
+    /// At the foot of the picture, who felled him first and largest: he lies there in sight, with those around him, and it is gone when he stands.
+    /// </summary>
     private static Node SecondLife()
     {
-        const float Side = 56, Stays = 2.1f;
-        var lastBlow = DeathWindow.LastBlow(Side);
+        const float Face = 88, Side = 40, Stays = 2.1f;
+        var lastBlow = DeathWindow.LastBlow(Face, Fonts.Heading);
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Label, Tones.Coins));
+        var why = Kit.Row(16, Kit.Icon(Icons.Candle, Side), Kit.Words("ui/second_candle", Fonts.Small, Tones.Text));
         var price = DeathWindow.PriceOfRising(width: 760);
         var card = new Node
         {

@@ -15,15 +15,18 @@ internal static class DeathWindow
 
     public static Node Build() => GuildNotices.BringClocks ? Timed() : Calm();
 
-    /// <summary>What is free stands first and is largest. Gems are a small second line below what he reads: nobody is to smell a till as he falls.</summary>
+    /// <summary>
+    /// Who felled him is read first, then what it costs to get up, beside the lamp that goes out with him. What is free stands first and is largest. Where
+    /// nothing is, he lights his lamp with gems that he has found: nobody is to smell a till as he falls.
+    /// </summary>
     private static Node Calm()
     {
-        const float LargeFace = 132, Choice = 768, Room = 720, Verb = 400, Small = 290;
-        var lastBlow = LastBlow(LargeFace, Fonts.Label);
+        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, Kindle = 400;
+        var lastBlow = LastBlow(LargeFace, Fonts.Heading);
         var toll = PriceOfRising(Room);
         var free = Widgets.Price(null, Verb, Sizes.LargeButton, "ui/get_up");
         var skulls = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
-        var gems = Widgets.Price(null, Small, Sizes.Button, "ui/get_up");
+        var gems = Widgets.Price(null, Kindle, Sizes.Button, "ui/light_lamp");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
         var view = new GameDeathView
@@ -41,14 +44,17 @@ internal static class DeathWindow
         gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
 
         // what costs something lies at the foot, so that nobody pays who presses once more where he got up for nothing
-        var choice = Kit.Plate(Tones.Raised).With(new ColumnLayout { Gap = 8, Padding = new Margins(24, 14), Align = Align.Center }).Holding(
+        var ways = Kit.Column(8, Align.Left,
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
             Kit.Column(0, Align.Left, toll).Growing(),
             skulls.AsMain(skulls.Controller.IsValid),
             gems);
+        var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
+            Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center)).Named("Lamp").Sized(Lamp, Lamp),
+            ways.Sized(Room, 210));
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
-            Kit.Column(0, Align.Left, lastBlow).Put((32, 40, 410, 196), (124, 36, Choice, 140)),
-            choice.Put((454, 12, Choice, 238), (124, 184, Choice, 238)),
+            Kit.Column(0, Align.Left, lastBlow).Put((32, 44, 490, 190), (124, 36, 800, 140)),
+            choice.Put((524, 12, Choice, 238), (158, 184, Choice, 238)),
             giveUp.AsMain().Put((1236, 85, 228, Sizes.Button), (394, 434, 228, Sizes.Button))));
     }
 
@@ -124,16 +130,16 @@ internal static class DeathWindow
     /// <param name="width">That a line may have.</param>
     public static Node PriceOfRising(float width)
     {
-        var (wounds, cracks) = (Line(), Line());
-        return Kit.Column(6, Align.Left, wounds, cracks).Named("Price").With(new PriceOfRising
+        var (cracks, wounds) = (Line(Fonts.Text, Tones.Coins), Line(Fonts.Small, Tones.Text));
+        return Kit.Column(6, Align.Left, cracks, wounds).Named("Price").With(new PriceOfRising
         {
             _words = wounds.Label.Localized(),
             _cracks = cracks.Label.Localized("ui/price_cracks"),
         });
 
-        TextNode Line()
+        TextNode Line(Font font, Color colour)
         {
-            var line = Kit.Words("", Fonts.Text, Tones.Coins, Align.Left).With(new EvenLines { Longest = width });
+            var line = Kit.Words("", font, colour, Align.Left).With(new EvenLines { Longest = width });
             line.Label.Shrinks = false;
             return line;
         }
