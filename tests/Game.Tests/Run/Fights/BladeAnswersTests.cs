@@ -440,20 +440,20 @@ public sealed class BladeAnswersTests : QuietRoom
             (Vector3.Distance(start, Hero.Object.Position) > 1, Vector3.Distance(place, behind.Object.Position) > 1.2f, ahead.Module<DazeModule>().Stumbles));
     }
 
-    /// <summary>A small ring tells where the blow carries the hero.</summary>
+    /// <summary>A small ring tells where the blow carries the hero. The third one's hammer is long enough.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Whoever_stands_beside_him_is_struck_however_short_his_arm_is_and_where_that_carries_him_is_seen_before(int hero)
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Whoever_stands_beside_him_is_struck_however_short_his_arm_is_and_where_that_carries_him_is_seen_before(int hero, bool isCarried)
     {
         var creature = Face(hero, 6);
         Wait(2.5f);
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2.78f;
         Wait(0.1f);
         var landing = Hero.Module<BladeReach>()._landing;
-        Assert.True(landing.Active);
-        var (end, health) = (landing.Position, creature.Health());
+        Assert.Equal(isCarried, landing.Active);
+        var (end, health) = (isCarried ? landing.Position : Hero.Object.Position, creature.Health());
         Host.Press(Key.Space);
         Wait(0.45f);
         Assert.True(creature.Health() < health);
