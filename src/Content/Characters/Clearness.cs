@@ -6,7 +6,7 @@ namespace Quendal.Content;
 internal sealed class Clearness
 {
     /// <summary>What is left of it then, and how fast it fades, a second.</summary>
-    private const float Faint = 0.15f, Fading = 6;
+    private const float Faint = 0.15f, Fading = 9;
 
     private float _share = 1;
 

@@ -12,8 +12,6 @@ internal sealed class HullRenderer : IDisposable
     /// <summary>So much nearer than it is, in depth, a striker's shape counts as standing, and the outline behind all of it: some metres.</summary>
     private const float Lift = 0.016f, OutlineLift = 0.009f;
 
-    private static readonly Vector4 Veiled = new(1, 0.94f, 0.78f, 1);
-
     private readonly HullShader _plain = new(opens: false), _opened = new(opens: true);
     private readonly PartRows _rows = new();
 
@@ -27,10 +25,10 @@ internal sealed class HullRenderer : IDisposable
     }
 
     /// <summary>The same, for the bands round those outlines, which come after them.</summary>
-    public (int Calls, int Triangles) DrawAlarms(List<DrawItem> items, in Lens lens)
+    public (int Calls, int Triangles) DrawAlarms(List<DrawItem> items, in Lens lens, Opening opening)
     {
         Faces.AsUsual();
-        var count = Draw(items, lens, AlarmWidth, static item => item.Alarm);
+        var count = Draw(items, lens, AlarmWidth, static item => item.Alarm, opening: opening);
         Faces.TowardsEye();
         return count;
     }
@@ -51,17 +49,16 @@ internal sealed class HullRenderer : IDisposable
     }
 
     /// <summary>
-    /// Outlines that run on over whoever stands before them: only those, and nothing within them. What they hide is hidden in depth too, so they come last.
+    /// The same bands, running on over whoever stands before them: only those, and nothing within them. What they hide is hidden in depth too, so they come
+    /// last.
     /// </summary>
-    /// <param name="isAlarm">In the colour of their alarm, and broad; or else only so that one knows who is there.</param>
-    public (int Calls, int Triangles) DrawThrough(List<DrawItem> items, in Lens lens, bool isAlarm)
+    public (int Calls, int Triangles) DrawThrough(List<DrawItem> items, in Lens lens)
     {
-        Func<DrawItem, Vector4> colourOf = isAlarm ? static item => item.Alarm : static _ => Veiled;
         Rlgl.ColorMask(false, false, false, false);
-        var shapes = Draw(items, lens, 0, colourOf, isCoarse: true, Lift);
+        var shapes = Draw(items, lens, 0, static item => item.Alarm, isCoarse: true, Lift);
         Rlgl.ColorMask(true, true, true, true);
         Faces.AsUsual();
-        var outlines = Draw(items, lens, isAlarm ? StrikerWidth : ContourWidth, colourOf, isCoarse: true, OutlineLift);
+        var outlines = Draw(items, lens, StrikerWidth, static item => item.Alarm, isCoarse: true, OutlineLift);
         Faces.TowardsEye();
         return (shapes.Calls + outlines.Calls, shapes.Triangles + outlines.Triangles);
     }
@@ -96,7 +93,7 @@ internal sealed class HullRenderer : IDisposable
             if (colourOf(item) is not { W: > 0 } paint || item.Figure is not { } figure)
                 continue;
             if (calls++ == 0)
-                shader.Begin(lens, width, lift);
+                shader.Begin(lens, width, lift + (opening?.Lift ?? 0));
             if (opening is { } open)
                 shader.Open(open, item.Radius);
             shader.Paint(paint);

@@ -15,10 +15,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    /// <summary>Metres round the hero within which no outline runs on over him.</summary>
+    /// <summary>Metres round the hero within which no outline runs on over him, but that of whoever strikes from behind him.</summary>
     private const float Beside = 2.4f;
 
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [], _veiled = [];
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [];
     private readonly List<DrawItem> _strikers = [], _besideHero = [];
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
@@ -209,7 +209,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
-        DrawOpened(_neverHidden, default);
+        DrawOpened(_neverHidden, _opening.OfHimself);
         DrawGlass(_opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
@@ -242,7 +242,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _neverHidden.Clear();
         _strikers.Clear();
         _besideHero.Clear();
-        _veiled.Clear();
         _opened.Clear();
         _hero = null;
         foreach (var item in solid)
@@ -263,9 +262,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             return;
         foreach (var item in _moving)
             if (item.Alarm.W > 0)
-                (Vector3.Distance(item.Centre, _hero.Centre) < Beside ? _besideHero : _strikers).Add(item);
-            else if (item.Contour.W > 0 && Opening.IsVeiled(item.Centre, _hero.Centre, lens))
-                _veiled.Add(item);
+                (IsBesideHero(item, lens) ? _besideHero : _strikers).Add(item);
         for (var i = _moving.Count - 1; i >= 0; i--)
             if (Opening.IsNeeded(_hero.Centre, _moving[i].Centre, _moving[i].Radius, lens))
             {
@@ -273,6 +270,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
                 _moving.RemoveAt(i);
             }
     }
+
+    /// <summary>He is seen beside the hero, who hides little of him.</summary>
+    private bool IsBesideHero(DrawItem body, in Lens lens) =>
+        Vector3.Distance(body.Centre, _hero!.Centre) < Beside && !Opening.IsVeiled(body.Centre, _hero.Centre, lens);
 
     /// <summary>Whether anything that never moves reaches between somebody there and the eye. Bodies open before him.</summary>
     private bool MayBeHidden(Vector3 middle, Vector3 eye)
@@ -368,18 +369,16 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (_hero is { Hush: > 0 })
         {
             BindMaps(map, _shade.Texture);
-            DrawOpened(_neverHidden, default);
+            DrawOpened(_neverHidden, _opening.OfHimself);
             LetGoOfMaps();
         }
 
-        Add(_hulls.DrawAlarms(_neverHidden, lens));
-        Add(_hulls.DrawContours(_neverHidden, lens, default(Opening)));
+        Add(_hulls.DrawAlarms(_neverHidden, lens, _opening.AroundHimself));
+        Add(_hulls.DrawContours(_neverHidden, lens, _opening.OfHimself));
         if (_besideHero.Count > 0)
             Add(_hulls.DrawBeside(_besideHero, lens, _opening));
-        if (_veiled.Count > 0)
-            Add(_hulls.DrawThrough(_veiled, lens, isAlarm: false));
         if (_strikers.Count > 0)
-            Add(_hulls.DrawThrough(_strikers, lens, isAlarm: true));
+            Add(_hulls.DrawThrough(_strikers, lens));
         Faces.AsUsual();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();

@@ -11,14 +11,14 @@ internal sealed class SceneShader : IDisposable
     private readonly Shader _shader;
     private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour;
     private readonly int _points, _pointColours, _fog, _fogColour, _grade, _shadeRect;
-    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass;
+    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass, _lift;
 
     public SceneShader(int taps, bool opens = false)
     {
         _shader = opens
             ? new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most), ("OPENS", 1))
             : new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
-        (_opening, _before, _glass) = (_shader["uOpening"], _shader["uBefore"], _shader["uGlass"]);
+        (_opening, _before, _glass, _lift) = (_shader["uOpening"], _shader["uBefore"], _shader["uGlass"], _shader["uLift"]);
         (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
         (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);
         (_rim, _rimColour, _points, _pointColours) = (_shader["uRim"], _shader["uRimColour"], _shader["uPoints"], _shader["uPointColours"]);
@@ -63,6 +63,7 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(_opening, opening.Middle);
         Shader.Set(_before, opening.For(radius));
         Shader.Set(_glass, opening.IsGlass ? 1 : 0);
+        Shader.Set(_lift, opening.Lift);
     }
 
     public void Paint(DrawItem item)

@@ -207,6 +207,11 @@ internal sealed class ByHand : Stop
                         int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)),
                         Enum.Parse<CreatureQuality>(words.ElementAtOrDefault(3) ?? "Common"), i);
                 break;
+            case "heap": // heap 0.9: whoever is there stands so many metres from the hero, the first one between him and the player
+                var amid = World.First<PlayerCharacter>()!.Object.Position;
+                foreach (var (one, i) in World.All<EnemyCharacter>().Where(static one => one.IsAlive).Select(static (one, i) => (one, i)))
+                    one.Object.Position = amid + Vector3.Transform(Number(words[1]) * -Vector3.UnitZ, Turn.ByYaw(50 * i));
+                break;
             case "band": // band 202 201 4: one that bears a role comes from afar, and so many of another kind; all last longer, and the hero survives them
                 var alone = World.First<PlayerCharacter>()!;
                 alone.Harden(Endless);

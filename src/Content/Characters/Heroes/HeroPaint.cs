@@ -60,7 +60,11 @@ internal sealed class HeroPaint : BodyPaint
         _revive?.OnRevived += HandleRevived;
         _attributes?.OnWarded += ShowWard;
         _calm = _ring.Get<GroundMark>()!.Color;
-        Mark(true);
+        _ring.Active = true;
+
+        // also the fallen one is seen among those who stand over him
+        foreach (var model in _models)
+            model.Silhouette = Silhouette;
     }
 
     public override void Deinitialize()
@@ -93,7 +97,7 @@ internal sealed class HeroPaint : BodyPaint
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
-            _isInHeap = _ring.Active && _around.Count >= Heap;
+            _isInHeap = _around.Count >= Heap;
         }
 
         var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);
@@ -110,7 +114,7 @@ internal sealed class HeroPaint : BodyPaint
 
     protected override void HandleDeath()
     {
-        Mark(false);
+        _ring.Active = false;
         Run(TipOver(Length));
     }
 
@@ -126,13 +130,6 @@ internal sealed class HeroPaint : BodyPaint
     {
         StopRoutines();
         _models.FirstOrDefault()?.Object.LocalPosition = Vector3.Zero;
-        Mark(true);
-    }
-
-    private void Mark(bool isAlive)
-    {
-        _ring.Active = isAlive;
-        foreach (var model in _models)
-            model.Silhouette = isAlive ? Silhouette : Color.Clear;
+        _ring.Active = true;
     }
 }

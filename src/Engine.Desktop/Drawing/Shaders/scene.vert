@@ -18,6 +18,7 @@ uniform vec3 uGrade;                    // exposure, vignette, softness of shado
 uniform vec4 uShadeRect;                // corner, 1 / size
 uniform vec4 uFogColour;                // w: saturation
 uniform vec3 uTableShadows, uTableLights;
+uniform float uLift;                    // how far before others it counts as standing
 
 out vec4 vSoft, vKey, vShadow, vPlace;
 flat out vec4 vFogColour;
@@ -42,6 +43,9 @@ void main()
     vec3 world = vec3(dot(uParts[part], at), dot(uParts[part + 1], at), dot(uParts[part + 2], at));
     vec3 normal = normalize(vec3(dot(uParts[part].xyz, aNormal.xyz), dot(uParts[part + 1].xyz, aNormal.xyz), dot(uParts[part + 2].xyz, aNormal.xyz)));
     gl_Position = uView * vec4(world, 1.0);
+#ifdef OPENS
+    gl_Position.z -= uLift * gl_Position.w;
+#endif
 
     vec3 paint = mix(aColour.rgb, uCoat.rgb * (0.7 + 0.5 * dot(aColour.rgb, vec3(0.3, 0.55, 0.15))), uCoat.a);
     vec3 albedo = paint * paint;

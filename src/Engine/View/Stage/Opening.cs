@@ -16,11 +16,23 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
     /// <summary>So many metres before him a body begins to open, and is open.</summary>
     private const float From = 0.2f, Open = 0.5f;
 
+    /// <summary>So many metres nearer than he is he himself counts as standing.</summary>
+    private const float Nearer = 0.8f;
+
     /// <summary>The radius of a large body, and how much of it is left out.</summary>
     private const float Large = 2.2f, Share = 0.45f;
 
     /// <summary>Whether that part of them is drawn through which he is seen, or only the rest.</summary>
     public bool IsGlass { get; init; }
+
+    /// <summary>So much nearer than it is, in depth, a body counts as standing.</summary>
+    public float Lift { get; private init; }
+
+    /// <summary>For himself: no limb runs through his body of whoever is too close to him to open.</summary>
+    public Opening OfHimself => Before.Z > 0 ? new() { Lift = 2 * Nearer / ((Open - From) * Before.Z) } : default;
+
+    /// <summary>For the band round him: it lies on those beside him, and never runs over himself.</summary>
+    public Opening AroundHimself => OfHimself with { Lift = OfHimself.Lift / 2 };
 
     /// <param name="pixels">Corner and size of the picture.</param>
     public static Opening Round(Vector3 middle, in Lens lens, Vector4 pixels)

@@ -34,9 +34,11 @@ internal static class Warnings
 
     public static bool IsBlamed(Character striker) => _blamed == striker && Clock.Time < _blamedUntil;
 
-    /// <summary>Whether what only informs has to make room there, for the player to see where the blow comes from and which way is out.</summary>
+    /// <summary>
+    /// Whether what only informs has to make room over a head there, for the player to see the hero, and where a blow comes from that is about to strike him.
+    /// </summary>
     public static bool NeedRoom(Vector3 place) =>
-        StruckAt is { } hero && Vector2.DistanceSquared(new(place.X, place.Z), new(hero.X, hero.Z)) < ArmsLength * ArmsLength;
+        LiesOnHero(place) || StruckAt is { } hero && Vector2.DistanceSquared(new(place.X, place.Z), new(hero.X, hero.Z)) < ArmsLength * ArmsLength;
 
     /// <summary>Whether one of them means a body of that radius there.</summary>
     public static bool Cover(Vector3 place, float body) =>
@@ -189,6 +191,16 @@ internal static class Warnings
             if (Means(mark, place, radius))
                 count++;
         return count;
+    }
+
+    /// <summary>As the player sees it: a bar or a sign stands a little above that place.</summary>
+    private static bool LiesOnHero(Vector3 place)
+    {
+        const float middle = 0.3f, width = 0.9f, height = 0.9f;
+        if (Camera.Main?.Object is not { } eye)
+            return false;
+        var way = Vector3.Transform(place - HerosWay.Here - middle * Vector3.UnitY, Quaternion.Conjugate(eye.Rotation));
+        return MathF.Abs(way.X) < width && MathF.Abs(way.Y) < height;
     }
 
     private static bool Means(BaseTarget mark, Vector3 place, float radius) =>

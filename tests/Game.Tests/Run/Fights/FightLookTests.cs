@@ -810,6 +810,12 @@ public sealed class FightLookTests : RealOuting
         mark!.Hide();
         Assert.Equal([1, 1, 1, 1], Clearness());
 
+        // nothing strikes him, but they would lie on him
+        elite.Object.Position = Hero.Object.Position - Vector3.UnitZ;
+        Assert.Equal([0.15f, 1, 0.15f, 1], Clearness());
+        elite.Object.Position = Hero.Object.Position + Vector3.UnitZ;
+        Assert.Equal([1, 1, 1, 1], Clearness());
+
         // a leader has his deed in words in his bar
         Assert.True(deed is { Enabled: true, Color.A: 1 });
         Get<MapEnemiesModule>().Meet(elite);
@@ -818,7 +824,7 @@ public sealed class FightLookTests : RealOuting
 
         float[] Clearness()
         {
-            Wait(0.4f);
+            Wait(0.2f);
             return
             [
                 .. creatures.Select(one => World.All<HPBarView>().Single(bar => bar.Anchor?.GetAbove<Character>() == one)._fade!.Opacity),

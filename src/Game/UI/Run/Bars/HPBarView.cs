@@ -10,7 +10,7 @@ internal sealed class HPBarView : BaseView
     private const float LeastFill = 0.0001f;
 
     /// <summary>What is left of one that is covered, unless its creature is an ordinary one, and how fast it fades, a second.</summary>
-    private const float Covered = 0.15f, Fading = 6;
+    private const float Covered = 0.15f, Fading = 9;
 
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
