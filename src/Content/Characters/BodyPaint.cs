@@ -5,10 +5,12 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Draws an outline around a fighter and all that he holds.</summary>
+/// <summary>Draws an outline around a fighter and all that he holds, and a rim of light within it: no floor has that, whatever its colour.</summary>
 internal abstract class BodyPaint : BaseModule
 {
     protected static readonly Color Contour = "#140a20";
+
+    private static readonly Color Rim = "#fff0dc80";
 
     internal required SceneObject _graphicsParent;
 
@@ -24,7 +26,11 @@ internal abstract class BodyPaint : BaseModule
         base.Initialize();
         _models = [.. _graphicsParent.GetBelow<Model>(inactiveToo: true)];
         foreach (var model in _models)
+        {
             model.Contour = Contour;
+            model.Material ??= new Material { Outline = Rim };
+        }
+
         _attributes = Controller.GetModule<AttributesModule>();
         _attributes?.OnDeath += HandleDeath;
     }

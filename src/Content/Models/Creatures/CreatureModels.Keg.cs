@@ -9,7 +9,7 @@ internal static partial class CreatureModels
 
     private static Figure MakePowderKeg()
     {
-        const string Staves = "#d8603a", Pale = "#ffe9c0";
+        const string Staves = "#f2743c", Pale = "#ffe9c0";
         void Foot(MeshBuilder b) => b.Paint("#5b3a2c").At(0, -0.06f, 0.05f).Box(0.18f, 0.12f, 0.27f, 0.045f, 0.85f, 0.8f);
         return new Figure("Powder keg") { Movements = Moves.Hopper }
             .With("body", "", 0, 0.13f, 0, b =>
@@ -18,7 +18,7 @@ internal static partial class CreatureModels
                 b.Paint(Staves, 0.2f).Lathe(12, (0.25f, 0), (0.33f, 0.16f), (0.345f, 0.32f), (0.33f, 0.48f), (0.26f, 0.62f));
                 b.Grain = 0.04f;
                 foreach (var (y, radius) in ((float, float)[])[(0.07f, 0.3f), (0.5f, 0.325f)])
-                    b.Paint(Iron, 0.7f).At(0, y).Lathe(12, (radius, 0), (radius + 0.012f, 0.035f), (radius, 0.07f));
+                    b.Paint("#ffdca0", 0.5f).At(0, y).Lathe(12, (radius, 0), (radius + 0.012f, 0.035f), (radius, 0.07f));
                 // a white star, so that it is known from behind too
                 for (var side = 0; side < 3; side++)
                     b.Group(0, 0.32f, 0, 0, 90 + side * 90, 0, 1, q => q.Paint(Pale).At(0, 0, 0.34f)

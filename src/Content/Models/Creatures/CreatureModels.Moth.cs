@@ -6,7 +6,7 @@ internal static partial class CreatureModels
 {
     public static Figure Lampmoth => field ??= Moth("Lampmoth", new("#e8c79a", "#8a5c4a", "#fff0d0", "#ff9a3c", "#ffd45a"));
 
-    public static Figure Draught => field ??= Moth("Draught", new("#9fd4ea", "#3a6e96", "#e8fbff", "#4fa8d8", "#b8f6ff"));
+    public static Figure Draught => field ??= Moth("Draught", new("#ffdcb0", "#8a3c54", "#fff6e8", "#ffa878", "#ffe6a8"));
 
     /// <summary>Wide painted wings above a tail that shines.</summary>
     private static Figure Moth(string name, CreatureLook look)

@@ -4,9 +4,11 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    /// <summary>Without the lid of a dish that he carries on the mount "front".</summary>
+    /// <summary>
+    /// Without the lid of a dish that he carries on the mount "front". He is as pale as dust, and warm: in blue he could not be told from the halls by night.
+    /// </summary>
     public static Figure DustPage => field ??=
-        Servant("Dust page", new("#8fb2d4", "#3a5478", "#f2f8ff", "#4a6c98", "#d8f0ff"), Wear.Cap).Mounting("front", "body", 0, 0.14f, 0.34f);
+        Servant("Dust page", new("#f4dca8", "#8a5434", "#fffaf0", "#e8a04c", "#ffe9b8"), Wear.Cap).Mounting("front", "body", 0, 0.14f, 0.34f);
 
     public static Figure DishLid => field ??= Figure.Solid("Dish lid", b =>
     {

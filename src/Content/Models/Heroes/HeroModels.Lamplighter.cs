@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class HeroModels
 {
-    public static HeroModel Lamplighter { get; } = Hooded("Lamplighter", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Lantern);
+    public static HeroModel Lamplighter { get; } = Hooded("Lamplighter", new("#2cc8b6", "#1a9490", "#fbeac4", "#ff8a40", "#46dcc8"), Lantern);
 
     public static HeroModel LamplighterInSoot { get; } =
         Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern).OverArmour();
@@ -13,7 +13,7 @@ internal static partial class HeroModels
         Hooded("Lamplighter in white", new("#fff4dc", "#2f3f94", "#dfe6ff", "#ffb52e", "#ffd35a", "#3a4fb4", HasLights: true), Lantern).OverArmour();
 
     /// <summary>The Lamplighter's skin with a bow.</summary>
-    public static HeroModel Ranger { get; } = Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);
+    public static HeroModel Ranger { get; } = Hooded("Ranger", new("#2cc8b6", "#1a9490", "#fbeac4", "#ff8a40", "#46dcc8"), Quiver);
 
     /// <summary>A large hood, a scarf, a cape, and something to carry on it.</summary>
     private static HeroModel Hooded(string name, HeroLook look, Action<MeshBuilder, HeroLook> pack) =>

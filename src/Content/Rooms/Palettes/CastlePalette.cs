@@ -52,7 +52,7 @@ internal sealed record CastlePalette : Palette
     public static CastlePalette[] Halls { get; } =
     [
         SunkCourt,
-        Hall(CastleFloor.Squares, "#38403e", "#525c56", "#262c2c", "#7ce8b8", "#0a2420", "#1c4c40", "#58a888", "#24443c", "#4c5854") with
+        Hall(CastleFloor.Squares, "#303735", "#444d49", "#262c2c", "#7ce8b8", "#0a2420", "#1c4c40", "#58a888", "#24443c", "#4c5854") with
         {
             Kind = (plan, palette, seed) => new CryptLand(plan, palette, seed),
         },
@@ -62,7 +62,7 @@ internal sealed record CastlePalette : Palette
             Kind = (plan, palette, seed) => new BallroomLand(plan, palette, seed),
             IsRounded = true,
         },
-        Hall(CastleFloor.Parquet, "#38322e", "#524640", "#262020", "#ffc878", "#10302c", "#285c4c", "#a89068", "#24443c", "#5c443c") with
+        Hall(CastleFloor.Parquet, "#2c2824", "#3e3632", "#262020", "#ffc878", "#10302c", "#285c4c", "#a89068", "#24443c", "#5c443c") with
         {
             Kind = (plan, palette, seed) => new LibraryLand(plan, palette, seed),
         },

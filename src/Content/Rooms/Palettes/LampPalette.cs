@@ -72,7 +72,7 @@ internal sealed record LampPalette : Palette
             Wax = "#fff4c8",
             Masonry = Lit("#4c7464", "#d0ffc8"),
         },
-        Place((plan, palette, seed) => new DialLand(plan, palette, seed), "#40342c", "#6c6868", "#2c2428", "#ffd880", "#d86838", "#581c3c", "#e88850") with
+        Place((plan, palette, seed) => new DialLand(plan, palette, seed), "#40342c", "#544e4c", "#2c2428", "#ffd880", "#d86838", "#581c3c", "#e88850") with
         {
             IsRounded = true,
             Gold = "#c08c40",
@@ -80,7 +80,7 @@ internal sealed record LampPalette : Palette
             Masonry = Lit("#745848", "#ffc060"),
         },
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
-        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#485258", "#6c7878", "#a8c4c8", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with
+        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#363f47", "#4e585c", "#6c868c", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with
         {
             IsRounded = true,
             Wax = "#c8f0ec",
