@@ -80,7 +80,7 @@ internal sealed record LampPalette : Palette
             Masonry = Lit("#745848", "#ffc060"),
         },
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
-        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#363f47", "#4e585c", "#6c868c", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with
+        Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#2a3239", "#3c464b", "#56707a", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with
         {
             IsRounded = true,
             Wax = "#c8f0ec",
