@@ -63,10 +63,10 @@ internal static class FighterBodies
             // bosses
             Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),
             Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.6f, light: FloorLights.Root),
-            Creature(() => CreatureModels.Weighbridge, Nature.Boss, 2.1f, light: FloorLights.Pan),
+            Creature(() => CreatureModels.Weighbridge, Nature.Boss, 2.1f, turn: OpenTurns.WeightsOff),
             Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2, comesFrom: -4, light: FloorLights.Ore),
             Creature(() => CreatureModels.Steward, Nature.Boss, 2.5f, right: () => WeaponModels.Tray, light: FloorLights.Tables),
-            Creature(() => CreatureModels.LastLamp, Nature.Boss, 3, comesFrom: 1.2f, light: FloorLights.Wicks),
+            Creature(() => CreatureModels.LastLamp, Nature.Boss, 3, comesFrom: 1.2f, light: FloorLights.Wicks, turn: OpenTurns.Tapers),
 
             // pocketers
             Creature(() => CreatureModels.Hoarder, Nature.Pocketer, 1.3f),

@@ -31,6 +31,12 @@ internal static class VisualEffects
         [8] = new Template("Parcel", ParcelLook.Build),
         [10] = new Template("Splash", () => Water(Sounds.Splash, [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)])),
         [11] = new Template("Wake", () => Water(null, Bursts.Ripple("#d8f6ff60", 1.1f))),
+        [12] = new Template("Mine door", () =>
+        {
+            var (dust, light) = (Bursts.Billow("#b4a48c", 6, 1.8f), new Light { Color = "#ffb45a", Range = 6, Intensity = 2 });
+            var door = new SceneObject { Components = { new Model(PropModels.MineDoor), dust, light } };
+            return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = door, _lifetime = 2.2f } }, Children = { door } };
+        }),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
         [9] = new Template("Sliding floor", () =>

@@ -253,10 +253,11 @@ internal static class AbilityLevels
             Rows = (level switch { < 20 => 7, < Hard => 6, _ => 5 }, .34f), Metres = 1.45f, Turning = 14, Abreast = 5, Spread = 72, From = 7.5f,
             Rests = level < Hard ? 1 : 1.8f,
         }).Takes(OfKeeper(level)),
-        level => Charge(53, level, Rest(5, level), new(9, Seconds: .55f, Width: 2.2f, Aims: .6f, Damage: .8f + .002f * level)
-        {
-            Rushes = 4, Returns = true, Look = Rails, Rests = 1.4f,
-        }).Takes(OfWeighbridge(level)).Leads(),
+
+        // without its weights Weighbridge is as quick as the carts, and uses their doors
+        level => Row(53, level, "Sidings", Rest(7, level), reach: 20).With(
+            ("Speed", 15), ("Width", 2), ("Rushes", 3), ("Look", Rails), ("VFX", 12), ("DamageMultiplier", .8f + .002f * level), ("TargetDuration", .8f),
+            ("RestDuration", 1.4f)).Takes(OfWeighbridge(level)),
         level => Multishot(54, level, Rest(level < Hard ? 7 : 12, level), new(19, 6, Over: 360, Damage: 1.6f)
         {
             Nearest = 3, Bursts = (level < Hard ? 3 : 2, 1.5f), Turn = 30, AimsAgain = true, Rests = level < Hard ? 1 : 1.8f,

@@ -35,10 +35,11 @@ internal sealed class BlowAnswers : BaseModule
         Listen(Controller.GetModule<HoldModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
     }
 
-    /// <summary>The greatest blow of a fight: he is seen to break open.</summary>
+    /// <summary>The greatest blow of a fight: all holds its breath, and he is seen to break open.</summary>
     private void BurstStars(float taken)
     {
-        const float pause = 0.2f;
+        const float pause = 0.2f, stillness = 0.1f;
+        Stillness.Begin(stillness);
         _paint?.Show(HitEffects.StarsBurst, _paint.Chest, _paint.Colour);
         _voice.PlayOnce(Sounds.StarsBurst);
         _reaction?.Hold(pause);

@@ -24,8 +24,8 @@ internal sealed class BossPaint : BaseModule
     /// <summary>What lies around a boss whom nothing hurts until he has shown what is new.</summary>
     private static readonly Color Light = "#ffeeb0";
 
-    /// <summary>The share of his height by which he sinks as he becomes another, and the metres by which he hangs, at first and at most.</summary>
-    private const float Sinks = 0.42f, Hangs = 0.7f, Highest = 2.6f;
+    /// <summary>The share of his height by which he sinks as he becomes another.</summary>
+    private const float Sinks = 0.42f;
 
     /// <summary>How fast he rises and falls, in metres a second.</summary>
     private const float Rising = 3, Falling = 14;
@@ -63,12 +63,7 @@ internal sealed class BossPaint : BaseModule
     private TurnLook Seen => _floorLight?.Light?.Seen ?? TurnLook.Ring;
 
     /// <summary>Metres above his place at which he is while he becomes another.</summary>
-    private float Lift => !_turningPoint!.IsWrapped ? 0 : Seen switch
-    {
-        TurnLook.Sunk => -Sinks * (Size?.Height ?? 0),
-        TurnLook.Hung => float.Lerp(Hangs, Highest, _floorLight!.Stood),
-        _ => 0,
-    };
+    private float Lift => _turningPoint!.IsWrapped && Seen == TurnLook.Sunk ? -Sinks * (Size?.Height ?? 0) : 0;
 
     /// <summary>Whether he bursts, where others fall.</summary>
     public bool Bursts => _isBoss || _creature is { LeadsTheRoom: true };

@@ -138,6 +138,7 @@ internal static class CreatureTemplates
                 new BossPaint { _graphics = graphics, _shadow = shadow, _voice = voice },
                 new BossWords(),
                 new FloorLightLook { _voice = voice },
+                new PartedLightLook(),
                 new BlowAnswers { _voice = voice },
                 new BellyLook { _graphicsParent = graphics, _voice = voice },
                 new StrikerOutline(),

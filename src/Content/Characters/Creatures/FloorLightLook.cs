@@ -7,9 +7,6 @@ namespace Quendal.Content;
 /// <summary>What a boss's light hangs on stands there, and a thread of light leads from it to him.</summary>
 internal sealed class FloorLightLook : BaseModule
 {
-    /// <summary>Metres by which a pan sinks under the hero.</summary>
-    private const float Sinks = 0.12f;
-
     /// <summary>Seconds for which he is seen to wince.</summary>
     private const float Wince = 0.35f;
 
@@ -49,8 +46,7 @@ internal sealed class FloorLightLook : BaseModule
         {
             if (!_shown.Exists(one => one.Place == place))
                 Show(place);
-            var (_, thing, thread) = _shown.Find(one => one.Place == place);
-            thing.Position = place - Vector3.UnitY * (Sinks * _lights.Stood);
+            var (_, _, thread) = _shown.Find(one => one.Place == place);
             if (!_lights.Light!.IsForDeed)
                 thread.Set([place + Vector3.UnitY * 0.4f, chest]);
         }

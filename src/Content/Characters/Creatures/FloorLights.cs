@@ -6,26 +6,11 @@ namespace Quendal.Content;
 internal static class FloorLights
 {
     private static readonly Template
-        RootLook = Look("Root", () => PropModels.HeartRoot), PanLook = Look("Pan", () => PropModels.Pan),
-        OreLook = Look("Ore", () => PropModels.HardOre), TableLook = Look("Laid table", () => PropModels.LaidTable),
-        WickLook = Look("Wick", () => PropModels.Wick), ColdWickLook = Look("Cold wick", () => PropModels.ColdWick);
-
-    private static readonly Template
-        SnuffedLook = Left("Snuffed wick", () => PropModels.ColdWick, Smoke),
+        RootLook = Look("Root", () => PropModels.HeartRoot), OreLook = Look("Ore", () => PropModels.HardOre),
+        TableLook = Look("Laid table", () => PropModels.LaidTable), ColdWickLook = Look("Cold wick", () => PropModels.ColdWick),
         LitLook = Left("Lit wick", () => PropModels.Wick, () => new Halo { Color = "#ffc46ac0", Size = 2.6f });
 
     public static FloorLight Root() => new() { Look = RootLook, Words = "combat/light_root", Order = FloorLightOrder.BehindBoss, Seen = TurnLook.Sunk };
-
-    /// <summary>He has hung himself on his own scales, and comes down as the hero outweighs him.</summary>
-    public static FloorLight Pan() => new()
-    {
-        Look = PanLook,
-        Words = "combat/light_pan",
-        Order = FloorLightOrder.BesideHero,
-        Stay = 0.7f,
-        Heals = false,
-        Seen = TurnLook.Hung,
-    };
 
     /// <summary>She looks for the hero from below, and has to come up there.</summary>
     public static FloorLight Ore() => new()
@@ -49,22 +34,14 @@ internal static class FloorLights
         Seen = TurnLook.Dark,
     };
 
-    /// <summary>He has gone out, and his wicks burn on. Once he has taken the light of his hall they are cold, and the hero lights them again.</summary>
+    /// <summary>He has taken the light of his hall. His wicks are cold, and the hero lights them again.</summary>
     public static FloorLight Wicks() => new()
     {
-        Look = WickLook,
-        Done = SnuffedLook,
-        Words = "combat/light_wicks",
+        Look = ColdWickLook,
+        Done = LitLook,
+        Words = "combat/light_cold_wicks",
         Order = FloorLightOrder.Bow,
         Seen = TurnLook.Out,
-        InTheDark = new()
-        {
-            Look = ColdWickLook,
-            Done = LitLook,
-            Words = "combat/light_cold_wicks",
-            Order = FloorLightOrder.Bow,
-            Seen = TurnLook.Out,
-        },
     };
 
     /// <summary>In the gold of a free seat: there the hero is to go.</summary>
@@ -77,23 +54,6 @@ internal static class FloorLights
             new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.5f, Order = 4, OverBodies = true },
         },
     });
-
-    private static Particles Smoke() => new()
-    {
-        Loop = true,
-        Rate = 9,
-        Radius = 0.06f,
-        Shape = EffectShape.Smoke,
-        Color = "#b8b0c890",
-        EndColor = "#8c84a000",
-        Add = 0,
-        Direction = Vector3.UnitY,
-        Speed = (0.8f, 1.3f),
-        Life = (0.9f, 1.5f),
-        Size = (0.2f, 0.34f),
-        EndSize = 2.4f,
-        Pull = default,
-    };
 
     /// <summary>Where he has been.</summary>
     private static Template Left(string name, Func<Figure> figure, Func<Component> light) => new(name, () => new SceneObject

@@ -33,6 +33,7 @@ internal sealed class RootsLook : BaseModule
         base.Initialize();
         _stay = Controller.GetModule<RootsModule>();
         Listen(_stay, Tighten, (it, h) => it.OnWarned += h, (it, h) => it.OnWarned -= h);
+        Listen(_stay, (float _) => Tighten(), (it, h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
     }
 
     protected override void EachFrame()

@@ -30,7 +30,7 @@ internal sealed class GreatLamp : Component
     private const float SeenFrom = 4;
 
     /// <summary>Real seconds for which everything stands still as the boss falls.</summary>
-    private const float Stillness = 0.12f;
+    private const float StandsStill = 0.12f;
 
     /// <summary>Real seconds in which time flows slowly after that, and how slowly at first.</summary>
     private const float SlowTime = 1.6f, Slowest = 0.3f;
@@ -50,8 +50,6 @@ internal sealed class GreatLamp : Component
 
     /// <summary>What the hero's own lamp gives once all other light is taken.</summary>
     private readonly SceneObject _carried = new() { Name = "Lamp in the dark", Position = new Vector3(0, 3.8f, -1.4f) };
-
-    private readonly SceneObject _stillness = new() { Name = "Stillness", Active = false, Components = { new TimeScaleModifier() } };
 
     /// <summary>The boss has fallen in this session, and the camera comes here.</summary>
     private bool _isShown;
@@ -76,7 +74,7 @@ internal sealed class GreatLamp : Component
             Name = "Great lamp",
             Position = new Vector3(at.X, 0, at.Y),
             Components = { lamp, lamp._model },
-            Children = { lamp._flame, lamp._stillness },
+            Children = { lamp._flame },
         };
     }
 
@@ -152,8 +150,7 @@ internal sealed class GreatLamp : Component
         // his household does not fight on without him
         foreach (var servant in World.All<EnemyCharacter>().Where(other => other.IsAlive))
             servant.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
-        _stillness.Active = true;
-        this.DelayedAction(Stillness, () => _stillness.Active = false, useUnscaledDeltaTime: true);
+        Stillness.Begin(StandsStill);
         Run(IE_Slow());
         Run(IE_ShowEnd(dead.Object.Position));
         if (dead.Controller.GetModule<CreatureAbilitiesModule>() is { HasTakenLight: true })

@@ -8,9 +8,13 @@ internal static partial class CreatureModels
     private const float DialTilt = 42;
 
     /// <summary>A boss: a pair of scales on legs. Its dial is its face, and the needle tells how angry it is.</summary>
-    public static Figure Weighbridge => field ??= MakeWeighbridge();
+    public static Figure Weighbridge => field ??= MakeWeighbridge(bears: true);
 
-    private static Figure MakeWeighbridge()
+    /// <summary>It has thrown off its pans, and with them what it knew about patience.</summary>
+    public static Figure BareWeighbridge => field ??= MakeWeighbridge(bears: false);
+
+    /// <param name="bears">Whether both pans hang on its beam.</param>
+    private static Figure MakeWeighbridge(bool bears)
     {
         const string Plate = "#69728c", DarkPlate = "#3c4258", Brass = "#e8a435", Face = "#f6e6c4", Angry = "#ff5a2c";
         var body = new Biped("Weighbridge")
@@ -83,8 +87,14 @@ internal static partial class CreatureModels
             }));
 
         // a pan over each shoulder: oil in one, and what it is worth in the other
-        static void Beam(MeshBuilder b)
+        void Beam(MeshBuilder b)
         {
+            if (!bears)
+            {
+                b.Paint(Brass, 0.8f).At().Tube(7, (-0.4f, 0.2f, 0, 0.05f), (0, 0.1f, -0.04f, 0.1f), (0.3f, 0.16f, 0, 0.06f));
+                return;
+            }
+
             b.Paint(Brass, 0.8f).At()
                 .Tube(7,
                     (-0.98f, 0.04f, 0.1f, 0.045f), (-0.5f, 0.14f, 0, 0.075f), (0, 0.1f, -0.04f, 0.1f), (0.5f, 0.14f, 0, 0.075f), (0.98f, 0.04f, 0.1f, 0.045f));

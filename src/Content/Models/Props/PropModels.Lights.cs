@@ -13,7 +13,7 @@ internal static partial class PropModels
         b.Paint("#d9a0ff", 0.3f, 0.8f).At(0, 0.38f).Ball(0.3f, 0.34f, 0.3f, 10, 7);
     });
 
-    /// <summary>The other pan of the weighbridge's scales.</summary>
+    /// <summary>What the weighbridge throws off.</summary>
     public static Figure Pan => field ??= Figure.Solid("Pan", b =>
     {
         b.Paint("#c89a4c", 0.7f).At().Lathe(20, (0.6f, 0), (0.86f, 0.1f), (0.92f, 0.2f), (0.84f, 0.2f), (0.7f, 0.12f), (0, 0.1f));

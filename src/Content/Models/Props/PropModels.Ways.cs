@@ -13,6 +13,16 @@ internal static partial class PropModels
         b.Recolour((at, _) => at.Y < 1 ? Vector3.Lerp(low, middle, at.Y) : Vector3.Lerp(middle, high, (at.Y - 1) / 1.5f));
     }, 1, 1);
 
+    /// <summary>A door in the rock that is thrown open from within: two posts, a beam, and the glow of the sidings behind.</summary>
+    public static Figure MineDoor => field ??= Figure.Solid("Mine door", b =>
+    {
+        b.Paint("#140e1c").At(0, 1.3f, -0.3f).Box(2.3f, 2.6f, 0.1f, 0);
+        b.Paint("#ff9a3c", 0, 0.8f).At(0, 0.6f, -0.22f).Box(1.7f, 1.2f, 0.04f, 0);
+        b.Both(side => side.Paint("#a8642c").At(1.25f, 1.35f, 0, 0, 0, 4).Box(0.3f, 2.7f, 0.36f, 0.04f));
+        b.Paint("#c07a38").At(0, 2.75f).Box(3.2f, 0.36f, 0.44f, 0.05f);
+        b.Both(wing => wing.Paint("#8a5028").At(1.75f, 1.2f, 0.5f, 0, 62).Box(1.1f, 2.2f, 0.12f, 0.03f));
+    });
+
     /// <summary>Nailed across a door.</summary>
     public static Figure Planks => field ??= Figure.Solid("Planks", b =>
     {

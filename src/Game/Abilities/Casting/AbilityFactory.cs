@@ -16,6 +16,7 @@ internal sealed class AbilityFactory
         ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),
         ["Lanes"] = () => new LanesAbility(),
+        ["Sidings"] = () => new SidingsAbility(),
         ["Seats"] = () => new SeatsAbility(),
         ["Slices"] = () => new SlicesAbility(),
         ["Gaze"] = () => new GazeAbility(),

@@ -38,6 +38,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
     private GroundAgent? _feet;
+    private OpenTurn? _openTurn;
 
     static CreatureAbilitiesModule() => Statics.OnReset(() => (OnRoused, OnNews) = (null, null));
 
@@ -78,7 +79,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     public bool IsWounded => TimesRoused > 0 || IsDue;
 
     /// <summary>He has reached the next part of his fight, and what is new in it has not yet begun to strike.</summary>
-    public bool IsTurning => IsDue || IsOpening;
+    public bool IsTurning => IsDue && !TurnsOpenly || IsOpening;
+
+    /// <summary>No light will guard him as he becomes another the next time.</summary>
+    public bool TurnsOpenly => _openTurn is not null && TimesRoused == 0;
 
     /// <summary>He does not wait in a light to become another, but has a deed for that.</summary>
     public bool TurnsByDeed => _turn is not null;
@@ -135,7 +139,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (isByDeed)
             _daze?.RunInto();
         else
-            _daze?.Daze();
+            _daze?.LoseLight();
         if (wasOpening)
             PutFirst(_latest!);
     }
@@ -177,6 +181,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _attributesModule = Controller.GetModule<AttributesModule>();
         _daze = Controller.GetModule<DazeModule>();
         _feet = Controller.Object.Get<GroundAgent>();
+        _openTurn = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<OpenTurn>();
     }
 
     /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
@@ -213,11 +218,24 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _latest.Ability.MinDistanceForCast = 0;
         if (_turn is not null)
             PutFirst(_turn);
+        if (TurnsOpenly)
+        {
+            BeAnother(RousingTime);
+            _openTurn!.Begin((EnemyCharacter)Caster);
+            return;
+        }
+
+        _openTurn?.End();
         var charging = Controller.GetModule<TurningPointModule>() is { IsBrokenByShots: true } ? TimeToCharge : 0;
         (_opening, _openingEnds) = (_turn ?? _latest, Clock.Time + LongestOpening + charging);
+        BeAnother(RousingTime + charging);
+    }
+
+    private void BeAnother(float stands)
+    {
         TimesRoused++;
         _daze?.Wake();
-        _daze?.Stand(RousingTime + charging);
+        _daze?.Stand(stands);
         OnRoused?.Invoke(this);
     }
 

@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 internal sealed class SeatsAbility : CircleAbility
 {
     /// <summary>Metres from the enemy up to which the table reaches, and within which the free seat lies; the least room that there must be on it.</summary>
-    private const float Reach = 6.5f, Nearest = 2.6f, Farthest = 3.7f, Room = 0.5f;
+    private const float Reach = 8.5f, Nearest = 2.6f, Farthest = 3.7f, Room = 0.5f;
 
     /// <summary>The radius of the free seat, and how far its rings and the plates of a ring lie apart, as a share of a plate's radius.</summary>
     private const float FreeSeat = 1.15f, RingToRing = 1.35f, PlateToPlate = 1.3f;

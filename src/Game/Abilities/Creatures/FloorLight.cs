@@ -36,13 +36,7 @@ internal sealed class FloorLight : Component
 
     public Template? Done { get; init; }
 
-    /// <summary>On what it hangs in its place once he has taken the light of his hall.</summary>
-    public FloorLight? InTheDark { get; init; }
-
     public required FloorLightOrder Order { get; init; }
-
-    /// <summary>Seconds for which the hero has to stand there; 0 if he may run on.</summary>
-    public float Stay { get; init; }
 
     /// <summary>Whether he gets health back if it is left to him.</summary>
     public bool Heals { get; init; } = true;

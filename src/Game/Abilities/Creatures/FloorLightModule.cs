@@ -15,7 +15,6 @@ internal sealed class FloorLightModule : BaseModule
     private CreatureAbilitiesModule? _abilities;
     private TurningPointModule? _turningPoint;
     private HomeModule? _home;
-    private float _stood;
     private int _laid, _done;
 
     /// <summary>One of them is done.</summary>
@@ -24,15 +23,10 @@ internal sealed class FloorLightModule : BaseModule
     /// <summary>Those that are left.</summary>
     public List<Vector3> Places { get; private set; } = [];
 
-    public FloorLight? Light => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<FloorLight>() is { } light
-        ? _abilities is { HasTakenLight: true } && light.InTheDark is { } other ? other : light
-        : null;
+    public FloorLight? Light => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<FloorLight>();
 
     /// <summary>The share of them that the hero has left to him.</summary>
     public float Left => _laid == 0 ? 1 : 1 - (float)_done / _laid;
-
-    /// <summary>0 to 1: how much of the time is over for which the hero has to stand there.</summary>
-    public float Stood => Light is { Stay: > 0 and var stay } ? Math.Min(_stood / stay, 1) : 0;
 
     public override void Initialize()
     {
@@ -59,10 +53,9 @@ internal sealed class FloorLightModule : BaseModule
         if (Light is { Order: FloorLightOrder.BehindBoss } light && Places.Exists(IsCovered))
             Places = light.Lay(Controller.Object.Position, hero.Object.Position);
         var reached = Find(hero.Object.Position, FloorLight.Radius);
-        _stood = reached < 0 ? 0 : _stood + Clock.Delta;
         if (reached >= 0 || hero.Controller.GetModule<MovementModule>() is { StandsFor: < Idle })
             _abilities!.HoldLight();
-        if (reached < 0 || _stood < Light!.Stay)
+        if (reached < 0)
             return;
         Finish(reached);
         if (Places.Count == 0)
@@ -94,7 +87,7 @@ internal sealed class FloorLightModule : BaseModule
     {
         var done = Places[number];
         Places.RemoveAt(number);
-        (_stood, _done) = (0, _done + 1);
+        _done++;
         OnDone?.Invoke(done);
     }
 
@@ -105,9 +98,9 @@ internal sealed class FloorLightModule : BaseModule
     /// <summary>Round the place to which he is about to leap, if he does.</summary>
     private void Lay(CreatureAbilitiesModule boss)
     {
-        if (boss != _abilities || Light is not { } light || World.First<PlayerCharacter>() is not { } hero)
+        if (boss != _abilities || !boss.IsTurning || Light is not { } light || World.First<PlayerCharacter>() is not { } hero)
             return;
         Places = light.Lay(_home?.Goal ?? Controller.Object.Position, hero.Object.Position);
-        (_stood, _laid, _done) = (0, Places.Count, 0);
+        (_laid, _done) = (Places.Count, 0);
     }
 }

@@ -9,9 +9,6 @@ internal enum TurnLook
     /// <summary>He has sunk halfway into the floor.</summary>
     Sunk,
 
-    /// <summary>He hangs over it, the higher the longer the hero stands where he has to.</summary>
-    Hung,
-
     /// <summary>He has gone out.</summary>
     Out,
 

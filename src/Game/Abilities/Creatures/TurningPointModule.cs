@@ -101,12 +101,14 @@ internal sealed class TurningPointModule : BaseModule
             if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
                 hero.Controller.GetModule<SparksModule>()?.LightAll();
         }
-        else if (Clock.Time >= _isFreshUntil && Breaks(blow))
+        else if (Clock.Time >= _isFreshUntil && IsWrapped && Breaks(blow))
         {
             Break();
             return;
         }
 
+        if (_abilities!.TurnsOpenly)
+            return;
         if (blow.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time >= _explainsFrom && _floorLight?.Light?.Answers is { } answers)
         {
             _answersFrom = _explainsFrom = Clock.Time + Rest;

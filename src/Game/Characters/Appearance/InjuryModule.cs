@@ -40,6 +40,8 @@ internal sealed class InjuryModule : BaseModule
         Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(fireDOTModule, (float value) => Show(value, DamageType.Fire), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(
+            Controller.GetModule<RootsModule>(), (float value) => Show(value, DamageType.Physical), (it, h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
         Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Listen(dazeModule, () => Show(0, DamageType.Physical, InjuryType.Interrupted), (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Listen(healModule, ShowHeal, (it, h) => it.OnGained += h, (it, h) => it.OnGained -= h);

@@ -60,6 +60,12 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// </summary>
     private const float Crash = 0.12f, Longer = 1.5f, Times = 3;
 
+    /// <summary>The share that it takes to be run over.</summary>
+    private const float Collision = 0.08f;
+
+    /// <summary>And how many times it counts from whoever has found the way through his light.</summary>
+    private const float TimesForWay = 2;
+
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;
 
@@ -170,9 +176,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         Daze(Longer);
         _worth = Times;
-        var injury = Math.Min(Crash * _attributes!.Hits.MaxValue, _attributes.Exposed);
-        _attributes.Injure(injury);
-        OnStarsBurst?.Invoke(injury);
+        Lose(Crash);
     }
 
     /// <summary>A trap of his room has run a boss over.</summary>
@@ -182,6 +186,29 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         _forewarnedUntil = Clock.Time + Forewarned;
         Daze();
+        Lose(Collision);
+    }
+
+    /// <summary>The hero has found the way through his light.</summary>
+    public void LoseLight()
+    {
+        Daze();
+        _worth = TimesForWay;
+    }
+
+    /// <summary>One of those has fallen among whom he has parted his light.</summary>
+    public void LoseShare(float share, bool isLast)
+    {
+        if (isLast)
+            LoseLight();
+        Lose(share);
+    }
+
+    private void Lose(float share)
+    {
+        var injury = Math.Min(share * _attributes!.Hits.MaxValue, _attributes.Exposed);
+        _attributes.Injure(injury);
+        OnStarsBurst?.Invoke(injury);
     }
 
     /// <summary>Its stars are gone, and it can do what it likes.</summary>

@@ -8,7 +8,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// From Medium on whoever stays on one spot for long takes root there: all come at once, rest less, and see coming what he does by himself, and blows on him
-/// are harder. He reads it as the hands hold him, and nobody pays for it at once: the first blow in each room costs what it always does.
+/// are harder. He reads it as the hands hold him, and nobody pays for it at once: the first blow in each room costs what it always does. A boss cannot be
+/// everywhere: in his room the thorns themselves bite.
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
@@ -20,6 +21,12 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
+
+    /// <summary>
+    /// Seconds from one bite of the thorns to the next, the share of his full health that the first one takes, by how much each takes more than the last, and
+    /// the most that one takes.
+    /// </summary>
+    private const float BetweenBites = 0.8f, FirstBite = 0.1f, Tighter = 0.05f, Tightest = 0.25f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
@@ -34,16 +41,21 @@ internal sealed class RootsModule : BaseModule
     internal required float _long;
 
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal MapDataModule? _mapDataModule;
 
     private AttributesModule? _life;
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
-    private float _stayed;
+    private float _stayed, _bitesFrom;
     private float? _warnedAt;
+    private int _bites;
 
     /// <summary>The next blow will be harder.</summary>
     public event Action? OnWarned;
+
+    /// <summary>The thorns have taken so much of his health.</summary>
+    public event Action<float>? OnBitten;
 
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
@@ -120,6 +132,29 @@ internal sealed class RootsModule : BaseModule
             _feet!.CentreSpot();
         if (HasTakenRoot && IsUp && _eyes is { Enemy: not null })
             RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
+        if (_mapDataModule is { CurrentRoom.Boss: true })
+            Bite();
+    }
+
+    /// <summary>Two metres away all is as it was.</summary>
+    private void Bite()
+    {
+        if (!HasTakenRoot || !IsUp || _eyes is not { Enemy: not null })
+        {
+            _bites = 0;
+            return;
+        }
+
+        if (_warnedAt is null)
+            Warn();
+        if (_bites == 0)
+            (_bites, _bitesFrom) = (1, Clock.Time + Notice);
+        if (Clock.Time < _bitesFrom || _life is not { IsSafe: false } life)
+            return;
+        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), Tightest) * life.Hits.MaxValue;
+        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + BetweenBites);
+        life.Injure(taken);
+        OnBitten?.Invoke(taken);
     }
 
     private void Warn()

@@ -355,6 +355,25 @@ internal sealed class GazeData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Sidings")]
+internal sealed class SidingsData : StrikeData
+{
+    public float Speed { get; set; }
+    public float Width { get; set; }
+    public int Rushes { get; set; }
+    public int Look { get; set; }
+    public int VFX { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (SidingsData)to;
+        var row = Between<SidingsData>(to, lerp);
+        (row.Speed, row.Width) = (KeyRows.Lerp(Speed, upper.Speed, lerp), KeyRows.Lerp(Width, upper.Width, lerp));
+        (row.Rushes, row.Look, row.VFX) = (upper.Rushes, upper.Look, upper.VFX);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Refuge")]
 internal sealed class RefugeData : StrikeData
 {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -70,6 +71,7 @@ internal sealed class LevelLoaderModule : BaseModule
         var place = World.ByTag(Tags.Spawnpoint)?.Position ?? Vector3.Zero;
         if (World.ByTag(Tags.Player) is { } player)
         {
+            place = InReachOfBoss(player, place);
             Place(player, place, onGround: true);
             World.First<PlayerLightSetting>()?.ApplyTo(player.FirstBelow<Light>());
         }
@@ -78,6 +80,18 @@ internal sealed class LevelLoaderModule : BaseModule
         if (World.ByName("LookAt") is { } lookAt)
             lookAt.Position = place;
         yield return null;
+    }
+
+    /// <summary>No fight with a boss begins with a walk: the hero has come in so far that his first shot arrives.</summary>
+    private static Vector3 InReachOfBoss(SceneObject player, Vector3 door)
+    {
+        const float within = 0.6f, tolerance = 0.5f;
+        if (World.All<EnemySpawner>().Find(static one => one.CreatureType == CreatureType.Boss) is not { } boss
+            || player.Get<ModulesController>()?.GetModule<BaseEnemyModule>() is not { } eyes)
+            return door;
+        var way = (boss.Object.Position - door) with { Y = 0 };
+        var place = door + Turn.Unit(way) * Math.Max(0, way.Length() - eyes.Reach + within);
+        return Ground.Nearest(place, tolerance, out var ground) ? ground : door;
     }
 
     /// <summary>Fills the room and, once its first creatures are there, shows it.</summary>

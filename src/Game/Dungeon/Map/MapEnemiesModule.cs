@@ -165,6 +165,23 @@ internal sealed class MapEnemiesModule : BaseModule
         }
     }
 
+    /// <summary>Servants of a boss come to the places round him, behind their marks.</summary>
+    public void CallServants(Vector3 place, CreatureData kind, int count, Action<EnemyCharacter> arrived)
+    {
+        if (WaveEnemySpawner is not { } waves)
+            return;
+        var free = World.All<EnemySpawner>().FindAll(static one => one is { CreatureType: CreatureType.Melee or CreatureType.Ranged, IsTaken: false });
+        foreach (var near in waves.Places.Around(place, free, count))
+        {
+            var spawner = near.MakeAnother("Servant", waves.Object);
+            (spawner.CreatureData, spawner.CreatureLevel) = (kind, _mapDataModule.CurrentContentLevel);
+            (spawner.Difficulty, spawner.SpawnWarningTime) = ((GameDifficulty)_mapDataModule.CurrentDifficulty, HelpTime);
+            spawner.Seed = AdventureData.GenerateSeed();
+            RemainingEnemyCount++;
+            spawner.Spawn(servant => arrived(servant.Get<EnemyCharacter>()!));
+        }
+    }
+
     public void StopSpawning()
     {
         if (WaveEnemySpawner is { } waves)

@@ -66,7 +66,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
         var cooldown = After.Seconds(ReactivationCooldown);
         do
         {
-            while (CanActivate && (HasToWait?.Invoke() == true || IsInRefuge))
+            while (CanActivate && (HasToWait?.Invoke() == true || IsInRefuge || SidingsAbility.AreRailsTaken))
                 yield return null;
             if (CanActivateTrap() && OnTrapActivated is { } activated)
             {

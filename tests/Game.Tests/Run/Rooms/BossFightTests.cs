@@ -207,7 +207,9 @@ public sealed class BossFightTests : RealOuting
         }
         Assert.InRange(passes, 3, 5);
         Assert.Equal(passes, wounds);
-        Assert.InRange((boss.Module<AttributesModule>().Hits.MaxValue - health) / boss.Module<AttributesModule>().Hits.MaxValue / wounds, 0.03f, 0.04f);
+
+        // the first in a while costs him far more
+        Assert.InRange((boss.Module<AttributesModule>().Hits.MaxValue - health) / boss.Module<AttributesModule>().Hits.MaxValue / wounds, 0.05f, 0.1f);
     }
 
     /// <summary>He is not dazed for nothing. Whoever steps on them with him, or calls him back once the cart is on its way, has earned it.</summary>
@@ -454,7 +456,7 @@ public sealed class BossFightTests : RealOuting
             boss.At(-3, z);
         }
         Assert.Single(blows);
-        Assert.InRange((health - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue, 0.03f, 0.04f);
+        Assert.InRange((health - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue, 0.11f, 0.12f);
         Assert.True(boss.Module<DazeModule>().SeesStars);
 
         // the next time he steps aside

@@ -15,6 +15,28 @@ public sealed class BossPlacesTests : RealOuting
 
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
+    /// <summary>Nothing else was the first word of a fight. His blade does not reach so far, but he shoots, too.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void No_fight_with_a_boss_begins_out_of_reach(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Hero: dungeon % 3 + 1, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Assert.InRange(Vector3.Distance(Hero.Object.Position, Boss.Object.Position), 3, Hero.Module<BaseEnemyModule>().Reach);
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            Assert.False(Shows("Out of reach"));
+    }
+
+    /// <summary>Whoever touches no key shoots by himself, and that must not be enough.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void From_Medium_on_whoever_never_moves_falls_to_any_boss_within_a_quarter_of_a_minute(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Host.Until(() => !Hero.IsAlive, limit: 15);
+        Assert.InRange(Boss.Module<AttributesModule>().Hits.Progress, 0.6f, 1);
+    }
+
     private static Vector3 FromHero => (Boss.Object.Position - Hero.Object.Position) with { Y = 0 };
 
     /// <summary>She has dived from behind him, from his side, and from before him, where she would hide him.</summary>

@@ -12,6 +12,9 @@ namespace Game.Tests.Run;
 /// <summary>The best part of a boss's fight is seen by whoever strikes hard, too.</summary>
 public sealed class TurningPointTests : RealOuting
 {
+    /// <summary>The share of his health that the last lamp has left as he takes the light.</summary>
+    private const float LastPart = 0.33f;
+
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     [Theory]
@@ -32,6 +35,15 @@ public sealed class TurningPointTests : RealOuting
             Strike();
             Assert.Equal(mark, life.Progress, 0.001f);
             Assert.True(Hero.Module<SparksModule>().AreFull);
+            if (abilities.TurnsOpenly)
+            {
+                Host.Until(() => abilities.TimesRoused == part, limit: 4);
+                Wait(0.2f);
+                Strike();
+                Assert.InRange(life.Progress, (float)(parts - part - 1) / parts, mark - 0.03f);
+                Assert.DoesNotContain("combat/block", words);
+                continue;
+            }
 
             // whatever he becomes another by holds until he has begun something
             Host.Until(() => abilities.IsCasting, limit: 4);
@@ -203,7 +215,7 @@ public sealed class TurningPointTests : RealOuting
     [Fact]
     public void Wherever_the_hero_is_the_last_lamp_s_three_wicks_lie_beside_him_and_are_seen()
     {
-        var (_, _, floor) = Turn(6);
+        var (_, _, floor) = Turn(6, LastPart);
         var (middle, light, places) = (Boss.Object.Position, floor.Light!, 0);
         Assert.Equal(3, floor.Places.Count);
         for (var x = -8f; x <= 8; x++)
@@ -220,16 +232,14 @@ public sealed class TurningPointTests : RealOuting
         Assert.InRange(places, 60, 289);
     }
 
-    /// <summary>At a third the wicks are cold, and he lights them: something else is told, and it counts as much.</summary>
     [Theory]
-    [InlineData(0.66f, 0, 0.08f)]
-    [InlineData(0.66f, 2, 0.027f)]
-    [InlineData(0.33f, 2, 0.027f)]
-    [InlineData(0.33f, 3, 0)]
-    public void Each_wick_that_the_hero_gets_to_leaves_the_last_lamp_less_to_heal_by(float part, int done, float heals)
+    [InlineData(0, 0.08f)]
+    [InlineData(2, 0.027f)]
+    [InlineData(3, 0)]
+    public void Each_wick_that_the_hero_lights_leaves_the_last_lamp_less_to_heal_by(int done, float heals)
     {
-        var (abilities, life, floor) = Turn(6, part);
-        Assert.True(Shows(Localization.Get(part < 0.5f ? "combat/light_cold_wicks" : "combat/light_wicks")));
+        var (abilities, life, floor) = Turn(6, LastPart);
+        Assert.True(Shows(Localization.Get("combat/light_cold_wicks")));
         var (from, left) = (life.Progress, floor.Places.Count - done);
         Host.Until(() =>
         {
@@ -259,21 +269,15 @@ public sealed class TurningPointTests : RealOuting
         return (abilities, life, Boss.Module<FloorLightModule>());
     }
 
-    /// <summary>A root, a pan and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
+    /// <summary>A root and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(6)]
-    public void The_light_of_some_bosses_hangs_on_something_to_which_the_hero_has_to_run(int dungeon)
+    [InlineData(2, 0.5f)]
+    [InlineData(6, LastPart)]
+    public void The_light_of_some_bosses_hangs_on_something_to_which_the_hero_has_to_run(int dungeon, float part)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        var (abilities, life, light) = Turn(dungeon, part);
         LetTheHeroEndureAll();
-        var (life, abilities, light) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<FloorLightModule>());
-        var mark = 1 - 1f / abilities.Parts;
-        Host.Until(() => abilities.IsCasting, limit: 12); // until then his name is read
-        life.Value = mark * life.MaxValue;
-        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
-        Wait(0.6f);
+        var mark = life.Progress;
         Strike<PlayerChargeRangedWeaponCombatModule>();
         Assert.Equal((true, true, mark), (abilities.IsTurning, Shows(Localization.Get(light.Light!.Words)), life.Progress));
         Host.Until(() =>
@@ -325,7 +329,6 @@ public sealed class TurningPointTests : RealOuting
     [Theory]
     [InlineData(1, GameDifficulty.Hard)]
     [InlineData(2, GameDifficulty.Easy)]
-    [InlineData(3, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Medium)]
     public void A_boss_who_changes_is_in_his_light_for_three_seconds(int dungeon, GameDifficulty difficulty)
@@ -333,8 +336,15 @@ public sealed class TurningPointTests : RealOuting
         Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (life, abilities, player) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new Player { Skill = Skill.Novice });
-        var daze = Boss.Module<DazeModule>();
-        for (var (part, parts) = (1, abilities.Parts); part < parts; part++)
+        var (daze, first) = (Boss.Module<DazeModule>(), abilities.TurnsOpenly ? 2 : 1);
+        if (first == 2)
+        {
+            Fight(6, 1, () => false);
+            life.Value *= 0.6f;
+            Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        }
+
+        for (var (part, parts) = (first, abilities.Parts); part < parts; part++)
         {
             var (mark, news) = (1 - (float)part / parts, abilities.Slots[^(parts - part)]);
             Fight(8, mark + 0.02f, () => false);
@@ -380,5 +390,53 @@ public sealed class TurningPointTests : RealOuting
         }, limit: 3.1f);
         Wait(0.3f);
         Assert.Equal((true, false), (wasTold, Shows(way)));
+    }
+
+    /// <summary>No light, no riddle: it is another, and it uses the doors of its own carts. Whoever stands where it comes from is run over.</summary>
+    [Fact]
+    public void Without_its_pans_weighbridge_is_smaller_and_faster_and_runs_out_through_one_side_and_in_through_the_other()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (boss, abilities, life) = (Boss, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<AttributesModule>().Hits);
+        Host.Until(() => abilities.IsCasting, limit: 12); // until then its name is read
+        Host.Until(() => boss.Module<MovementModule>().MovementSpeed > 0, limit: 8);
+        var (pace, size) = (boss.Module<MovementModule>().MovementSpeed, boss.Module<EnemyGraphicsModule>().Body!.LocalScale.Y);
+        life.Value = 0.5f * life.MaxValue;
+        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Host.Until(() => Shows(Localization.Get("combat/pans_off")), limit: 1);
+        Wait(CreatureAbilitiesModule.RousingTime + 0.1f);
+        Assert.InRange(boss.Module<EnemyGraphicsModule>().Body!.LocalScale.Y / size, 0.6f, 0.85f);
+        var (run, doors, blows) = (abilities.Slots.Find(slot => slot.Ability is SidingsAbility)!, new HashSet<int>(), 0);
+        Hero.Module<HitableModule>().OnAnyHit += hit => blows += hit.hitter == run.Ability ? 1 : 0;
+        Host.Until(() => run.InCastingState, limit: 8);
+        Host.Until(() =>
+        {
+            if (!Ground.Nearest(boss.Object.Position, 1.5f, out _))
+                doors.Add(MathF.Sign(boss.Object.Position.X));
+            return !run.InCastingState;
+        }, limit: 12);
+        Assert.True(doors.Count > 0 && blows > 0, $"{doors.Count} doors, {blows} blows");
+        Assert.True(Ground.Nearest(boss.Object.Position, 0.1f, out _));
+        Host.Until(() => boss.Module<MovementModule>().MovementSpeed > 0, limit: 8);
+        Assert.InRange(boss.Module<MovementModule>().MovementSpeed / pace, 1.5f, 2);
+    }
+
+    [Fact]
+    public void The_last_lamp_parts_its_light_among_three_tapers_and_loses_with_each_more_than_it_had()
+    {
+        Begin(new Outing(6, GameDifficulty.Medium, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (boss, life) = (Boss, Boss.Module<AttributesModule>().Hits);
+        life.Value = 0.66f * life.MaxValue;
+        Host.Until(() => Living.Count() == 4, limit: 15);
+        Wait(0.5f);
+        foreach (var (left, taper) in Living.Where(one => !one.Boss).ToList().Index())
+        {
+            var (his, own) = (life.Value, taper.Module<AttributesModule>().Hits.Value);
+            Kill(taper);
+            Assert.InRange((his - life.Value) / own, 1.5f, 4);
+            Assert.Equal(left == 2, boss.Module<DazeModule>().SeesStars);
+        }
     }
 }

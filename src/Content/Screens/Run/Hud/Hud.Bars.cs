@@ -4,6 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
+    /// <summary>The room at each side of a boss's name.</summary>
+    private const float BesideName = 165;
+
     /// <summary>
     /// Bars that follow characters. Those of creatures stay hidden until something hurts them; those of elites are seen at once. Who leads a room has a crown
     /// and nothing else overhead: the wide bar is his, and what happens to him must be seen.
@@ -54,7 +57,8 @@ internal static partial class Hud
             _bonusTypes = bonuses,
             _sign = sign.Get<Image>(),
         };
-        var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
+        var heading = Kit.Box(title.Sized(width - (isWide ? 2 * BesideName : 0), font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
+        var column = Kit.Column(4, heading, bar);
         var part = Parts.Part(name, [new HPBarController(), view], column.Over());
         if (isWide)
         {
@@ -63,6 +67,7 @@ internal static partial class Hud
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
             SeeThrough.Middle(bar, veil: 0.55f).With(new TurningPoints(bar));
             bar.Holding(SeeThrough.Middle(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9), veil: 0.4f));
+            view._strengths = Strengths(heading);
             SeeThrough.Middle(title, veil: 0.35f);
         }
         else
@@ -74,6 +79,15 @@ internal static partial class Hud
         }
 
         return part.Unshown();
+    }
+
+    /// <summary>Beside the name, since it is part of who he is: below a notch it would seem to tell what happens there.</summary>
+    private static Label Strengths(Node heading)
+    {
+        const float sign = 34, width = BesideName - sign - 10, height = 52;
+        var words = Kit.Words("", Fonts.Outlined(23) with { LineHeight = 24 }, "#ffe9c4", Align.Right);
+        heading.Holding(words.Sized(width, height).At(Anchor.BottomRight, -sign - 8, 2).Holding(Kit.Icon(Icons.Rage, sign).At(Anchor.Right, sign + 6)));
+        return words.Label;
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

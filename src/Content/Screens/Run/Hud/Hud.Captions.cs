@@ -42,8 +42,8 @@ internal static partial class Hud
         "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,
         "combat/shield_fades" => Icons.HolyShield,
-        "combat/rooted" or "combat/light_root" or "combat/light_pan" or "combat/light_ore" or "combat/light_table" or "combat/light_wicks"
-            or "combat/light_cold_wicks" => Icons.Boots,
+        "combat/rooted" or "combat/light_root" or "combat/light_ore" or "combat/light_table" or "combat/light_cold_wicks" => Icons.Boots,
+        "combat/parted_light" => Icons.Candle,
         "combat/strikes_back" => Icons.Thorns,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,

@@ -13,6 +13,9 @@ internal sealed class HPBarView : BaseView
     private const float Covered = 0.15f, Fading = 9;
 
     internal Label? _hpText, _bonusTypes;
+
+    /// <summary>What its character has more of than others, if that stands apart from what he does: one line for each.</summary>
+    internal Label? _strengths;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
     internal Image? _sign;
@@ -111,7 +114,14 @@ internal sealed class HPBarView : BaseView
         var strengths = (bonuses ?? []).ConvertAll(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")).Distinct();
         if (_bonusTypes is not { } words)
             return;
-        words.Text = _controller.Deed.Value is { Length: > 0 } deed ? Localization.Get(deed) : string.Join(", ", strengths);
+        var deed = _controller.Deed.Value is { Length: > 0 } key ? Localization.Get(key) : "";
+        if (_strengths is { } apart)
+        {
+            apart.Text = deed == "" ? string.Join("\n", strengths) : "";
+            apart.Object.Active = apart.Text != "";
+        }
+
+        words.Text = deed == "" && _strengths is null ? string.Join(", ", strengths) : deed;
         words.Object.Active = words.Text != "";
     }
 

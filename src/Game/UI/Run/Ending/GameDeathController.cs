@@ -148,7 +148,7 @@ internal sealed class GameDeathController : BaseController
             BaseTrapCombatModule blow => blow._means,
             BaseAbility { Description: { Length: > 0 } name } => name,
             ChargeAbility when !hit.canBeReflected => "ui/blow_crack", // the way that a rush has left open, long after it
-            ChargeAbility => "ui/blow_rush",
+            ChargeAbility or SidingsAbility => "ui/blow_rush",
             LeapAbility => "ui/blow_leap",
             GazeAbility => "ui/blow_gaze",
             RefugeAbility => "ui/blow_refuge",

@@ -1,0 +1,184 @@
+using System.Collections;
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Runs out of the room through one of its sides, and in again through a door in the other, along the line on which his enemy is by then. The door and the way
+/// are seen first. The last run ends in the room.
+/// </summary>
+internal sealed class SidingsAbility : StrikingAbility
+{
+    /// <summary>Metres beyond the floor at which he is out of sight, and at which he stands in a door.</summary>
+    private const float Outside = 3, InDoor = 0.5f;
+
+    /// <summary>Seconds until he comes out of the next door, and for his step into it.</summary>
+    private const float Unseen = 0.25f, Appearing = 0.2f;
+
+    /// <summary>Seconds after which the rails are free again: he may only have gone through a door.</summary>
+    private const float Free = 0.7f;
+
+    /// <summary>Metres from one look at the floor to the next, and how much of it there has to be.</summary>
+    private const float Step = 0.4f, Shortest = 8;
+
+    private static double _lastOnRails = double.NegativeInfinity;
+
+    private Vector3 _from, _to;
+    private int? _line;
+    private bool _isAway, _hasMet;
+
+    static SidingsAbility() => Statics.OnReset(() => _lastOnRails = double.NegativeInfinity);
+
+    /// <summary>He is on his way, and no cart sets out.</summary>
+    public static bool AreRailsTaken => Clock.TotalTime - _lastOnRails < Free;
+
+    public float Speed { get; set; }
+    public float Width { get; set; }
+
+    /// <summary>How often he runs.</summary>
+    public int Rushes { get; set; }
+
+    /// <summary>The marker of his way, and what is seen of a door.</summary>
+    public int Look { get; set; }
+
+    public int VFX { get; set; }
+
+    /// <summary>Half of it lies on each side of his middle.</summary>
+    private float MarkedWidth => Width + 2 * Rim.Width;
+
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Row(enemy.Object.Position) is not null;
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        HideLine();
+        Land();
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        _animator?.SetCasting(true);
+        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy; rush++)
+        {
+            // first he leaves by the nearer side, and then comes from the one that is farther from his enemy
+            var (here, guest, isFirst) = (Caster.Object.Position, enemy.Object.Position, rush == 0);
+            if ((Row(isFirst ? here : guest) ?? Row(guest)) is not var (left, right))
+                break;
+            var comesFromLeft = (isFirst ? here : guest).X > (left.X + right.X) / 2;
+            (_from, _to) = comesFromLeft ? (left, right) : (right, left);
+            if (isFirst)
+                _from = here;
+            DamageDirection = Turn.Unit((_to - _from) with { Y = 0 });
+            Leave();
+            if (!isFirst)
+                yield return IE_Appear();
+            if (rush == Rushes - 1)
+                _to = Vector3.Lerp(_from, _to, 0.75f);
+            else
+                Open(_to, -DamageDirection);
+            _movementModule?.LookDirection(DamageDirection);
+            yield return IE_Announce(TargetDuration, () => ShowLine(Caster.Object.Position));
+            yield return IE_Run(rush < Rushes - 1 ? Outside : 0);
+            HideLine();
+        }
+
+        Land();
+        _animator?.SetCasting(false);
+        yield return IE_Rest(RestDuration);
+        Finish(callback);
+    }
+
+    /// <summary>The ends of the floor on the line on which somebody stands.</summary>
+    private static (Vector3 Left, Vector3 Right)? Row(Vector3 place)
+    {
+        var (left, right) = (End(-Vector3.UnitX), End(Vector3.UnitX));
+        return right.X - left.X < Shortest ? null : (left, right);
+
+        Vector3 End(Vector3 way)
+        {
+            var end = place with { Y = 0 };
+            while (Ground.Nearest(end + way * Step, Step / 2, out _))
+                end += way * Step;
+            return end;
+        }
+    }
+
+    private IEnumerator IE_Appear()
+    {
+        var (hidden, door) = (_from - DamageDirection * Outside, _from - DamageDirection * InDoor);
+        Open(_from, DamageDirection);
+        Caster.Object.Position = hidden;
+        yield return After.Seconds(Unseen);
+        for (var start = Clock.Time; Clock.Time - start < Appearing;)
+        {
+            Caster.Object.Position = Vector3.Lerp(hidden, door, (Clock.Time - start) / Appearing);
+            yield return null;
+        }
+    }
+
+    private IEnumerator IE_Run(float beyond)
+    {
+        var (start, end) = (Caster.Object.Position, _to + DamageDirection * beyond);
+        var length = Vector3.Distance(start, end);
+        _hasMet = false;
+        for (var far = 0f; far < length; far += Speed * Clock.Delta)
+        {
+            Caster.Object.Position = Vector3.Lerp(start, end, far / length);
+            ShowLine(Caster.Object.Position);
+            if (!_hasMet && _enemyModule?.Enemy is { } enemy && Vector3.Distance(enemy.Object.Position, Caster.Object.Position) < Width / 2 + enemy.HitableRadius)
+                Strike(enemy);
+            yield return null;
+        }
+
+        Caster.Object.Position = end;
+    }
+
+    private void Strike(Character enemy)
+    {
+        _hasMet = true;
+        if (Rim.Spares(enemy, _from, _to, MarkedWidth))
+            return;
+        Meet(enemy);
+        if (!CanHit(enemy))
+            return;
+        ComputeDamage(this, out var damage, out var isCritical, DamageType.Physical);
+        HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeReflected: true));
+    }
+
+    private void Open(Vector3 place, Vector3 inwards) => _vfxFactory?.CreateAsync(VFX, place, Turn.Along(inwards), Play);
+
+    private void ShowLine(Vector3 from)
+    {
+        _lastOnRails = Clock.TotalTime;
+        ReadOnlySpan<Vector3> way = [from, _to];
+        if (_line is { } line)
+            _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
+        else
+            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look, DamageMultiplier);
+    }
+
+    private void HideLine()
+    {
+        if (_line is { } line)
+            _attackAreaModule?.HideLine(line);
+        _line = null;
+    }
+
+    /// <summary>He goes where there is no floor.</summary>
+    private void Leave()
+    {
+        _isAway = true;
+        _movementModule?.Stay();
+        Caster.Object.Get<GroundAgent>()?.Enabled = false;
+    }
+
+    private void Land()
+    {
+        if (!_isAway)
+            return;
+        _isAway = false;
+        if (Ground.Nearest(Caster.Object.Position with { Y = 0 }, Outside + 1, out var ground))
+            Caster.Object.Position = ground;
+        Caster.Object.Get<GroundAgent>()?.Enabled = true;
+    }
+}
