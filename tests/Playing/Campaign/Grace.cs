@@ -19,6 +19,7 @@ internal static class Grace
         (grace._byRunningOver, grace._timesShare) = (null, null);
         (grace._leastOfRooted, grace._leastOfRootedByOthers) = (null, null);
         (grace._least, grace._leastOfGreat) = ([0], [0]);
+        hero.Controller.GetModule<RootsModule>()!._hardestBite = 0;
         var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
         life.Value = life.MaxValue = health;
     }

@@ -202,7 +202,7 @@ internal sealed class HeroTemplate
             _breath = 0.5f,
         },
         new ThinGuardModule { _through = [0, 0.4f, 0.5f] },
-        new RootsModule { _harder = 1.5f, _long = 4 },
+        new RootsModule { _harder = 1.5f, _long = 4, _hardestBite = 0.25f },
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
         new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
         new DifficultyModule(),

@@ -43,7 +43,6 @@ internal sealed class SidingsAbility : StrikingAbility
 
     public int VFX { get; set; }
 
-    /// <summary>Half of it lies on each side of his middle.</summary>
     private float MarkedWidth => Width + 2 * Rim.Width;
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Row(enemy.Object.Position) is not null;
@@ -125,13 +124,16 @@ internal sealed class SidingsAbility : StrikingAbility
         {
             Caster.Object.Position = Vector3.Lerp(start, end, far / length);
             ShowLine(Caster.Object.Position);
-            if (!_hasMet && _enemyModule?.Enemy is { } enemy && Vector3.Distance(enemy.Object.Position, Caster.Object.Position) < Width / 2 + enemy.HitableRadius)
+            if (!_hasMet && _enemyModule?.Enemy is { } enemy && IsMet(enemy))
                 Strike(enemy);
             yield return null;
         }
 
         Caster.Object.Position = end;
     }
+
+    private bool IsMet(Character enemy) =>
+        Vector3.Distance(enemy.Object.Position, Caster.Object.Position) < Width / 2 + enemy.HitableRadius;
 
     private void Strike(Character enemy)
     {

@@ -23,10 +23,9 @@ internal sealed class RootsModule : BaseModule
     private const float Loose = 1;
 
     /// <summary>
-    /// Seconds from one bite of the thorns to the next, the share of his full health that the first one takes, by how much each takes more than the last, and
-    /// the most that one takes.
+    /// Seconds from one bite of the thorns to the next, the share of his full health that the first one takes, and by how much each takes more than the last.
     /// </summary>
-    private const float BetweenBites = 0.8f, FirstBite = 0.1f, Tighter = 0.05f, Tightest = 0.25f;
+    private const float BetweenBites = 0.8f, FirstBite = 0.1f, Tighter = 0.05f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
@@ -36,6 +35,9 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>How many times as much a blow costs him then.</summary>
     internal required float _harder;
+
+    /// <summary>The share of his full health that one bite takes at most.</summary>
+    internal required float _hardestBite;
 
     /// <summary>After so many seconds on one spot he has taken root.</summary>
     internal required float _long;
@@ -149,9 +151,9 @@ internal sealed class RootsModule : BaseModule
             Warn();
         if (_bites == 0)
             (_bites, _bitesFrom) = (1, Clock.Time + Notice);
-        if (Clock.Time < _bitesFrom || _life is not { IsSafe: false } life)
+        if (Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
             return;
-        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), Tightest) * life.Hits.MaxValue;
+        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Hits.MaxValue;
         (_bites, _bitesFrom) = (_bites + 1, Clock.Time + BetweenBites);
         life.Injure(taken);
         OnBitten?.Invoke(taken);

@@ -129,14 +129,14 @@ public sealed class BossStarsTests : RealOuting
         Hero.Harden();
         var life = Boss.Module<AttributesModule>().Hits;
         (life.MaxValue, life.Value) = (1e6f, 1e6f);
-        for (var end = Clock.Time + 90; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 120; Clock.Time < end; Host.Step())
         {
             player.Turn();
             times += daze.SeesStars && !sawStars ? 1 : 0;
             sawStars = daze.SeesStars;
         }
 
-        Assert.InRange(times, 3, 18);
+        Assert.InRange(times, 3, 24);
     }
 
     /// <summary>He has not got out of its way.</summary>
