@@ -85,7 +85,7 @@ internal sealed class LevelLoaderModule : BaseModule
     /// <summary>No fight with a boss begins with a walk: the hero has come in so far that his first shot arrives.</summary>
     private Vector3 InReachOfBoss(SceneObject player, Vector3 door)
     {
-        const float within = 0.6f, tolerance = 0.5f;
+        const float within = 1.6f, tolerance = 0.5f;
         if (_mapDataModule is not { CurrentRoom.Boss: true }
             || World.All<EnemySpawner>().Find(static one => one.CreatureType == CreatureType.Boss) is not { } boss
             || player.Get<ModulesController>()?.GetModule<BaseEnemyModule>() is not { } eyes)
