@@ -89,6 +89,9 @@ internal static class ShotLooks
 
     public static SceneObject Tray() => Returning(Hostile("#e8f0ff", 0.34f, trail: CurvedTrail, blades: 4));
 
+    /// <summary>Larger than a tray, and of gold: it is the one that stays where it has turned.</summary>
+    public static SceneObject Plate() => Returning(Hostile("#ffd98a", 0.42f, trail: CurvedTrail, blades: 6));
+
     /// <summary>A gust that is blown out and drawn in again: broad, without blades, and full of ice.</summary>
     public static SceneObject ColdBreath() =>
         Returning(Shedding(Hostile("#7fe4ff", 0.36f, stretch: 0.5f, trail: CurvedTrail), "#c8f6ff", EffectShape.Crystal, rate: 40));

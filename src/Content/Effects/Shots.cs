@@ -34,6 +34,7 @@ internal static class Shots
         [31] = Shot("Trap dart", ShotLooks.Dart),
         [33] = Shot("Shot sent back", ShotLooks.SentBack, 0.25f),
         [34] = Shot("Cold breath", ShotLooks.ColdBreath, 0.3f),
+        [35] = Shot("Served plate", ShotLooks.Plate, 0.3f),
     };
 
     private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () => Flying(look(), radius, Layers.All));

@@ -157,6 +157,11 @@ internal static class AbilityLevels
         // it has swallowed the hero's own shots
         level => Multishot(148, level, 1, new(18, 8, Over: 360, Damage: .6f) { Aims = .9f, Reach = 12, Rests = 1.6f }).With(("IfFull", true)),
 
+        // the second habits of the court's servants: two trays whose ways cross, and a plate that spins behind the hero and comes home through whoever is there
+        level => Row(150, level, "Crosswise", 7, reach: 5).With(("DamageMultiplier", 1), ("TargetDuration", 1), ("RestDuration", .6f)),
+        level => Multishot(151, level, 9, new(34, 1, Over: 0, Damage: .9f) { Aims = .8f, Nearest = 2, Reach = 6, TurnsAt = 7, Rests = .8f })
+            .With(("Spins", 1.2f)),
+
         // two hold it between them
         level => Row(149, level, "Beam", 3, reach: 8).With(
             ("DamageMultiplier", 1), ("Look", Light), ("Width", .7f), ("Duration", 4), ("Speed", 2.8f), ("TargetDuration", 1), ("RestDuration", 1)),

@@ -11,6 +11,7 @@ internal sealed class AbilityFactory
         ["Charge"] = () => new ChargeAbility(),
         ["Leap"] = () => new LeapAbility(),
         ["Beam"] = () => new BeamAbility(),
+        ["Crosswise"] = () => new CrosswiseAbility(),
         ["Prowl"] = () => new ProwlAbility(),
         ["Wings"] = () => new WingsAbility(),
         ["FireRun"] = () => new FireRunAbility(),

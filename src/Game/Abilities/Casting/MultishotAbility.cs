@@ -14,6 +14,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>Seconds from one creature's last burst to the next creature's lines: nobody finds his way through two patterns at once.</summary>
     private const float Apart = 1.5f;
 
+    /// <summary>The share of its health that it costs another creature to stand in the way home.</summary>
+    private const float OfFriends = 0.5f;
+
     private static double _airIsFullUntil;
 
     private ProjectileData? _projectileData;
@@ -62,6 +65,12 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     /// <summary>The marker of his lines; 0 for the plain one.</summary>
     public int Look { get; set; }
+
+    /// <summary>
+    /// For so many seconds a boomerang spins where it has turned, and comes home through whoever stands there by then: the hero leads others into its way.
+    /// 0 for one that comes back at once, and spares them.
+    /// </summary>
+    public float Spins { get; set; }
 
     /// <summary>It lets out the shots that it has swallowed, once it can hold no more, and has no breath left after that.</summary>
     public bool IfFull { get; set; }
@@ -213,6 +222,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             ChannelingSeed = Channelling ? 0 : null,
             BoomerangReturnPoint = (Caster as IHitable)?.HitableTransform ?? Caster.Object,
             AttackRange = AttackRange,
+            Spins = Spins,
+            MeetsFriend = Spins > 0 ? friend => StrikeInstead(friend, OfFriends) : null,
             FliesOverRailings = Caster is PlayerCharacter ? ((to - Muzzle.Position) with { Y = 0 }).Length() : 0,
             Bounces = ProjectileBounces,
             HitsToDestroy = ProjectileHitsToDestroy,

@@ -13,6 +13,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>From this many times a creature's ordinary blow on, one is great.</summary>
     private const float Great = 1.4f;
 
+    /// <summary>The share of a boss's health that is taken from him if he is struck in the hero's place.</summary>
+    private const float OfBoss = 0.03f;
+
     private DazeModule? _daze;
     private ShieldModule? _shield;
     private GroundAgent? _feet;
@@ -160,6 +163,15 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _hasStruck = true;
         _daze?.Steady();
         return target.GetHit(hit, out _);
+    }
+
+    /// <summary>What was meant for the hero takes so much of another creature's health.</summary>
+    protected void StrikeInstead(EnemyCharacter other, float share)
+    {
+        if (other.Controller.GetModule<AttributesModule>() is not { IsAlive: true } life)
+            return;
+        var damage = (other.Boss ? OfBoss : share) * life.Hits.MaxValue;
+        other.GetHit(new Hit(this, other.HitableTransform.Position, Vector3.UnitY, damage, DamageType, isCritical: true), out _);
     }
 
     /// <summary>The caster is out of breath, and everybody sees that this is the time to strike him; all the longer if he sees stars.</summary>

@@ -82,6 +82,7 @@ internal sealed partial class ProjectileFactory
         void Throw(BoomerangProjectile boomerang)
         {
             (boomerang.ReturnPoint, boomerang.ReturnDelay) = (order.BoomerangReturnPoint, order.AttackRange / data.Speed);
+            (boomerang.Spins, boomerang.MeetsFriend) = (order.Spins, order.MeetsFriend);
             release(boomerang);
         }
 

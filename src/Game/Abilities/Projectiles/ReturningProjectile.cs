@@ -1,4 +1,5 @@
 using Quendal.Characters;
+using Quendal.Core;
 
 namespace Quendal.Abilities;
 
@@ -7,12 +8,24 @@ internal abstract class ReturningProjectile : BaseProjectile
 {
     private const float HomewardSpeed = 1.5f, Caught = 0.5f;
 
+    /// <summary>Metres from it at which it meets whoever stands on its way home.</summary>
+    private const float Width = 0.6f;
+
+    private readonly List<Collider> _near = [];
+    private readonly List<EnemyCharacter> _met = [];
     private bool _hasTurned;
+    private float _turnedAt;
 
     /// <summary>Seconds until it turns round.</summary>
     public float ReturnDelay { get; set; } = 1.5f;
 
     public SceneObject? ReturnPoint { get; set; }
+
+    /// <summary>Seconds for which it spins where it has turned.</summary>
+    public float Spins { get; set; }
+
+    /// <summary>On its way home it strikes all who stand there, each once, and not only its thrower's enemy; null for those that spare his friends.</summary>
+    public Action<EnemyCharacter>? MeetsFriend { get; set; }
 
     /// <summary>Where it turns round, and once it has, where it comes back to.</summary>
     public Vector3 Goal => FliesOut ? PlaceIn(ReturnDelay - Elapsed)
@@ -40,9 +53,14 @@ internal abstract class ReturningProjectile : BaseProjectile
 
         if (!_hasTurned)
         {
-            _hasTurned = true;
+            (_hasTurned, _turnedAt) = (true, Clock.Time);
             ForgetStruck();
+            _met.Clear();
         }
+
+        if (Clock.Time - _turnedAt < Spins)
+            return;
+        MeetFriends();
 
         if (ReturnPoint.Exists())
         {
@@ -54,6 +72,21 @@ internal abstract class ReturningProjectile : BaseProjectile
         }
 
         DestroyProjectile(false, false);
+    }
+
+    private void MeetFriends()
+    {
+        if (MeetsFriend is null)
+            return;
+        Physics.Overlap(Object.Position, Width, Layers.Of(GameLayers.Creature), _near);
+        foreach (var one in _near)
+            if (one.Object.Get<EnemyCharacter>() is { IsAlive: true } friend && friend != Owner && !_met.Contains(friend))
+            {
+                _met.Add(friend);
+                MeetsFriend(friend);
+            }
+
+        _near.Clear();
     }
 
     private bool IsCaught() =>

@@ -25,6 +25,10 @@ internal sealed record VolleyOrder
     /// <summary>The distance at which a boomerang turns round.</summary>
     public float AttackRange { get; init; }
 
+    /// <summary>For so many seconds a boomerang spins there, and whom it then meets of its thrower's friends; null if it spares them.</summary>
+    public float Spins { get; init; }
+    public Action<EnemyCharacter>? MeetsFriend { get; init; }
+
     /// <summary>For so many metres no railing stops it.</summary>
     public float FliesOverRailings { get; init; }
 

@@ -156,6 +156,12 @@ internal sealed class BeamData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Crosswise")]
+internal sealed class CrosswiseData : StrikeData
+{
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<CrosswiseData>(to, lerp);
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Prowl")]
 internal sealed class ProwlData : StrikeData
 {
@@ -478,6 +484,7 @@ internal sealed class MultishotData : StrikeData
     public int VFX { get; set; }
     public int Look { get; set; }
     public bool IfFull { get; set; }
+    public float Spins { get; set; }
     public DamageType DamageType { get; set; }
 
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
@@ -493,7 +500,7 @@ internal sealed class MultishotData : StrikeData
         row.Knockback = upper.Knockback;
         row.GraplingHook = upper.GraplingHook;
         (row.VFX, row.Look) = (upper.VFX, upper.Look);
-        (row.DamageType, row.IfFull) = (upper.DamageType, upper.IfFull);
+        (row.DamageType, row.IfFull, row.Spins) = (upper.DamageType, upper.IfFull, upper.Spins);
         row.ProjectileCount = KeyRows.Rounded(ProjectileCount, upper.ProjectileCount, lerp);
         row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, upper.ProjectileBurstCount, lerp);
         row.ProjectileHitsToDestroy = KeyRows.Rounded(ProjectileHitsToDestroy, upper.ProjectileHitsToDestroy, lerp);
