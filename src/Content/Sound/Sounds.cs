@@ -113,6 +113,9 @@ internal static class Sounds
     /// <summary>Aim markers and wind-ups.</summary>
     public static readonly SoundEffect Warn = new("warn");
 
+    /// <summary>An elite calls others to his side.</summary>
+    public static readonly SoundEffect HornCall = new("horn_call");
+
     /// <summary>More come than were there at the start.</summary>
     public static readonly SoundEffect NewWave = new("new_wave");
 

@@ -241,7 +241,7 @@ public sealed class ArrivalTests : RealOuting
         {
             Hero.Object.Position = stands;
             var before = World.All<EnemySpawner>();
-            enemies.CallHelp(stands, helpers);
+            enemies.CallHelp(stands, helpers, FightEffects.SpawnMark);
             var signs = World.All<EnemySpawner>().Except(before).ToList();
             Assert.Equal(helpers, signs.Count);
             foreach (var spawn in wave.PreparedSpawns)

@@ -18,6 +18,7 @@ internal static class PlaceRules
         TestVariety(check, data);
         TestCaptains(check, data);
         TestCompany(check, data);
+        TestNews(check, data);
         TestQuarry(check, data);
     }
 
@@ -131,6 +132,27 @@ internal static class PlaceRules
                     .Select(part => part.ToList()).Where(part => part.Count > 2),
             ];
         }
+    }
+
+    /// <summary>
+    /// No two waves of a fight bring the same kinds, and the last one somebody whom the first had not. Five of one only come where that is their way to fight.
+    /// </summary>
+    private static void TestNews(DataCheck check, GameDesignDatabase data)
+    {
+        const int Many = 5;
+        foreach (var fight in CampaignPlaces.Fights.Keys.SelectMany(place => CampaignPlaces.Run(place, 0).Concat(CampaignPlaces.Run(place, 1)))
+            .DistinctBy(static packs => packs[0]))
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+            {
+                var waves = fight.Select(pack => data.CreaturePacks[pack].Entries
+                    .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax).ToLookup(entry => entry.Creature)).ToList();
+                var kinds = waves.ConvertAll(static wave => wave.Select(static kind => kind.Key.ID).ToHashSet());
+                if (kinds[0].SetEquals(kinds[1]) || kinds[1].SetEquals(kinds[2]) || kinds[2].IsSubsetOf(kinds[0]))
+                    check.Fail("CreaturePack", $"the waves of {fight[0]} bring the same company on {difficulty}");
+                foreach (var kind in waves.SelectMany(static wave => wave))
+                    if (kind.Key.Formation == Formation.None && kind.Sum(static entry => entry.Count) >= Many)
+                        check.Fail("CreaturePack", $"{Many} or more of {kind.Key.ID} come at once to {fight[0]} on {difficulty}");
+            }
     }
 
     /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>

@@ -21,7 +21,10 @@ internal static class EliteDeeds
         new("Burning steps", () => Deed(new BurningSteps { Words = "elites/burning_steps", _sign = Sign(Icons.Fire), Suits = Walks })),
         new("Last burst", () => Deed(new LastBurst { Words = "elites/last_burst", _sign = Sign(Icons.Bomb) })),
         new("Slowing ring", SlowingRing),
-        new("Call for help", () => Deed(new CallForHelp { Words = "elites/call_for_help", _sign = Sign(Icons.Bell), Suits = creature => !IsMoth(creature) })),
+        new("Call for help", () => HornCall.On(new CallForHelp
+        {
+            Words = "elites/call_for_help", _sign = Sign(Icons.Horn), _mark = HornCall.Mark, Suits = creature => !IsMoth(creature),
+        })),
         new("Pounce", () => Deed(new LearnedDeed { Words = "elites/pounce", _sign = Sign(Icons.Claws), AbilityID = Pounce, Suits = Leaps })),
         new("Shots turned back", ShotsTurnedBack),
         new("Sparks", () => Deed(new LearnedDeed

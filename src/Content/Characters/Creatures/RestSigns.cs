@@ -3,7 +3,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Whoever dozes breathes small letters. As it notices the hero it starts, and one of them calls the others.</summary>
+/// <summary>
+/// Whoever dozes breathes small letters. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far it hears. Then
+/// it starts, and one of them calls the others.
+/// </summary>
 internal sealed class RestSigns : BaseModule
 {
     /// <summary>So many letters are on their way at a time; the seconds that each takes, how far it rises and drifts in metres, and its size.</summary>
@@ -13,6 +16,13 @@ internal sealed class RestSigns : BaseModule
     /// <summary>Seconds for which the sign of its start stands there, its size and height, and how high and for how long it jumps.</summary>
     private const float StartTime = 0.9f, StartSize = 0.95f, StartHeight = 0.5f, Jump = 0.4f, JumpTime = 0.26f;
 
+    /// <summary>From these shares of its alarm on an ear is seen, and both eyes. How large they are, and how fast the ring shows up and goes.</summary>
+    private const float Ear = 0.25f, Eyes = 0.65f, StirSize = 0.7f, Fading = 4;
+
+    private static readonly Color Sleep = "#d6e8ff";
+
+    private readonly GroundArc _hearing = new() { Width = 0.07f, Back = Color.Clear };
+    private readonly SceneObject _stir = Sign(Icons.Ear), _ring = new() { Name = "Hearing", Active = false };
     private readonly SceneObject _start = Sign(Icons.Startled);
     private readonly SceneObject _breaths = new()
     {
@@ -23,7 +33,7 @@ internal sealed class RestSigns : BaseModule
 
     private readonly Clearness _clearness = new();
     private RestModule? _rest;
-    private float _phase, _startedAt;
+    private float _phase, _startedAt, _ringShown;
 
     internal required SceneObject _top, _graphics;
     internal required SoundSource _voice;
@@ -36,6 +46,9 @@ internal sealed class RestSigns : BaseModule
         _start.Active = false;
         _top.Children.Add(_breaths);
         _top.Children.Add(_start);
+        _top.Children.Add(_stir);
+        _ring.Components.Add(_hearing);
+        Controller.Object.Children.Add(_ring);
         Listen(_rest, (bool calls) => Begin(calls), (it, h) => it.OnStartled += h, (it, h) => it.OnStartled -= h);
     }
 
@@ -44,6 +57,8 @@ internal sealed class RestSigns : BaseModule
         _breaths.Active = _rest is { Dozes: true };
         if (_breaths.Active)
             Breathe();
+        Stir(_rest?.Alarm ?? 0);
+        ShowHearing(_rest is { IsResting: true } ? _rest.Hears : 0);
         if (_start.Active)
             Start(Clock.Time - _startedAt);
     }
@@ -62,6 +77,29 @@ internal sealed class RestSigns : BaseModule
             var letter = breath.Get<WorldSprite>()!;
             (letter.Height, letter.Color) = (float.Lerp(Smallest, Largest, share), clear.Fade(MathF.Sin(MathF.PI * share)));
         }
+    }
+
+    private void Stir(float alarm)
+    {
+        _stir.Active = alarm > Ear && _rest is { IsResting: true };
+        if (!_stir.Active)
+            return;
+        var sign = _stir.Get<WorldSprite>()!;
+        sign.Sprite = alarm > Eyes ? Icons.Awake : Icons.Ear;
+        var since = (alarm - (alarm > Eyes ? Eyes : Ear)) / (1 - Eyes);
+        (sign.Height, sign.Color) = (StirSize * Curve.Back.At(Math.Min(1, 4 * since)), _clearness.At(_top.Position));
+        _stir.Position = _top.Position + Vector3.UnitY * StartHeight;
+    }
+
+    /// <summary>Only of the one who will hear him first.</summary>
+    private void ShowHearing(float radius)
+    {
+        if (radius > 0)
+            _hearing.Radius = radius;
+        _hearing.Progress = 1;
+        _ringShown = Math.Clamp(_ringShown + (radius > 0 ? Fading : -Fading) * Clock.Delta, 0, 1);
+        _ring.Active = _ringShown > 0;
+        _hearing.Color = Sleep.Fade(0.8f * _ringShown);
     }
 
     private void Start(float since)

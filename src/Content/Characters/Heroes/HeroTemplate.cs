@@ -255,8 +255,8 @@ internal sealed class HeroTemplate
 
     private static SceneObject Roots()
     {
-        var (roots, voice) = (new GroundRoots(), FighterParts.Source());
-        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
+        var (sights, voice) = (new GroundSights(), FighterParts.Source());
+        return Part("Roots", sights, voice, new RootsLook { _sights = sights, _voice = voice });
     }
 
     private static SceneObject ChargeLine()

@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// How long the hero has stayed on one spot is seen at his feet: thorns come up round them, turn as white as bone and close on him. They are neither red nor
-/// a ring, which are the marks of blows. They tighten as they warn him, and break as he steps off.
+/// How well the creatures aim at a hero who stays on one spot is seen at his feet: corners close in on them, and turn white once nothing misses him any more.
+/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him, and fly apart as he steps off.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
@@ -20,7 +20,7 @@ internal sealed class RootsLook : BaseModule
 
     private static readonly Color Growing = "#8d8496", Grown = "#f4ecd8", Flash = "#ffffff";
 
-    internal required GroundRoots _roots;
+    internal required GroundSights _sights;
     internal required SoundSource _voice;
 
     private RootsModule? _stay;
@@ -39,12 +39,12 @@ internal sealed class RootsLook : BaseModule
     protected override void EachFrame()
     {
         var (share, isGrown) = (_stay?.Share ?? 0, _stay is { HasTakenRoot: true });
-        if (_roots.Growth <= 0)
+        if (_sights.Growth <= 0)
             _place = Controller.Object.Position;
-        _roots.Object.Position = _place;
+        _sights.Object.Position = _place;
         if (share > RootsModule.Begins)
             Grow(share, isCalm: share == 1 && !isGrown);
-        else if (_roots.Growth > 0)
+        else if (_sights.Growth > 0)
             Break();
         if (isGrown && !_isGrown)
             _voice.PlayOnce(Sounds.TakesRoot);
@@ -56,9 +56,9 @@ internal sealed class RootsLook : BaseModule
     {
         var closed = isCalm ? 0 : Math.Clamp((share - Closing) / (1 - Closing), 0, 1);
         _tug = Math.Max(0, _tug - Clock.Delta / Tightening);
-        _roots.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _roots.Growth + Rise * Clock.Delta);
-        _roots.Tightness = float.Lerp(Closed * closed, 1, _tug);
-        _roots.Color = Mix.Between(Mix.Between(Growing, Grown, closed), Flash, _tug);
+        _sights.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _sights.Growth + Rise * Clock.Delta);
+        _sights.Tightness = float.Lerp(Closed * closed, 1, _tug);
+        _sights.Color = Mix.Between(Mix.Between(Growing, Grown, closed), Flash, _tug);
     }
 
     private void Tighten()
@@ -69,11 +69,11 @@ internal sealed class RootsLook : BaseModule
 
     private void Break()
     {
-        if (_roots is { Torn: 0, Growth: >= 1 })
+        if (_sights is { Torn: 0, Growth: >= 1 })
             _voice.PlayOnce(Sounds.RootsBreak);
         _tug = 0;
-        _roots.Torn += Clock.Delta / Breaking;
-        if (_roots.Torn >= 1)
-            (_roots.Growth, _roots.Torn) = (0, 0);
+        _sights.Torn += Clock.Delta / Breaking;
+        if (_sights.Torn >= 1)
+            (_sights.Growth, _sights.Torn) = (0, 0);
     }
 }

@@ -18,6 +18,9 @@ internal sealed class CrosswiseAbility : StrikingAbility
     /// <summary>Seconds from one pair's shots to the next pair's, and for which also whoever joins late shows his way.</summary>
     private const float Apart = 5, Shortest = 0.7f;
 
+    /// <summary>Metres by which both ways are longer than those of other shots: they cross, and do not end there.</summary>
+    private const float Past = 1.2f;
+
     private const string Between = "combat/between";
 
     private static readonly List<EnemyCharacter> Creatures = [];
@@ -85,7 +88,7 @@ internal sealed class CrosswiseAbility : StrikingAbility
             _lines?.Hide();
             _reaction?.IsAiming = false;
             _animator?.SetCasting(false);
-            _weapon?.ShotTo(_place);
+            Shoot();
             yield return IE_Rest(RestDuration, canMiss: false);
         }
 
@@ -112,6 +115,13 @@ internal sealed class CrosswiseAbility : StrikingAbility
     private static CrosswiseAbility? ReadyOne(EnemyCharacter creature) => creature.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(
         static slot => slot.Ability is CrosswiseAbility && slot.GetCooldownTime() <= slot.Ability.Cooldown / 2)?.Ability as CrosswiseAbility;
 
+    private void Shoot()
+    {
+        _weapon?.FliesPast = Past;
+        _weapon?.ShotTo(_place);
+        _weapon?.FliesPast = 0;
+    }
+
     private void Aim(float seconds)
     {
         if (_weapon is not { } weapon)
@@ -121,6 +131,6 @@ internal sealed class CrosswiseAbility : StrikingAbility
         var from = weapon.Muzzle.Position;
         _lines?.Show(
             seconds, from, Turn.Unit((_place - from) with { Y = 0 }), count: 1, angle: 0, angleOffset: 0, randomAngleOffset: 0, bounces: 0,
-            weapon.GetAttackRange);
+            weapon.GetAttackRange + Past);
     }
 }

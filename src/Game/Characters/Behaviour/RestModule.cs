@@ -36,6 +36,12 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The hero does not wake it by himself.</summary>
     public bool IsLeftToPlayer { get; set; }
 
+    /// <summary>0 to 1: how nearly it has noticed him.</summary>
+    public float Alarm { get; set; }
+
+    /// <summary>Metres within which it hears him; 0 as long as he need not know.</summary>
+    public float Hears { get; set; }
+
     public bool Dozes { get; private set; }
 
     /// <summary>Also those stay who drift about otherwise.</summary>

@@ -51,6 +51,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public int ProjectileBounces { get; set; }
     public bool ProjectileNotAiming { get; set; }
 
+    /// <summary>So many metres farther than its enemies stand what comes back turns round.</summary>
+    public float FliesPast { get; set; }
+
     /// <summary>If false, shots deal no direct damage, only their other effects.</summary>
     public bool DamageOnHit { get; set; } = true;
 
@@ -138,7 +141,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             TargetOffset = ProjectileTargetOffset,
             ChannelingSeed = Channelling ? _channelingSeed : null,
             BoomerangReturnPoint = (Owner as IHitable)?.HitableTransform ?? CachedTransform,
-            AttackRange = GetAttackRange,
+            AttackRange = GetAttackRange + FliesPast,
             Bounces = bounces,
             HitsToDestroy = hitsToDestroy,
             IgnoredLayers = IgnoredLayers,

@@ -7,9 +7,9 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// From Medium on whoever stays on one spot for long takes root there: all come at once, rest less, and see coming what he does by himself, and blows on him
-/// are harder. He reads it as the hands hold him, and nobody pays for it at once: the first blow in each room costs what it always does. A boss cannot be
-/// everywhere: in his room the thorns themselves bite.
+/// From Medium on whoever stays on one spot for long takes root there: all creatures aim at him in peace, so that their blows are harder, and they come at
+/// once, rest less, and see coming what he does by himself. Nobody pays for that at once: the first blow in each room costs what it always does. A boss cannot
+/// be everywhere: in his room what closes on the hero's feet strikes by itself.
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {

@@ -11,7 +11,7 @@ namespace Quendal.Dungeon;
 internal sealed class MapEnemiesModule : BaseModule
 {
     /// <summary>Seconds for which a place shows that somebody comes to help.</summary>
-    private const float HelpTime = 0.8f;
+    private const float HelpTime = 1;
 
     /// <summary>Whoever has won the run looks round for as long as he likes, and leaves by the door. So many seconds without a step lead home, too.</summary>
     private const float Rest = 15;
@@ -149,15 +149,18 @@ internal sealed class MapEnemiesModule : BaseModule
         FaceHero();
     }
 
-    /// <summary>The weakest of those who fight here come near that place, but not beside the hero, behind their marks, and have to be beaten too.</summary>
-    public void CallHelp(Vector3 place, int count)
+    /// <summary>The weakest of those who fight here come out beside whoever calls them, behind marks of their own, and have to be beaten too.</summary>
+    public void CallHelp(Vector3 caller, int count, Func<SceneObject> mark)
     {
-        if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest)
+        if (WaveEnemySpawner is not { } waves || waves.Weakest is not { } weakest
+            || World.All<EnemySpawner>().Find(static one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false }) is not { } any)
             return;
-        var free = World.All<EnemySpawner>().FindAll(static one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false });
-        foreach (var near in waves.Places.Around(place, free, count))
+        foreach (var place in waves.Places.Beside(caller, count))
         {
-            var spawner = near.MakeAnother("Help", waves.Object);
+            var (spawner, warning) = (any.MakeAnother("Help", waves.Object), mark());
+            spawner.Object.Position = place;
+            spawner.Object.Children.Add(warning);
+            spawner._spawnWarningObject = warning;
             (spawner.CreatureData, spawner.CreatureLevel, spawner.Difficulty) = (weakest.CreatureData, weakest.CreatureLevel, weakest.Difficulty);
             (spawner.Seed, spawner.SpawnWarningTime) = (AdventureData.GenerateSeed(), HelpTime);
             RemainingEnemyCount++;

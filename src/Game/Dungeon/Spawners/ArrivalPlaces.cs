@@ -21,6 +21,10 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// </summary>
     private const float Stage = 5.5f, Highest = 4;
 
+    /// <summary>Metres from whoever calls for help to those who come, and the degrees from the side that lies away from the hero.</summary>
+    private const float AtHisSide = 1.9f;
+    private static readonly float[] Sides = [70, -70, 110, -110, 30, -30, 0];
+
     /// <summary>A metre more to walk is worth so many degrees between two of them.</summary>
     private const float DegreesToMetre = 12;
 
@@ -42,13 +46,20 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         return [.. apart.Concat(close).Take(count)];
     }
 
-    /// <summary>Those nearest to somebody who calls for help. If the hero leaves too few of them clear they are the farthest from him.</summary>
-    public List<EnemySpawner> Around(Vector3 caller, List<EnemySpawner> free, int count)
+    /// <summary>On both sides of somebody who calls for help, and not at the hero's feet. Where there is no floor they come out of the next places.</summary>
+    public IEnumerable<Vector3> Beside(Vector3 caller, int count)
     {
-        var clear = free.FindAll(IsClear);
-        return clear.Count >= count
-            ? Apart(clear.OrderBy(place => Vector3.DistanceSquared(place.Object.Position, caller)), count)
-            : [.. free.OrderByDescending(RoomAt).Take(count)];
+        var here = player.OrNull()?.Object.Position ?? caller - Vector3.UnitZ;
+        var (away, feet) = (Turn.Unit((caller - here) with { Y = 0 }), player.OrNull()?.Object.Get<GroundAgent>());
+        if (away == default)
+            away = Vector3.UnitZ;
+        return Sides.Select(yaw => Off(caller + Vector3.Transform(away, Turn.ByYaw(yaw)) * AtHisSide)).Where(place => feet?.CanRunTo(place, near: 0) != false)
+            .Concat(World.All<EnemySpawner>().Where(static place => place is { CreatureType: CreatureType.Melee, StayOnPosition: false, IsTaken: false })
+                .Select(static place => place.Object.Position).Where(place => Vector3.Distance(place, here) > Clear)
+                .OrderBy(place => Vector3.DistanceSquared(place, caller)))
+            .Take(count);
+
+        Vector3 Off(Vector3 place) => Vector3.Distance(place, here) > Near ? place : here + Turn.Unit(place - here) * (Near + Chance);
     }
 
     /// <summary>

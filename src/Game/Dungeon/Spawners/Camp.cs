@@ -5,17 +5,30 @@ using Quendal.UI;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Creatures who have not noticed the hero. All of them do as soon as one is struck, or hears him come near.</summary>
+/// <summary>
+/// Creatures who have not noticed the hero. They do as soon as one is struck, or has heard him near by for a moment. Those who are left to the player then wake
+/// one by one, the nearest first.
+/// </summary>
 /// <param name="hearing">Metres from which they hear him.</param>
 internal sealed class Camp(float hearing)
 {
     /// <summary>Seconds for which a camp lets its neighbours fight alone. It comes earlier if most of them have fallen.</summary>
     private const float Alone = 3;
 
+    /// <summary>
+    /// Seconds near a sleeper until it wakes, at the edge of its hearing and beside it, and how fast it calms down again, as a share of that. From so many
+    /// metres farther off it is seen how far it hears.
+    /// </summary>
+    private const float Hush = 1.6f, ShortHush = 0.6f, Calm = 0.4f, Seen = 2.5f;
+
+    /// <summary>Metres a second at which the news runs from the first who wakes to the others.</summary>
+    private const float NewsSpeed = 4.5f;
+
     private const string Asleep = "combat/asleep";
 
     private readonly List<EnemyCharacter> _members = [];
     private float _wokeAt = float.PositiveInfinity, _waited;
+    private Vector3? _wokeFrom;
 
     /// <summary>Most of those who came here still stand.</summary>
     public bool Holds => 2 * _members.Count(static one => one.IsAlive) > _members.Count;
@@ -50,13 +63,19 @@ internal sealed class Camp(float hearing)
         one.Run(Rest(one));
     }
 
-    public void Wake() => _wokeAt = Math.Min(_wokeAt, Clock.Time);
+    /// <param name="from">The place of whoever wakes the others; null if all wake at once.</param>
+    public void Wake(Vector3? from = null)
+    {
+        if (IsAwake)
+            return;
+        (_wokeAt, _wokeFrom) = (Clock.Time, IsLeftToPlayer ? from : null);
+    }
 
     private IEnumerator Rest(EnemyCharacter one)
     {
         if (one.Controller.GetModule<RestModule>() is not { } rest)
             yield break;
-        while (!IsAwake)
+        while (!HasHeard(one))
         {
             rest.Rest();
             rest.IsLeftToPlayer = IsLeftToPlayer;
@@ -68,10 +87,14 @@ internal sealed class Camp(float hearing)
                     RunScreens.Get<CaptionController>()?.Tell(Asleep, CaptionWeight.Somebody, one);
             }
 
-            if (_waited > Patience || HearsFight || AreDisturbed)
-                Wake();
+            Listen(one, rest);
+            if (_waited > Patience || HearsFight)
+                Wake(Patience > 0 ? Nearest?.Object.Position : null);
+            else if (rest.Alarm >= 1 || IsDisturbed(one))
+                Wake(one.Object.Position);
         }
 
+        (rest.Alarm, rest.Hears) = (0, 0);
         if (IsExplained)
             RunScreens.Get<CaptionController>()?.TakeBack(Asleep);
         rest.Wake(calls: one == Caller);
@@ -80,22 +103,30 @@ internal sealed class Camp(float hearing)
     /// <summary>Who tells the others: the strongest of them.</summary>
     private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => (int)one.Quality);
 
-    private bool AreDisturbed
+    private EnemyCharacter? Nearest => World.First<PlayerCharacter>() is { } hero
+        ? _members.FindAll(static one => one.IsAlive).MinBy(one => Vector3.Distance(one.Object.Position, hero.Object.Position)) : null;
+
+    /// <summary>The news of it has reached that one.</summary>
+    private bool HasHeard(EnemyCharacter one) =>
+        IsAwake && (_wokeFrom is not { } from || IsDisturbed(one) || Clock.Time - _wokeAt >= Vector3.Distance(from, one.Object.Position) / NewsSpeed);
+
+    /// <summary>Whoever comes too near or waits too long sees it stir first.</summary>
+    private void Listen(EnemyCharacter one, RestModule rest)
     {
-        get
-        {
-            foreach (var one in _members)
-                if (IsDisturbed(one))
-                    return true;
-            return false;
-        }
+        if (!IsLeftToPlayer || World.First<PlayerCharacter>() is not { } hero || !rest.MayWake)
+            return;
+        var distance = Vector3.Distance(hero.Object.Position, one.Object.Position);
+        var isNearest = one == Nearest;
+        rest.Hears = isNearest && distance < hearing + Seen ? hearing : 0;
+        rest.Alarm = Math.Clamp(rest.Alarm + (distance < hearing
+            ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush), isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
     }
 
     private bool IsDisturbed(EnemyCharacter one)
     {
         if (!one.Exists() || one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue)
             return true;
-        return World.First<PlayerCharacter>() is { } hero && (Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing
+        return World.First<PlayerCharacter>() is { } hero && (!IsLeftToPlayer && Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing
             || SeesCharge && hero.Controller.GetModule<FiringLineModule>() is { } line && line.GleamsAt(one.Object.Position));
     }
 }

@@ -10,7 +10,7 @@ internal static class FightShapes
     private const int MostInCamp = 3;
 
     /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
-    private const float Hearing = 3.5f, FromEntrance = 6.5f;
+    private const float Hearing = 4, FromEntrance = 6.5f;
 
     /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
     private const float Seen = 6.6f;
@@ -19,7 +19,7 @@ internal static class FightShapes
     private const float SignHeight = 1.6f;
 
     /// <summary>Seconds in which the player may choose where to begin, and those that the later hosts of a run leave him. Then the first camp comes.</summary>
-    private const float Choice = 4.5f, ShortChoice = 3;
+    private const float Choice = 7, ShortChoice = 4.5f;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.

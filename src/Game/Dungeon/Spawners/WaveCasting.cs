@@ -23,13 +23,16 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
             var quality = room.AreAllCommon ? CreatureQuality.Common : RollQuality(i);
             level += room.GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
-            foreach (var spawn in wave.PreparedSpawns)
+        }
+
+        // whoever leads the room chooses first
+        for (var i = room.WavesCount - 1; i >= 0; i--)
+            foreach (var spawn in room.GetWave(i)!.PreparedSpawns)
             {
                 if (spawn.CreatureQuality == CreatureQuality.Elite)
                     spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == room.WavesCount - 1);
                 factory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
             }
-        }
     }
 
     private CreatureQuality RollQuality(int wave)
@@ -67,7 +70,8 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
         known.Add(words);
         return chosen;
 
-        static (float Led, float Done) Age((int Seed, string Words) choice) =>
-            (GuaranteedRandom.LastNoted(MapEnemiesModule.LedBy + choice.Words), GuaranteedRandom.LastNoted(choice.Words));
+        // the number of the last room, as it was noted there, is this one's index
+        (bool WasJustDone, float Led, float Done) Age((int Seed, string Words) choice) => GuaranteedRandom.LastNoted(choice.Words) is var done
+            ? (done > 0 && done >= map.CurrentRoomIndex, GuaranteedRandom.LastNoted(MapEnemiesModule.LedBy + choice.Words), done) : default;
     }
 }

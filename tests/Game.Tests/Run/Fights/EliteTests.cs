@@ -94,6 +94,7 @@ public class EliteTests : QuietRoom
         health.Value = 0.3f * health.MaxValue;
         Wait(1.5f);
         Assert.Equal(before + 2, Living.Count);
+        Assert.All(Living[^2..], one => Assert.InRange(Vector3.Distance(one.Object.Position, elite.Object.Position), 0.8f, 3.2f));
         Assert.True(room.RemainingEnemyCount >= counted + 2, "the next wave may count by now, too");
     }
 

@@ -45,7 +45,7 @@ public sealed class RootsTests : QuietRoom
     {
         BeginAlone(new Outing(3, difficulty));
         LetTheHeroEndureAll();
-        var (roots, place) = (Hero.Module<RootsLook>()._roots, Hero.Object.Position);
+        var (roots, place) = (Hero.Module<RootsLook>()._sights, Hero.Object.Position);
         Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 5));
         Stand(place + Vector3.UnitZ * 3);
         Wait(1);
@@ -69,10 +69,10 @@ public sealed class RootsTests : QuietRoom
         var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5)).Module<MeleeWeaponCombatModule>();
         Host.Until(() => RootsModule.Hold(Hero), limit: 6);
         weapon.TryHit(weapon, Hero);
-        Host.Until(() => Shows("Leave this spot! Hits hurt more here"), limit: 0.2f);
+        Host.Until(() => Shows("They have taken aim: move!"), limit: 0.2f);
         Kill(Hero);
         Host.Step(2);
-        Assert.False(Shows("Leave this spot! Hits hurt more here"));
+        Assert.False(Shows("They have taken aim: move!"));
     }
 
     [Fact]

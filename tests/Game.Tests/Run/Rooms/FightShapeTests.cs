@@ -133,6 +133,8 @@ public class FightShapeTests : RealOuting
         Assert.Equal(0, CountAwake());
         Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
         Wait(0.2f);
+        Assert.Equal(1, CountAwake()); // and then one by one
+        Wait(1.5f);
         var first = CountAwake();
         Assert.InRange(first, 2, 4);
 
@@ -146,6 +148,27 @@ public class FightShapeTests : RealOuting
         static int CountAwake() => Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed);
 
         static string Cast(WaveEnemySpawner waves) => string.Join(' ', waves.GetWave(0)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID));
+    }
+
+    /// <summary>So the first blow is the player's: he sees how near is too near, and that he has to step back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sleeper_stirs_before_it_notices_who_comes_near_and_calms_down_if_he_goes(bool goes)
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Wait(0.3f);
+        var (place, sleeper) = (Hero.Object.Position, Living.MinBy(one => Vector3.Distance(one.Object.Position, Hero.Object.Position))!);
+        var rest = sleeper.Module<RestModule>();
+        Hero.Object.Position = sleeper.Object.Position - 2.6f * Vector3.UnitZ;
+        Host.Until(() => rest.Alarm > 0.5f, limit: 1.5f);
+        Assert.Equal((true, true), (rest.IsResting, rest.Hears > 2.6f));
+        if (goes)
+            Hero.Object.Position = place;
+        Wait(1);
+        Assert.Equal(goes, rest.IsResting);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -161,9 +162,9 @@ public class LastWaveTests : QuietRoom
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
         enemies.RemainingEnemyCount -= company;
-        enemies.CallHelp(leader.Object.Position, 2); // the fight may have left him alone
+        enemies.CallHelp(leader.Object.Position, 2, FightEffects.SpawnMark); // the fight may have left him alone
         Wait(1);
-        enemies.CallHelp(leader.Object.Position, 2);
+        enemies.CallHelp(leader.Object.Position, 2, FightEffects.SpawnMark);
         var others = Living.Count;
         Assert.InRange(others, 2, 8);
         LootModule.OnDropStarted += _ => drops++;

@@ -44,6 +44,7 @@ internal static partial class Hud
         "combat/shield_fades" => Icons.HolyShield,
         "combat/rooted" or "combat/light_root" or "combat/light_ore" or "combat/light_table" or "combat/light_cold_wicks" => Icons.Boots,
         "combat/parted_light" => Icons.Candle,
+        "combat/between" => Icons.Volley,
         "combat/strikes_back" => Icons.Thorns,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,

@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>At half its health two small ones come to its help: fell it at one go, or be ready for three.</summary>
+/// <summary>At half its health it blows a horn, and two small ones come out beside it: fell it at one go, or be ready for three.</summary>
 internal sealed class CallForHelp : EliteDeed
 {
     private const int Helpers = 2;
@@ -13,7 +13,12 @@ internal sealed class CallForHelp : EliteDeed
 
     [Inject] internal MapEnemiesModule? _room;
 
+    /// <summary>What shows where those will come out whom it has called.</summary>
+    internal required Func<SceneObject> _mark;
+
     private bool _hasCalled;
+
+    public event Action? OnCalled;
 
     public override void Initialize()
     {
@@ -25,7 +30,7 @@ internal sealed class CallForHelp : EliteDeed
     /// <summary>Two more come at once, and another two as soon as he is hurt again.</summary>
     protected override IEnumerator DoInEarnest()
     {
-        _room?.CallHelp(Body.Position, Helpers);
+        Blow();
         yield break;
     }
 
@@ -34,6 +39,12 @@ internal sealed class CallForHelp : EliteDeed
         if (_hasCalled || !Controller.IsPlaying || Life is not { IsAlive: true, Hits.Progress: < Wounded })
             return;
         _hasCalled = true;
-        _room?.CallHelp(Body.Position, Helpers);
+        Blow();
+    }
+
+    private void Blow()
+    {
+        OnCalled?.Invoke();
+        _room?.CallHelp(Body.Position, Helpers, _mark);
     }
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Corners on the floor close in on somebody's feet, as when one takes aim. Bodies hide those behind them.</summary>
+public sealed class GroundSights : SceneEffect
+{
+    private const int Count = 4;
+
+    /// <summary>Metres from the middle to a corner as it shows up, and once it has closed; how long its two arms are, and how broad with their dark edge.</summary>
+    private const float Far = 1.9f, Near = 1, Arm = 0.5f, Width = 0.24f;
+
+    /// <summary>How much nearer and thicker they are while they tighten, and the metres that they fly apart at the end.</summary>
+    private const float Nearer = 0.2f, Thicker = 0.6f, Flight = 0.9f;
+
+    /// <summary>Metres by which the light middle lies above its edge.</summary>
+    private const float Above = 0.01f;
+
+    /// <summary>0 to 1: how far they have closed in.</summary>
+    public float Growth { get; set; }
+
+    /// <summary>0 to 1: how firmly they are aimed.</summary>
+    public float Tightness { get; set; }
+
+    /// <summary>0 to 1: from whole to gone.</summary>
+    public float Torn { get; set; }
+
+    public Color Color { get; set; } = "#f4ecd8";
+
+    public Color Edge { get; set; } = "#1c1426f0";
+
+    internal override EffectPass Pass => EffectPass.Ground;
+
+    internal override void Draw(EffectBatch batch)
+    {
+        if (Growth <= 0)
+            return;
+        var at = Object.DrawnPose.Position with { Y = 0.03f };
+        var (width, seen) = (Width * (1 + Thicker * Tightness), Math.Min(1, 4 * Growth) * (1 - Torn));
+        for (var corner = 0; corner < Count; corner++)
+        {
+            Draw(batch, at, corner, Edge.Fade(seen), width);
+            Draw(batch, at + Vector3.UnitY * Above, corner, Color.Fade(seen), 0.5f * width);
+        }
+    }
+
+    /// <summary>Two arms that meet at its outer point, each along a side of the square that all of them make.</summary>
+    private void Draw(EffectBatch batch, Vector3 at, int corner, Color colour, float width)
+    {
+        var (x, z) = (corner % 2 * 2 - 1, corner / 2 * 2 - 1);
+        var distance = float.Lerp(Far, Near, Growth) * (1 - Nearer * Tightness) + Flight * Torn;
+        var point = at + new Vector3(x, 0, z) * (distance / MathF.Sqrt(2));
+        DrawArm(new Vector3(-x, 0, 0), Vector3.UnitZ);
+        DrawArm(new Vector3(0, 0, -z), Vector3.UnitX);
+
+        void DrawArm(Vector3 way, Vector3 aside)
+        {
+            var (from, to, side) = (point - way * (width / 2), point + way * Arm, aside * (width / 2));
+            batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, colour, colour, 0);
+        }
+    }
+}
