@@ -265,19 +265,19 @@ internal static class DeepPlans
         Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan }],
     };
 
-    /// <summary>Half way in every second run. The pool is a bay, and the way leads past it on one side only.</summary>
+    /// <summary>Half way in every second run.</summary>
     public static readonly Plan Medusa = new("""
         ##V.....C##
         #rm..g..mr#
-        ~~~~~~....m
-        ~~~#~~~..r.
-        ~~~#~~~..m.
-        r~~~~~...x.
-        ..x.!..!...
+        m..~~~~~..m
+        .r~~~#~~~r.
+        ..~~~#~~~..
+        x..~~~~~..x
+        ...!...!...
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(-3.2f, 5.6f), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
+        Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(0, 5.6f), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
     };
 
     /// <summary>
