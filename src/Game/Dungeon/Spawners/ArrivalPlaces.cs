@@ -46,6 +46,15 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         return [.. apart.Concat(close).Take(count)];
     }
 
+    /// <summary>Those nearest to a boss whose servants come. If the hero leaves too few of them clear they are the farthest from him.</summary>
+    public List<EnemySpawner> Around(Vector3 boss, List<EnemySpawner> free, int count)
+    {
+        var clear = free.FindAll(IsClear);
+        return clear.Count >= count
+            ? Apart(clear.OrderBy(place => Vector3.DistanceSquared(place.Object.Position, boss)), count)
+            : [.. free.OrderByDescending(RoomAt).Take(count)];
+    }
+
     /// <summary>On both sides of somebody who calls for help, and not at the hero's feet. Where there is no floor they come out of the next places.</summary>
     public IEnumerable<Vector3> Beside(Vector3 caller, int count)
     {
