@@ -26,9 +26,15 @@ internal static class BonusPieces
             """,
         Nook = """
             ###.....###
-            #....S...##
-            #....S...##
-            ##......###
+            #..S....###
+            #..S....###
+            ###.....###
+            """,
+        Wing = """
+            ##.......##
+            #......S..#
+            #......S..#
+            ##.......##
             """,
         Islet = """
             ###.....###
@@ -38,8 +44,8 @@ internal static class BonusPieces
             """,
         Shore = """
             ###.....###
-            ##...S..~~#
-            ##...S..~~#
+            #..S...~~~#
+            #..S...~~~#
             ###.....###
             """;
 
@@ -47,9 +53,11 @@ internal static class BonusPieces
         Urns = [new(-1.6f, 2.5f), new(0, 4.1f), new(1.6f, 2.5f)],
         AllUrns = [.. Urns, new(-2.2f, 4.6f), new(2.2f, 4.6f)];
 
-    /// <summary>The doorsteps behind grounds, on dry land and at the water. No two rooms in a row have the same.</summary>
+    /// <summary>
+    /// The doorsteps behind grounds, on dry land and at the water. No two rooms in a row have the same, and mostly the way leads past what stands there.
+    /// </summary>
     private static readonly Plan[]
-        Dry = [new(Alcove), new(Lamps), new(Nook), new(Court), new Plan(Nook).Mirrored()],
+        Dry = [new(Alcove), new(Nook), new(Lamps), new Plan(Nook).Mirrored(), new(Wing)],
         Wet = [new(Islet), new(Shore), new Plan(Shore).Mirrored()];
 
     /// <summary>All that a bonus may stand in, without what stands beside it.</summary>
@@ -78,11 +86,17 @@ internal static class BonusPieces
             [BonusChunkType.Equip] = [Piece("Trainer", () => [Shrines.Trainer()])],
         };
 
+        static SceneObject Aside(SceneObject thing, float x)
+        {
+            thing.Position += Vector3.UnitX * x;
+            return thing;
+        }
+
         static IEnumerable<SceneObject> Grindstone() => [Shrines.WeaponAltar(), Breakables.SkullUrn(-2.2f, 2.4f), Breakables.SkullUrn(2.2f, 2.4f)];
 
         AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things) => new Doorstep(name, _ => Stones(), stones =>
         {
-            var chunk = stones.Around(name, things).Build();
+            var chunk = stones.Around(name, () => things().Select(thing => Aside(thing, stones.Plan.Ornament.X))).Build();
             resting.ForEach(other => other.Prepare(chunk));
             return chunk;
         });

@@ -18,8 +18,8 @@ internal sealed class CommonPieces(
     private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     /// <summary>
-    /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or between two lamps to doors that lie far apart. Whoever has come
-    /// in from one side of a room leaves it at the other, round water or rock. An altar by the wayside stands in the middle of each.
+    /// The ways to two doors. The rooms of a run take them in turns: straight on, to one side round water or rock, or between two lamps to doors that lie far
+    /// apart. Whoever has come in from one side of a room leaves it at the other. An altar by the wayside stands in the middle of each.
     /// </summary>
     private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
     [
@@ -28,6 +28,11 @@ internal sealed class CommonPieces(
         (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.........##\n~~~..S...##\n###.....###"),
         (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##.........\n##...S..~~~\n###.....###"),
     ];
+
+    private static readonly int[] InTurns = [0, 2, 1, 3];
+
+    /// <summary>Metres from the middle, from which on an entrance lies at one side.</summary>
+    private const float Aside = 3;
 
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, Altars.FirstChoice)];
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
@@ -87,7 +92,7 @@ internal sealed class CommonPieces(
     /// <summary>What stands beside the way in changes sides from room to room.</summary>
     private static int Side => RunDepth.Room % 2 == 0 ? 1 : -1;
 
-    /// <summary>It has the colours of the ground that lies behind it, or the first ones of the place. Before a gate at a side lies no floor.</summary>
+    /// <summary>It has the colours of the ground that lies behind it, or the first ones of the place. Some grounds have no floor before them.</summary>
     private static Doorstep Start(Palette palette, int number, Func<Vector2, SceneObject>? more = null)
     {
         var (name, step) = ($"Start {number}", new PlannedChunk($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number));
@@ -96,13 +101,24 @@ internal sealed class CommonPieces(
         return new Doorstep(name, _ => step,
             chunk => chunk.Around(name, () => Marks(new(-3.35f * Side, 1.25f), new(-3.35f * Side, 2.05f), new(3.3f * Side, 1.6f), HerosPlace)).Build())
         {
-            AtGate = gate =>
+            AtEntrance = ground =>
             {
+                if (ground.Gate is not { } gate)
+                    return InCorners(ground);
                 var inwards = new Vector2(-MathF.Sign(gate.X), 0);
-                return Marks(gate + inwards + Vector2.UnitY * 1.2f, gate + inwards - Vector2.UnitY * 1.1f, gate + inwards * 2.4f + Vector2.UnitY * 2.8f,
+                return Marks(gate + inwards + Vector2.UnitY * 1.2f, gate + inwards - Vector2.UnitY * 1.1f, gate + inwards * 2.4f + Vector2.UnitY * 2.2f,
                     gate + inwards * 3.4f);
             },
         };
+
+        IEnumerable<SceneObject> InCorners(Plan ground)
+        {
+            const float FromWall = 0.65f;
+            var (hero, half) = (ground.Entrance ?? HerosPlace, Plan.Cell / 2 - FromWall);
+            var (left, right) = (ground.EndOfRow(hero, -1) - half, ground.EndOfRow(hero, 1) + half);
+            var (stone, likeness) = Side < 0 ? (right, left) : (left, right);
+            return Marks(new(stone, 1.25f), new(stone, 2.05f), new(likeness, 1.6f), hero);
+        }
 
         IEnumerable<SceneObject> Marks(Vector2 stone, Vector2 barrel, Vector2 likeness, Vector2 hero) =>
         [
@@ -132,9 +148,9 @@ internal sealed class CommonPieces(
     private static Doorstep ToDoors(Palette palette, bool hasAltar)
     {
         PlannedChunk[] steps = [.. Ways.Select(way => Step(palette, way.Doors, hasAltar ? way.Wayside : way.Plan))];
-        return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Gate)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
+        return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Start?.X ?? 0)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
 
-        static int WayFrom(Vector2? gate) => gate is null ? (RunDepth.Room + RunDepth.Run) % 2 : gate.Value.X > 0 ? 2 : 3;
+        static int WayFrom(float entrance) => MathF.Abs(entrance) < Aside ? InTurns[(RunDepth.Room + RunDepth.Run) % InTurns.Length] : entrance > 0 ? 2 : 3;
     }
 
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>

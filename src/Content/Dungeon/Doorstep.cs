@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -9,8 +10,8 @@ namespace Quendal.Content;
 internal sealed class Doorstep(string name, Func<PlannedChunk?, PlannedChunk> stones, Func<PlannedChunk, SceneObject> build)
     : Template(name, () => build(Beside(GroundDesign.Current, stones)))
 {
-    /// <summary>What stands around the gate of a ground that is entered from a side, in place of the whole piece.</summary>
-    public Func<Vector2, IEnumerable<SceneObject>>? AtGate { get; init; }
+    /// <summary>What stands where the hero comes in, in place of the whole piece: some grounds have a gate or a near edge of their own.</summary>
+    public Func<Plan, IEnumerable<SceneObject>>? AtEntrance { get; init; }
 
     /// <summary>The beginning of a room with that ground, which is built after it; null for a room where nobody fights.</summary>
     public static Template Before(Template? ground, Template start) => start is Doorstep step ? step.Before((ground as PlannedTemplate)?.Design) : start;
@@ -19,8 +20,10 @@ internal sealed class Doorstep(string name, Func<PlannedChunk?, PlannedChunk> st
     public static void GetAhead(Template ground, IEnumerable<Template> beside)
     {
         var design = (ground as PlannedTemplate)?.Design;
-        PlannedChunk.GetAhead(beside.OfType<Doorstep>().Where(step => step.AtGate is null || design?.Plan.Gate is null).Select(step => step.Beside(design)));
+        PlannedChunk.GetAhead(beside.OfType<Doorstep>().Where(step => step.AtEntrance is null || !HasEntrance(design)).Select(step => step.Beside(design)));
     }
+
+    private static bool HasEntrance([NotNullWhen(true)] PlannedChunk? ground) => ground?.Plan is { Near: RoomEnd.Closed, IsGround: true };
 
     private PlannedChunk Beside(PlannedChunk? ground) => Beside(ground, stones);
 
@@ -28,9 +31,9 @@ internal sealed class Doorstep(string name, Func<PlannedChunk?, PlannedChunk> st
 
     private Template Before(PlannedChunk? ground) => new(Name, () =>
     {
-        if (AtGate is null || ground?.Plan.Gate is not { } gate)
+        if (AtEntrance is null || !HasEntrance(ground))
             return build(Beside(ground));
         var next = new SceneObject { Name = "Next" };
-        return new SceneObject { Name = Name, Components = { new MapChunk { NextChunkSpawnPoint = next } }, Children = { next, AtGate(gate) } };
+        return new SceneObject { Name = Name, Components = { new MapChunk { NextChunkSpawnPoint = next } }, Children = { next, AtEntrance(ground.Plan) } };
     });
 }

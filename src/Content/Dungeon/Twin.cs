@@ -40,7 +40,7 @@ internal static class Twin
                     let lane = plan.Lane(Plan.Middle(cell.Column, cell.Row)).Select(plan.SignAt).ToList()
                     where lane.Count >= ShortestLane && lane[^1] == Signs.Floor
                         && lane.TrueForAll(sign => sign is Signs.Floor or Signs.Melee or Signs.Ranged)
-                        && !plan.Lane(Plan.Middle(cell.Column, cell.Row)).Any(plan.IsAtGate)
+                        && !plan.Lane(Plan.Middle(cell.Column, cell.Row)).Any(plan.IsAtEntrance)
                     orderby lane.Count(sign => sign == Signs.Floor) descending
                     select ((int, int)?)cell;
         return lanes.FirstOrDefault();
@@ -75,5 +75,5 @@ internal static class Twin
 
     private static IEnumerable<(int Column, int Row)> Inner(Plan plan) =>
         plan.Cells(Plan.Side).Where(cell => cell.Row > 1 && cell.Row < plan.Rows - 2 && plan[cell.Column, cell.Row] == Signs.Floor
-            && !plan.IsAtGate(Plan.Middle(cell.Column, cell.Row)));
+            && !plan.IsAtEntrance(Plan.Middle(cell.Column, cell.Row)));
 }

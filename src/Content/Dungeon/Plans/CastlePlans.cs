@@ -3,21 +3,21 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class CastlePlans
 {
-    /// <summary>Two halls, and between them what the water has left of a floor.</summary>
+    /// <summary>Two halls that stand apart in the water, and a causeway at one side.</summary>
     public static readonly Plan Hall = new("""
-        ###Cg..V###
+        ###V..gC###
         ###m...m.r#
-        ###..!..or#
-        ###.m.m...#
-        #r......o.#
-        ~~~~...~~~~
-        ~~~~.!.~~~~
-        #.m.....m.#
-        #ro..m..or#
-        #.o..o..o.#
-        #.........#
-        #x.......x#
-        """)
+        ###..o....x
+        ###r....m..
+        ~~~~~~~..~~
+        ~~~~~~~.!~~
+        ~~~~~~~..~~
+        x.r..m...r.
+        ..oo...oo..
+        .....m.....
+        ....h......
+        ...........
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [CastleLandmarks.Hearth(-7.9f, 15.6f)],
     };
@@ -38,46 +38,52 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Tree(8, 10.8f)],
     };
 
+    /// <summary>Four wings around a fountain.</summary>
     public static readonly Plan Cloister = new("""
-        #Cg......V#
-        #.r.m.m.r.#
-        .oo.~~~.oo.
-        .r..~~~..r.
-        .mo.~~~.om.
-        >..........
-        ..........x
-        #x........#
-        """)
+        ###Cg.V.###
+        ~~~.r.m.~~~
+        ~~~m...r~~~
+        x...~~~...x
+        r.^.~~~.^.r
+        .m..~~~..m.
+        ~~~.....~~~
+        ~~~..h..~~~
+        ~~~.....~~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Fountain(0, 6.6f)],
+        Landmarks = [CastleLandmarks.Fountain(0, 7.2f)],
     };
 
+    /// <summary>Up one wing and round the corner into the other.</summary>
     public static readonly Plan Transept = new("""
-        ###Cg..V###
-        ###.rmr.###
-        ~~~o...o..r
-        ~~~..@..m..
-        .m..o..o..m
-        .r......~~~
-        ...x...x~~~
-        ###.....###
-        """)
+        #C.......V#
+        #g.m...m.r.
+        .....o..m..
+        .r.^......x
+        ..m..######
+        x...r######
+        .....######
+        ..h..######
+        .....######
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Fountain(-7.8f, 9.4f)],
+        Landmarks = [CastleLandmarks.Fountain(5, 4.4f)],
     };
 
+    /// <summary>From one island to the next; the chest has one to itself.</summary>
     public static readonly Plan Islands = new("""
-        #Cg....V~~~
-        ~.rm..m.~~~
-        ~~^~~.~~~~~
-        r..~~m~~..r
-        .om.......o
-        ..........x
-        ~x.......x~
-        ##.......##
-        """)
+        ~~~.....~~~
+        ~~~.m.r.V~~
+        C..~..~~~~~
+        g..m^.~~~~~
+        ~~~~..~~.rx
+        ~~~~..m..m.
+        ~~~~~~~~..x
+        ~~~..h.....
+        ~~~........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Barge(8, 9.8f)],
+        Landmarks = [CastleLandmarks.Barge(7, 9.8f)],
     };
 
     /// <summary>Past the tables from one side to the other.</summary>
@@ -96,33 +102,36 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Hearth(-7.6f, 11)],
     };
 
+    /// <summary>Two round floors that touch.</summary>
     public static readonly Plan Basins = new("""
-        ###Cg....V#
-        ###m...m.r#
-        ###~~.~~~..
-        .r~~~.~~~r.
-        .m..^.^..m.
-        ..~~~.~~~..
-        x.~~~.~~~.x
-        #.........#
-        """)
+        ###Cg...V##
+        ~~~.m.m..r.
+        ~~r..o....m
+        ~~~.......x
+        ~~~~~.r..^~
+        ~...~..m.~~
+        x...o..m.~~
+        ...h....~~~
+        ~.......~~~
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [CastleLandmarks.Lady(-7.6f, 9.4f)],
     };
 
-    /// <summary>Steps of water from one corner to the other.</summary>
+    /// <summary>A long quay, folded twice.</summary>
     public static readonly Plan Canal = new("""
-        ###V..g.C.#
-        ###.m....r#
-        ###..H.~~..
-        ..r..m~~~..
-        .m..~.~..m.
-        ..~~~..^.r.
-        ~~~...o....
-        #x.......x#
-        """)
+        #V..g..C~~~
+        .r..m.m.~~~
+        x..~~~~~~~~
+        .m.~~~~~~~~
+        ..r...m^.r.
+        ~~~~~~~~..x
+        ~~~~~~~~.m.
+        ...h.......
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Harp(-7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Harp(7, 10.8f)],
     };
 
     /// <summary>Two galleries with water between them, which is crossed at its near end.</summary>
@@ -141,50 +150,53 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Rose(6.4f, 10.6f)],
     };
 
-    /// <summary>Shots fly over the long table; feet go round it.</summary>
+    /// <summary>Shots fly over the long table; feet go round it, or in to those who still sit there.</summary>
     public static readonly Plan Feast = new("""
         ###Cg...V.#
-        ###m.m.m.r#
-        ###......r.
-        r.TTTTTTT..
-        ^m....x..m^
+        ###.m.m..r#
+        ###.....^.x
+        .r..TTTT..r
+        ....T.....m
+        .m..T..m...
+        x...TTTT...
+        ........h..
         ...........
-        ...........
-        #x.......x#
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Globe(-7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Globe(-7.2f, 11.6f)],
     };
 
+    /// <summary>Two banks of a canal: one shoots across, and has to walk round.</summary>
     public static readonly Plan Pinwheel = new("""
-        ###Cg...V.#
-        ###.m..m.r#
-        ###~~..o..m
-        .~...m...~.
-        .~..^.^..~.
-        ...o..~~~~.
-        x.........x
-        #x.......x#
-        """)
+        ###g..V.C##
+        ###..m..m.r
+        ###....o...
+        .r..~~~.r..
+        ....~~~..x.
+        .m..~~~..m.
+        ....~~~..^.
+        .h..~~~....
+        ....~~~...x
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Tree(-7.6f, 9.4f)],
+        Landmarks = [CastleLandmarks.Tree(-7.2f, 11.6f)],
     };
 
-    /// <summary>A chapel before which another one lies, across the water.</summary>
+    /// <summary>Between the pews, and over the water to the altar.</summary>
     public static readonly Plan Chapel = new("""
         #V....gC###
         #rm...m.###
-        #.TT....###
-        #r...m...r#
-        #.TT...TT.#
-        #..H.m.H..#
+        #x...H..###
+        ##......###
         ~~~~...~~~~
         ~~~~...~~~~
-        #m...r...m#
-        #.TT...TT.#
-        #....H....#
-        #x.......x#
-        """)
+        #r..m...mx#
+        #TTT...TTT#
+        #....m...r#
+        #TTT...TTT#
+        #......h..#
+        #.........#
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [CastleLandmarks.Rose(6.4f, 15.4f)],
     };
@@ -205,48 +217,52 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Harp(-7.6f, 11)],
     };
 
+    /// <summary>The treasure lies in a horseshoe of water.</summary>
     public static readonly Plan Dais = new("""
-        ~~~Cg....V#
-        ~~~m.m.m.r#
-        ~~~......H.
-        ~~~.r...o..
-        m.o...rx~~~
-        .H......~~~
-        ..........x
-        #x........#
-        """)
+        ~~~..r..V.#
+        ~~~m....m.#
+        ~~...^.....
+        ..r~~~~~.r.
+        .m.~.C.~.m.
+        x..~g..~..x
+        ...........
+        .......h...
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Lady(-8, 9.4f)],
+        Landmarks = [CastleLandmarks.Lady(-7.8f, 11.4f)],
     };
 
     /// <summary>A gallery leads around the water, and shots fly over it.</summary>
     public static readonly Plan Court = new("""
         #Cg......V#
-        #r..m.m..r#
-        ..~~o~o~~..
+        #r.^m.m^.r#
+        x..~~~~~..x
         .m~~~~~~~m.
         r.~~~~~~~.r
-        ..~~o.o~~..
-        .^....x..^.
-        #.........#
-        """)
+        ...~~~~~...
+        ...........
+        ...h.......
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Globe(0, 5.8f) with { Size = 0.66f }],
+        Landmarks = [CastleLandmarks.Globe(0, 7.6f) with { Size = 0.66f }],
     };
 
-    /// <summary>Where the guests once came ashore.</summary>
+    /// <summary>Where the guests once came ashore: round the bay.</summary>
     public static readonly Plan Landing = new("""
-        #Cg....V~~~
-        #rm..m..~~~
-        .r...~~~~~~
-        ..m..~~~~~~
-        .......m...
-        .^..oo...^.
-        x..~~~~~..x
-        #.........#
-        """)
+        ~~~V..gC.##
+        ~~~.m.m..r.
+        ~~~~~~~..m.
+        ~~~~~~~~.^.
+        ~~~~~~~~.r.
+        x..~~~~....
+        .m...r..m..
+        ......h....
+        ~~.........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [CastleLandmarks.Barge(7, 9)],
+        Landmarks = [CastleLandmarks.Barge(-5.6f, 10.4f)],
     };
 
     /// <summary>Half way in the sunk court.</summary>
@@ -257,11 +273,12 @@ internal static class CastlePlans
         ..~~~#~~~..
         ^.~~~#~~~.^
         .m.~~~~~.m.
-        ~~.......~~
-        #x.......x#
-        """)
+        ...........
+        .......h...
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 5.6f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain, MakeAlive = Traps.Organ }],
+        Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 7.2f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain, MakeAlive = Traps.Organ }],
     };
 
     /// <summary>Half way in every second run.</summary>
@@ -273,10 +290,11 @@ internal static class CastlePlans
         ...~~#~~...
         .m.~~~~~.m.
         ^.........^
-        #x.......x#
-        """)
+        .......h...
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [new(() => HalfWayModels.Dais, new Vector2(0, 5.8f), 180, 3.4f, "#ffd8a0") { About = HalfWay.Dancers }],
+        Landmarks = [new(() => HalfWayModels.Dais, new Vector2(0, 7.4f), 180, 3.4f, "#ffd8a0") { About = HalfWay.Dancers }],
     };
 
     /// <summary>

@@ -13,7 +13,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>As far as one sees the way behind a gate at a side, in columns from the middle.</summary>
     public const int Outside = 8;
 
-    /// <summary>Metres from the middle of a gate, which lies a step outside the floor.</summary>
+    /// <summary>Metres from where the hero comes in.</summary>
     private const float FreeSteps = 6;
 
     /// <summary>Rows of a ground that is seen whole.</summary>
@@ -26,6 +26,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public RoomEnd Far => far;
 
     public Landmark[] Landmarks { get; init; } = [];
+
+    /// <summary>What it is made of, if that is not among the palettes of its place.</summary>
+    public Palette? Own { get; init; }
 
     public int Rows => _rows.Length;
 
@@ -43,6 +46,12 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Where the hero comes in, if it is through a gate at a side: the middle of that gate.</summary>
     public Vector2? Gate => Find(Signs.Gate).ToList() is [var near, var far] ? (near + far) / 2 + new Vector2(MathF.Sign(near.X) * 1.5f * Cell, 0) : null;
 
+    /// <summary>Where the hero stands as the room begins, if it is in the ground itself and not at a gate.</summary>
+    public Vector2? Entrance => Find(Signs.Entrance).ToList() is [var at] ? at : null;
+
+    /// <summary>Either of them; null where another piece lies before it.</summary>
+    public Vector2? Start => Gate ?? Entrance;
+
     public bool HasOrnament => Ornaments.Any();
 
     /// <summary>The middle of the ornament in its floor, or of the whole piece.</summary>
@@ -53,8 +62,12 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>How one walks through it.</summary>
     public Course Course => Gate is { } gate ? gate.Y > Length / 2 ? Course.Down : Course.Across
         : Rows > Longest ? Course.Long
-        : Enumerable.Range(1, Rows - 2).Count(row => !IsFloor(this[0, row])) > 1 ? Course.Round
-        : Course.Up;
+        : Barred is not { Count: > 1 } ? Course.Up
+        : Barred.TrueForAll(row => HasFloor(row, -1) && HasFloor(row, 1)) ? Course.Round
+        : Course.Bent;
+
+    /// <summary>The rows in which nobody walks straight on.</summary>
+    private List<int> Barred => [.. Enumerable.Range(1, Rows - 2).Where(row => !IsFloor(this[0, row]))];
 
     /// <summary>The cells of the straight way through it, with its bend if the doors or the gate stand to one side.</summary>
     public IEnumerable<(int Column, int Row)> Aisle
@@ -66,6 +79,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                 var from = (int)MathF.Round(gate.Y / Cell);
                 return Paved.Where(cell => cell.Row == from ? cell.Column * gate.X >= 0 : cell.Row > from && cell.Column == 0);
             }
+
+            if (Entrance is not null)
+                return Floor.Where(cell => cell.Column == 0 && cell.Row >= Rows - 2);
 
             var bend = Enumerable.Range(0, Rows).First(row => LastColumn == 0 || IsFloor(this[LastColumn, row]));
             return Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]) && (cell.Row == bend
@@ -94,6 +110,17 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         }
     }
 
+    /// <summary>The middle of the last cell to one side that one reaches in a straight line along the row.</summary>
+    public float EndOfRow(Vector2 from, int side)
+    {
+        var at = from;
+        while (IsFloor(SignAt(at + Vector2.UnitX * side * Cell)))
+            at.X += side * Cell;
+        return at.X;
+    }
+
+    private bool HasFloor(int row, int side) => Enumerable.Range(1, Side).Any(column => IsFloor(this[side * column, row]));
+
     public static bool IsFloor(char sign) => sign is not (Signs.Wall or Signs.Pit);
 
     public static Vector2 Middle(int column, int row) => new(column * Cell, (row + 0.5f) * Cell);
@@ -108,7 +135,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public Plan With(Func<int, int, char> sign, Landmark[]? landmarks = null)
     {
         var rows = Enumerable.Range(1, Rows).Select(row => string.Concat(Enumerable.Range(-Side, 2 * Side + 1).Select(column => sign(column, Rows - row))));
-        return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks };
+        return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks, Own = Own };
     }
 
     /// <summary>
@@ -139,8 +166,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
             yield return at;
     }
 
-    /// <summary>Whoever comes in through a gate has a few free steps: nothing strikes there.</summary>
-    public bool IsAtGate(Vector2 at) => Gate is { } gate && Vector2.Distance(gate, at) < FreeSteps;
+    /// <summary>Whoever comes in has a few free steps: nothing strikes there.</summary>
+    public bool IsAtEntrance(Vector2 at) => Start is { } start && Vector2.Distance(start, at) < FreeSteps;
 
     public IEnumerable<(int Column, int Row)> Cells(int side) =>
         from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(-side, 2 * side + 1) select (column, row);
@@ -174,8 +201,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>The way from neck to neck that keeps clear of edges and things, as a smooth line.</summary>
     public List<Vector2> Way()
     {
-        var start = Gate ?? Vector2.Zero;
-        var first = Gate is null ? (0, 0) : (MathF.Sign(start.X) * Side, (int)MathF.Round(start.Y / Cell));
+        var start = Start ?? Vector2.Zero;
+        var first = Gate is null ? ((int)MathF.Round(start.X / Cell), (int)(start.Y / Cell)) : (MathF.Sign(start.X) * Side, (int)MathF.Round(start.Y / Cell));
         Dictionary<(int Column, int Row), (int, int)> before = [];
         PriorityQueue<((int Column, int Row) Cell, (int, int) From), float> open = new([((first, (0, -1)), 0)]);
         while (open.TryDequeue(out var step, out var cost))
@@ -208,6 +235,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
-                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Gate or Signs.Ornament or Signs.Turntable or Signs.Orrery;
+                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Gate or Signs.Entrance
+                or Signs.Ornament or Signs.Turntable or Signs.Orrery;
     }
 }

@@ -16,6 +16,11 @@ internal static class Signs
     /// </summary>
     public const char Gate = 'I';
 
+    /// <summary>
+    /// Where the hero begins in a ground that has its own near edge, with no other piece before it: two rows from there to both sides are its first corners.
+    /// </summary>
+    public const char Entrance = 'h';
+
     /// <summary>A boulder, a column or a cart; two beside each other are a log or a table. Charged shots fly over the low ones.</summary>
     public const char Cover = 'o';
 
