@@ -118,6 +118,7 @@ internal static class CampaignPlaces
             {
                 MainChunks = [[last], HalfWayFaces()],
                 Grounds = [.. grounds.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
+                Met = Fights[number].Length + 1,
                 Courses = [.. grounds.Select(plan => (int)plan.Course)],
                 LandmarkOf = ground => grounds[ground].Landmarks[0].Figure().Name,
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
@@ -137,7 +138,7 @@ internal static class CampaignPlaces
             [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + twinColours, stones: 60 + turn)];
 
         AssetRef<Template> Ground(string name, Plan plan, int turn, int colours, int stones) => new PlannedChunk(
-            name, plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), palettes[colours % palettes.Length], stones)
+            name, plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), plan.Own ?? palettes[colours % palettes.Length], stones)
         {
             Things = chunk =>
             [

@@ -7,9 +7,6 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed record EnvironmentChunks
 {
-    /// <summary>So many of its grounds a run meets at most.</summary>
-    private const int Met = 6;
-
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
 
     /// <summary>
@@ -19,6 +16,9 @@ internal sealed record EnvironmentChunks
 
     /// <summary>Those that each run meets in an order of its own.</summary>
     public List<AssetRef<Template>[]> Grounds { get; init; } = [];
+
+    /// <summary>How many of them a run meets.</summary>
+    public int Met { get; init; }
 
     /// <summary>The positions of those grounds that may begin a run; empty for all.</summary>
     public IReadOnlyList<int> Openings { get; init; } = [];
@@ -74,54 +74,11 @@ internal sealed record EnvironmentChunks
     {
         var dice = new Dice();
         dice.Seed(run);
-        var half = RunTurn.Half(run);
-        var turns = LandmarkTurns();
-        var grounds = Enumerable.Range(0, Grounds.Count).OrderBy(_ => dice.Unit()).ToList();
-        var opening = grounds.FirstOrDefault(ground => Openings.Contains(ground) && Key(ground) == default, -1);
-        var order = grounds.OrderBy(ground => ground != opening).GroupBy(ground => Key(ground).Half).OrderBy(group => group.Key)
-            .SelectMany(group => InTurns([.. group], ground => Key(ground).Turn, opening, isRare: run / 4 % 8 == 5));
-        return ConvertToChunkData([.. MainChunks.Concat(order.Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
-
-        (int Half, int Turn) Key(int ground) => ((ground + half) % 2, (turns[ground] + half) % 2);
-    }
-
-    /// <summary>
-    /// Those of one turn in even rooms and those of the other in odd ones. If it can be, no room is the same kind of walk as the one before it.
-    /// </summary>
-    private List<int> InTurns(List<int> half, Func<int, int> turn, int opening, bool isRare)
-    {
-        List<int>[] turns = [half.FindAll(ground => turn(ground) == 0), half.FindAll(ground => turn(ground) == 1)];
-        List<int> order = [];
-
-        // a half may hold more than a run meets, and some would always be left over: in every eighth run another one of them waits
-        foreach (var waiting in isRare ? [.. half.Where(ground => ground != opening), -1] : (int[])[-1])
-            if (GoOn(waiting))
-                return order;
-        return [.. half.OrderBy(ground => 2 * turns[turn(ground)].IndexOf(ground) + turn(ground))];
-
-        bool GoOn(int waiting)
-        {
-            if (order.Count == half.Count)
-                return true;
-            var left = turns[order.Count % 2].Except(order).ToList();
-            if (left.Count == 0)
-                left = [.. half.Except(order)];
-            if (order.Count == 0 && left.Contains(opening))
-                left = [opening];
-            foreach (var ground in left.OrderBy(ground => order.Count(other => CourseOf(other) == CourseOf(ground))))
-            {
-                if (order.Count < Met && (ground == waiting || (order.Count > 0 && CourseOf(ground) == CourseOf(order[^1]))))
-                    continue;
-                order.Add(ground);
-                if (GoOn(waiting))
-                    return true;
-                order.RemoveAt(order.Count - 1);
-            }
-
-            return false;
-        }
-
-        int CourseOf(int ground) => Courses.ElementAtOrDefault(ground);
+        var (half, turns) = (RunTurn.Half(run), LandmarkTurns());
+        var first = Enumerable.Range(0, Grounds.Count).Where(ground => ground % 2 == half).ToLookup(ground => (turns[ground] + half) % 2);
+        var order = new GroundOrder([.. first[0]], [.. first[1]], Met, Openings, ground => Courses.ElementAtOrDefault(ground)).Of(RunTurn.Round(run), dice);
+        var later = Enumerable.Range(0, Grounds.Count).Except(order).OrderBy(_ => dice.Unit());
+        return ConvertToChunkData([.. MainChunks.Concat(order.Concat(later).Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
     }
 
     /// <summary>

@@ -5,8 +5,14 @@ internal static class RunTurn
 {
     private const int Count = 4;
 
+    /// <summary>So many runs are counted before it begins anew.</summary>
+    private const int Counted = 64;
+
     /// <summary>Which half of the grounds comes first: 0 or 1.</summary>
     public static int Half(int seed) => seed & 1;
+
+    /// <summary>How many runs with the same half came before it.</summary>
+    public static int Round(int seed) => (seed & (Counted - 1)) / 2;
 
     /// <summary>The one of several faces that the run shows.</summary>
     public static T Face<T>(IReadOnlyList<T> faces, int seed) => faces[(seed & (Count - 1)) * faces.Count / Count];
@@ -16,5 +22,5 @@ internal static class RunTurn
     /// teaches.
     /// </summary>
     public static int Take(int seed, int dungeon) =>
-        (seed & -Count) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Count, dungeon == DungeonService.FirstDungeonID ? 0 : seed & (Count - 1));
+        (seed & -Counted) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Counted, dungeon == DungeonService.FirstDungeonID ? 0 : seed & (Counted - 1));
 }

@@ -225,6 +225,27 @@ public class GroundOrderTests : RealOuting
         }
     }
 
+    /// <summary>A run meets fewer grounds than a dungeon has: whatever the last ones have left out comes first.</summary>
+    [Theory]
+    [InlineData(EnvironmentType.Forest)]
+    [InlineData(EnvironmentType.Mine)]
+    [InlineData(EnvironmentType.Stronghold)]
+    [InlineData(EnvironmentType.Castle)]
+    [InlineData(EnvironmentType.Pyramid)]
+    public void No_ground_comes_again_before_the_others_had_their_turn(EnvironmentType type)
+    {
+        var chunks = CampaignPlaces.All.Find(place => place.Type == type)!.Chunks;
+        var runs = Enumerable.Range(0, 64).Select(run => chunks.GetMainChunks((run * 104729 & -64) | run).Skip(chunks.MainChunks.Count)
+            .Select(ground => ground.Chunk.Asset!.Name).ToList()).ToList();
+        for (var run = 2; run < runs.Count; run++)
+        {
+            var met = runs[run].Take(chunks.Met).ToList();
+            Assert.Empty(met.Intersect(runs[run - 1].Take(chunks.Met)));
+            var missed = runs[run - 2].Take(chunks.Grounds.Count / 2).Skip(chunks.Met).Except(met).ToList();
+            Assert.True(missed.Count == 0, $"{string.Join(", ", missed)} came neither in run {run - 2} nor in run {run}");
+        }
+    }
+
     /// <summary>In each run one comes in from a side, goes round something, has to go back before he gets on, and walks on past the picture.</summary>
     [Fact]
     public void No_two_rooms_in_a_row_are_the_same_walk()
@@ -236,7 +257,7 @@ public class GroundOrderTests : RealOuting
             {
                 var courses = place.Chunks.GetMainChunks(run).Skip(place.Chunks.MainChunks.Count).Take(Fights)
                     .Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design.Plan.Course).ToList();
-                Assert.All(courses.Zip(courses.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+                Assert.False(courses.Zip(courses.Skip(1)).Any(pair => pair.First == pair.Second), $"{place.Type}, run {run}: {string.Join(", ", courses)}");
                 Assert.True(courses.Distinct().Count() >= 4, $"{place.Type}, run {run}: {string.Join(", ", courses)}");
             }
     }
