@@ -9,10 +9,11 @@ internal static class MinePlans
         %..........
         .r..o.o..r.
         xm.......m.
-        ..o.....o..
-        ..........x
-        #x.......##
-        """)
+        ..o.....o.x
+        .....h.....
+        ...........
+        ~~~~~~~~~~~
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
     };
@@ -114,9 +115,10 @@ internal static class MinePlans
         .r..m.m..r.
         .##!.#.!##.
         ...........
-        ..........x
-        #x.......##
-        """)
+        x.........x
+        .....h.....
+        ...........
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Scoops(10.3f, 7.2f)],
     };
@@ -160,13 +162,13 @@ internal static class MinePlans
     public static readonly Plan Pillars = new("""
         #V......gC#
         .rm..m..mr.
-        .r..x....r.
+        .r!.x....r.
         x..####....
         .m.####.!.x
-        .!.....m...
+        .......m...
+        ..h........
         ...........
-        #........##
-        """)
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
     };
@@ -178,9 +180,10 @@ internal static class MinePlans
         .m.~~~x.m..
         .!..~~~....
         r....~~~..!
-        x..o.......
-        #........##
-        """)
+        ......o....
+        ...h.......
+        ...........
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
     };
@@ -213,6 +216,73 @@ internal static class MinePlans
         """, near: RoomEnd.Closed)
     {
         Landmarks = [MineLandmarks.Miner(-10.3f, 7.2f)],
+    };
+
+    /// <summary>Up the steps of a quarry, each of which is wider.</summary>
+    public static readonly Plan Quarry = new("""
+        #V..g..C###
+        .r..m..m.##
+        .!..o....##
+        .m...oo.r.#
+        ##.!.....m.
+        ###....m..x
+        ####..r....
+        #####..h...
+        #####......
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Quarry,
+        Landmarks = [HewnLandmarks.Crane(-8.6f, 4.4f)],
+    };
+
+    /// <summary>Stages in a lake, from one of which to the next one walks round, and shoots across.</summary>
+    public static readonly Plan Stages = new("""
+        ~~V..g.C~~~
+        ~x..m!..r.~
+        ~..~~~~~~~~
+        ~..~~~~~~~~
+        ~...m..r.!~
+        ~.....m..x~
+        ~..~~~~~~~~
+        ~...h.....~
+        ~.........~
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Lake,
+        Landmarks = [HewnLandmarks.Ferry(4, 9.2f)],
+    };
+
+    public static readonly Plan Salt = new("""
+        ##Cg...V.##
+        #.m..r..m.#
+        ..o..o..o..
+        r..!...!..r
+        x.o..m..o.x
+        m....o....m
+        ..o.....o..
+        #...h.....#
+        #.........#
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Salt,
+        Landmarks = [HewnLandmarks.Queen(10.3f, 7.2f)],
+    };
+
+    /// <summary>Where the floor of the church has fallen in, the pews still stand on both sides.</summary>
+    public static readonly Plan Church = new("""
+        ###C.g.V###
+        #r..m.m.r.#
+        #!..~~~..!#
+        #TT.~~~.TT#
+        #m.r~~~..m#
+        #TT.~~~.TT#
+        #x........#
+        ##...h...##
+        ##.......##
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Chapel,
+        Landmarks = [HewnLandmarks.Gable(-10.3f, 7.2f)],
     };
 
     /// <summary>Half way in the near workings.</summary>
@@ -294,5 +364,8 @@ internal static class MinePlans
         ],
     };
 
-    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Corners, Sidings];
+    public static Plan[] Grounds =>
+    [
+        Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Quarry, Stages, Corners, Sidings, Salt, Church,
+    ];
 }

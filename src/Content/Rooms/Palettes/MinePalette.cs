@@ -55,6 +55,22 @@ internal sealed record MinePalette : Palette
         Seam("#4c4c50", "#68686c", "#84848c", "#585864", "#f0e8ff", "#a8a0c0"),
     ];
 
+    /// <summary>Steps of pale stone on a hillside, under the open sky.</summary>
+    public static MinePalette Quarry { get; } = Hewn(
+        "#6c6658", "#8c8470", "#a89c80", "#787060", "#3c4038", "#ffd890", "#a8c8e0", (plan, palette, seed) => new QuarryLand(plan, palette, seed));
+
+    /// <summary>Boards over a lake that glows.</summary>
+    public static MinePalette Lake { get; } = Hewn(
+        "#4c4048", "#64544c", "#4c6478", "#1c3448", "#16202c", "#40d8d0", "#3890a8", (plan, palette, seed) => new StageLand(plan, palette, seed));
+
+    /// <summary>White pillars on grey salt.</summary>
+    public static MinePalette Salt { get; } = Hewn(
+        "#4a4658", "#605c74", "#a8a4bc", "#5c5874", "#2c2840", "#ff98b8", "#a890c8", (plan, palette, seed) => new SaltLand(plan, palette, seed));
+
+    /// <summary>Worn flagstones under a fallen roof.</summary>
+    public static MinePalette Chapel { get; } = Hewn(
+        "#54484a", "#70605a", "#847470", "#4c4048", "#2a2228", "#ffcf70", "#c89868", (plan, palette, seed) => new ChapelLand(plan, palette, seed));
+
     public required string EarthDark { get; init; }
 
     public required string EarthLight { get; init; }
@@ -73,13 +89,26 @@ internal sealed record MinePalette : Palette
 
     public override Figure FireStand => PropModels.MinersBasket;
 
-    public override bool IsRound => true;
+    /// <summary>What the miners have made of the place; null where it is a part of their workings.</summary>
+    public Func<Plan, MinePalette, int, HewnLand>? Kind { get; init; }
+
+    public override bool IsRound => Kind is null;
 
     public override Breakable[] Breakables => Breakable.Mine;
 
     public override SoundClip Air => Sounds.AirMine;
 
-    public override Land Lay(Plan plan, int seed) => new MineLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new MineLand(plan, this, seed);
+
+    private static MinePalette Hewn(
+        string earthDark, string earthLight, string rock, string darkRock, string shadow, string ore, Color haze,
+        Func<Plan, MinePalette, int, HewnLand> kind) =>
+        Seam(earthDark, earthLight, rock, darkRock, ore, haze) with
+        {
+            Shadow = shadow,
+            Kind = kind,
+            Masonry = NearWorkings.Masonry with { Wall = darkRock, Cap = rock, Pillar = rock, Cloth = "#34506c", MossShare = 0 },
+        };
 
     private static MinePalette Seam(string earthDark, string earthLight, string rock, string darkRock, string ore, Color haze) => NearWorkings with
     {
