@@ -21,16 +21,24 @@ internal sealed class GroundOrder(List<int> even, List<int> odd, int met, IReadO
         return [.. Walk(shuffled, waiting) ?? shuffled.Except(waiting), .. shuffled.Intersect(waiting)];
     }
 
+    /// <summary>Nobody waits twice in a row, and all wait about as often.</summary>
     private List<int> WaitingIn(int round)
     {
-        var all = even.Concat(odd).ToList();
+        List<int> all = [.. even, .. odd];
+        if (all.Count == 0)
+            return [];
         var choices = Choose(even, even.Count - (met + 1) / 2).SelectMany(_ => Choose(odd, odd.Count - met / 2), (one, other) => (List<int>)[.. one, .. other])
-            .Where(waiting => Walk(all, waiting) is not null).ToList();
-        var now = 0;
-        for (; round > 0 && choices.Count > 0; round--)
-            now = Enumerable.Range(now + 1, choices.Count).Select(next => next % choices.Count)
-                .FirstOrDefault(next => !choices[next].Intersect(choices[now]).Any(), now);
-        return choices.ElementAtOrDefault(now) ?? [];
+            .Where(choice => Walk(all, choice) is not null).ToList();
+        var times = new int[all.Max() + 1];
+        List<int> waiting = [];
+        for (var run = 0; run <= round && choices.Count > 0; run++)
+        {
+            var before = waiting;
+            waiting = choices.Where(choice => !choice.Intersect(before).Any()).MinBy(choice => choice.Sum(ground => times[ground])) ?? before;
+            waiting.ForEach(ground => times[ground]++);
+        }
+
+        return waiting;
     }
 
     private static IEnumerable<List<int>> Choose(List<int> from, int count) => count <= 0 ? [[]]

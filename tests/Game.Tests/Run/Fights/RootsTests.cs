@@ -191,12 +191,15 @@ public sealed class RootsTests : QuietRoom
         Assert.False(name._place.Active);
     }
 
-    /// <summary>In each room he is told by a blow that costs no more than any other. Later ones cost half as much again, light ones a tenth of all.</summary>
+    /// <summary>
+    /// In each room he is told by a blow that costs no more than any other. Later ones cost half as much again, light ones a tenth of all. Whoever steps aside
+    /// is told nothing.
+    /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, true)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
         GameDifficulty difficulty, float strength, float step, float least, float most, bool isTold)
@@ -218,7 +221,7 @@ public sealed class RootsTests : QuietRoom
 
             float Cost(float seconds)
             {
-                Stand(place += Vector3.UnitZ * step);
+                Stand(place += Vector3.UnitX * (step = -step)); // to and fro, for ahead there may be water
                 Wait(seconds);
                 (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
                 weapon.TryHit(weapon, Hero);

@@ -88,13 +88,15 @@ public class LastWaveTests : QuietRoom
             var before = Deeds();
             ClearRoom();
             LeaveRoom();
-            var (deeds, last) = (Deeds(), Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(Get<MapEnemiesModule>().WaveEnemySpawner!.WavesCount - 1)!
-                .PreparedSpawns.FindLast(spawn => spawn.CreatureQuality == CreatureQuality.Elite)!);
+            var (deeds, waves) = (Deeds(), Get<MapEnemiesModule>().WaveEnemySpawner!);
+            var last = waves.GetWave(waves.WavesCount - 1)!.PreparedSpawns.FindLast(spawn => spawn.CreatureQuality == CreatureQuality.Elite)!;
 
-            // unless his kind can do nothing else
+            // unless his kind can do nothing else, or the hero chooses which camp he comes to last
             var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(last.CreatureData, seed)).OfType<EliteDeed>()
                 .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(before);
-            Assert.True(!before.Contains(deeds[^1]) || !others.Any(), $"{deeds[^1]}, but not {string.Join(", ", others)}");
+            Assert.True(
+                waves.Shape == FightShape.Host || !before.Contains(deeds[^1]) || !others.Any(),
+                $"{deeds[^1]}, but not {string.Join(", ", others)}");
         }
     }
 
@@ -121,6 +123,7 @@ public class LastWaveTests : QuietRoom
 
         const int company = 2;
         enemies.RemainingEnemyCount += company; // alone he would soon mind no blow
+        Living.Where(one => one != leader).ToList().ForEach(Kill); // somebody might mend him
         var friend = Dummy(leader!.Object.Position + Vector3.UnitX);
         for (var blow = 0; blow < 4; blow++)
         {

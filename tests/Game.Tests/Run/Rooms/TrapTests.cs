@@ -24,7 +24,7 @@ public class TrapTests : QuietRoom
     [InlineData(4, 3, "Steam vent", 0, 2.8f, 3.5f, 1)]
     [InlineData(4, 0, "Steam pipe", 3, 2.9f, 3.5f, 1)]
     [InlineData(5, 0, "Spike trap", 0, 2.6f, 2, 1)]
-    [InlineData(5, 2, "Spike row", 0, 2.6f, 4, 1)]
+    [InlineData(5, 5, "Spike row", 0, 2.6f, 4, 1)]
     [InlineData(6, 5, "Dart turret", 3, 2.9f, 2.5f, 1)]
     public void A_trap_warns_and_then_strikes_once_a_period_until_the_room_is_cleared(
         int dungeon, int ground, string name, float ahead, float first, float period, float multiplier)
