@@ -18,8 +18,8 @@ internal sealed class CommonPieces(
     private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     /// <summary>
-    /// The ways to two doors. The rooms of a run take them in turns: straight on, to one side round water or rock, or between two lamps to doors that lie far
-    /// apart. Whoever has come in from one side of a room leaves it at the other. An altar by the wayside stands in the middle of each.
+    /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or between two lamps to doors that lie far apart. Whoever has come
+    /// in from one side of a room leaves it at the other, round water or rock. An altar by the wayside stands in the middle of each.
     /// </summary>
     private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
     [
@@ -28,11 +28,6 @@ internal sealed class CommonPieces(
         (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.........##\n~~~..S...##\n###.....###"),
         (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##.........\n##...S..~~~\n###.....###"),
     ];
-
-    private static readonly int[] InTurns = [0, 2, 1, 3];
-
-    /// <summary>Metres from the middle, from which on an entrance lies at one side.</summary>
-    private const float Aside = 3;
 
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, Altars.FirstChoice)];
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
@@ -148,9 +143,9 @@ internal sealed class CommonPieces(
     private static Doorstep ToDoors(Palette palette, bool hasAltar)
     {
         PlannedChunk[] steps = [.. Ways.Select(way => Step(palette, way.Doors, hasAltar ? way.Wayside : way.Plan))];
-        return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Start?.X ?? 0)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
+        return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Gate)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
 
-        static int WayFrom(float entrance) => MathF.Abs(entrance) < Aside ? InTurns[(RunDepth.Room + RunDepth.Run) % InTurns.Length] : entrance > 0 ? 2 : 3;
+        static int WayFrom(Vector2? gate) => gate is null ? (RunDepth.Room + RunDepth.Run) % 2 : gate.Value.X > 0 ? 2 : 3;
     }
 
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>
