@@ -55,7 +55,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     }
 
     /// <summary>They stop feet and shots alike.</summary>
-    private Footprint[] Walls => field ??= [.. Covers, .. Ends()];
+    private Footprint[] Walls => field ??= [.. Covers, .. plan.Find(Signs.Sweeper).Select(at => new Footprint(at, at, 0.5f)), .. Ends()];
 
     private IEnumerable<Footprint> Covers => plan.Footprints(Signs.Cover, round: true);
 

@@ -8,6 +8,9 @@ internal static class Twin
 {
     private const int ShortestLane = 6, Spots = 2;
 
+    /// <summary>Metres from a gate at a side within which none lies: behind a gate the way is narrow, and nobody gets past it.</summary>
+    private const float FromGate = 9;
+
     private static readonly (int X, int Z)[] Diagonals = [(-1, -1), (-1, 1), (1, -1), (1, 1)];
 
     public static Plan Of(Plan ground)
@@ -58,6 +61,7 @@ internal static class Twin
     {
         const int farEnough = 4;
         return Inner(plan).Except(others).Where(cell => cell.Row > 2 || Math.Abs(cell.Column) > Plan.Neck)
+            .Where(cell => plan.Gate is not { } gate || Vector2.Distance(gate, Plan.Middle(cell.Column, cell.Row)) > FromGate)
             .MaxBy(cell => Room(cell) + Math.Min(farEnough, others.Min(other => Apart(other, cell))) - 0.3f * Math.Abs(cell.Column));
 
         // beside a corner it would stand in the mouth of a passage

@@ -5,6 +5,7 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class DeepPlans
 {
+    /// <summary>Steam blows through both galleries, and all who come out of them stand in it.</summary>
     public static readonly Plan Galleries = new("""
         ###V..gC###
         ###m...mr.#
@@ -23,11 +24,12 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Drill(-7.4f, 15.7f)],
     };
 
+    /// <summary>A pipe sweeps the floor between the bores, now this side and now that.</summary>
     public static readonly Plan Collars = new("""
         #V.C..g.###
         .r.m..m.###
         ..~..~..###
-        .m..!.!..m.
+        .m...Q...m.
         ...~...~..r
         r....~.....
         x.........x
@@ -85,6 +87,7 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
     };
 
+    /// <summary>A wall of fallen rock, with a vent at either end: lead them round it.</summary>
     public static readonly Plan Slide = new("""
         #V...Cg.###
         .rm...m.###
@@ -129,13 +132,13 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
     };
 
-    /// <summary>Creatures also come out of the bores on both sides.</summary>
+    /// <summary>Creatures also come out of the bores on both sides, and a pipe in the middle sweeps all four ways.</summary>
     public static readonly Plan Bores = new("""
         ###Cg..V###
         ###rm.mr###
         ###.....###
-        r.!..m..!.r
-        ###..o..###
+        r....m....r
+        ###..Q..###
         m.........m
         ###.....###
         #x.......x#
@@ -144,6 +147,7 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
     };
 
+    /// <summary>Steam along the sluice strikes whoever comes round it.</summary>
     public static readonly Plan Sluice = new("""
         #Cg....V###
         #r.m.m..###
@@ -158,13 +162,13 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Boiler(7.4f, 9.3f)],
     };
 
-    /// <summary>An island at which three ways meet.</summary>
+    /// <summary>An island at which three ways meet, and a pipe that sweeps it.</summary>
     public static readonly Plan Islet = new("""
         #Cg....V###
         .rm....m###
         ..~~=~~~###
         .m~~.....~m
-        .r~~..!....
+        .r~~..Q....
         ..~~....~~.
         x.~~=~~~~.x
         #.........#
@@ -173,14 +177,15 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],
     };
 
+    /// <summary>Between the two halls stands a pipe that sweeps the way from one to the other.</summary>
     public static readonly Plan Shafts = new("""
         ###V..g.C.#
         ###moo..mr.
         ###......r.
         .~~..m.....
         ....oo..~~.
-        .m.!....~~.
-        .......!...
+        .m......~~.
+        .....Q.....
         ~~~~....m.r
         ~~~~...o...
         .r...m.....
@@ -191,6 +196,7 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Fan(-7.4f, 15.7f)],
     };
 
+    /// <summary>Round the strongroom they come from both sides, over the vents.</summary>
     public static readonly Plan Strongroom = new("""
         ##.Cg....##
         ##..m.m..r#
@@ -220,6 +226,7 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],
     };
 
+    /// <summary>Two arms of water and a vent at the end of each: whoever goes round comes through steam.</summary>
     public static readonly Plan Delta = new("""
         ##Cg...V.##
         #rm.....m##

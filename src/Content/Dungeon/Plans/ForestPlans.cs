@@ -3,13 +3,14 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class ForestPlans
 {
+    /// <summary>Round the hedge in its middle; the mud before it holds whoever takes the short way.</summary>
     public static readonly Plan Glade = new("""
         ##Cg....V##
         #.r..m..r.#
         .r..o....r.
-        .m.....o.m.
-        ..mo.......
-        ..._..._...
+        .m....##.m.
+        ..mo..##...
+        ..._....._.
         x.........x
         #x.......##
         """)
@@ -17,6 +18,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
     };
 
+    /// <summary>Two bridges that sink under a crowd, and thorns before them: let them come over.</summary>
     public static readonly Plan Brook = new("""
         ##Cg.....##
         #r.m.r.m.oV
@@ -28,6 +30,7 @@ internal static class ForestPlans
         #x.......##
         """)
     {
+        HasLooseBridges = true,
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 5.6f)],
     };
 
@@ -46,6 +49,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Windmill(-10.3f, 7.2f)],
     };
 
+    /// <summary>Round the hedge, with kegs behind the logs and a trunk that rolls before them.</summary>
     public static readonly Plan Thicket = new("""
         #V......gC#
         ..rm...mr..
@@ -60,6 +64,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Windmill(10.3f, 7.2f)],
     };
 
+    /// <summary>From one neck to the next, and in each of them are thorns.</summary>
     public static readonly Plan Narrows = new("""
         ###.....###
         #Crgm.m.rV#
@@ -78,7 +83,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Hives(-9.4f, 17.6f)],
     };
 
-    /// <summary>Over a meadow of stones from one side to the other.</summary>
+    /// <summary>Over a meadow of standing stones from one side to the other: who stands behind one is shot by nobody, and shoots nobody.</summary>
     public static readonly Plan Stones = new("""
         ##Cg....V##
         .rm.r..^r.#
@@ -94,6 +99,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
     };
 
+    /// <summary>A guard on an island between two bridges that sink under a crowd.</summary>
     public static readonly Plan Islet = new("""
         ##C.....V##
         #r.m.^.m.r#
@@ -105,9 +111,11 @@ internal static class ForestPlans
         #x.......##
         """)
     {
+        HasLooseBridges = true,
         Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
     };
 
+    /// <summary>Behind each hedge they wait at the other end, and the short way leads through nettles.</summary>
     public static readonly Plan Bends = new("""
         ##Cg.....##
         #.r.m.m.rV#
@@ -126,6 +134,7 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
     };
 
+    /// <summary>All of them have to come over one of two bridges, which sink under a crowd.</summary>
     public static readonly Plan Fords = new("""
         ##Cg.....##
         #r..m.m.rV#
@@ -137,9 +146,11 @@ internal static class ForestPlans
         #.......x##
         """)
     {
+        HasLooseBridges = true,
         Landmarks = [ForestLandmarks.Tower(-10.3f, 10.4f)],
     };
 
+    /// <summary>Bridges at opposite ends: whoever crosses first has the others before him, one by one.</summary>
     public static readonly Plan Causeway = new("""
         ##Cg.....##
         #r.m.m.Vr.#
@@ -151,9 +162,11 @@ internal static class ForestPlans
         #........##
         """)
     {
+        HasLooseBridges = true,
         Landmarks = [ForestLandmarks.Arch(-10.3f, 7.2f)],
     };
 
+    /// <summary>Into the horseshoe and to its guard, or shoot over the water and be surrounded; thorns bar both ends.</summary>
     public static readonly Plan Horseshoe = new("""
         ##C.....V##
         #r.m...m.r#
@@ -168,12 +181,13 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Tower(-10.3f, 7.2f)],
     };
 
+    /// <summary>Between puddles and a hedge there is always a way round, and two of them lead over thorns.</summary>
     public static readonly Plan Puddles = new("""
         #V......gC#
         .rm.....mr.
         ..~~...~~..
-        .r..^.~..r.
-        ..m.~~...m.
+        .r..^.##.r.
+        ..m.~.##.m.
         .~~...^..~.
         ...........
         #x......x##

@@ -3,13 +3,14 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class LampPlans
 {
+    /// <summary>The walkways are narrow, and wind blows over their edges: whoever stands there falls.</summary>
     public static readonly Plan Walkways = new("""
         #Cg......V#
         #r.m.m..mr#
         ..~~~~..~~~
-        ..~~~~..~~~
+        ..~~~~U.~~~
         r.~~~~..~~~
-        ....x.m....
+        ...Ux.m....
         x..........
         #........x#
         """)
@@ -17,33 +18,34 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Gong(6.6f, 5.4f)],
     };
 
-    /// <summary>Along the brink from one side to the other.</summary>
+    /// <summary>Along the brink from one side to the other, and the wind blows over it.</summary>
     public static readonly Plan Brink = new("""
         #Cg....V###
         #rm..m.r###
         ~~~~...~~~~
         ~~~~.r.~~~~
         ~~~..m.~~~~
-        x....@..m.x
+        x......Um.x
         I..........
-        I.....@....
+        I.......U..
         .....o..~~~
         """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.Hourglass(8, 8.4f)],
     };
 
+    /// <summary>Before the prow the deck is narrow, and wind blows across it to both sides.</summary>
     public static readonly Plan Prow = new("""
         ###Cg.V.###
         ###r...r###
         ###.m.m.###
         ~.o.....o.~
-        r...@.@...r
+        r.........r
         .m.......m.
-        ~~~.....~~~
-        ~~~..m..~~~
+        ~~~....U~~~
+        ~~~U.m..~~~
         .r.......r.
-        .m..@....m.
+        .m.......m.
         x.........x
         ##.......##
         """)
@@ -51,6 +53,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.GoldenHand(-7.7f, 16)],
     };
 
+    /// <summary>Two bays with a blade before each of them.</summary>
     public static readonly Plan Lattice = new("""
         #Cg......V#
         .rm.....mr.
@@ -80,6 +83,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.LampTree(-8, 9.6f)],
     };
 
+    /// <summary>Darts fly along both stalls: step out, strike, and step back.</summary>
     public static readonly Plan Stalls = new("""
         ###Cg..V..#
         ###.m.m..r#
@@ -94,6 +98,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.GoldenHand(-7.8f, 9)],
     };
 
+    /// <summary>The sickle parts the floor, and a blade turns in its bend.</summary>
     public static readonly Plan Sickle = new("""
         ###V..g.C##
         ###.m..m.r#
@@ -108,12 +113,13 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Clock(-6.1f, 8.8f)],
     };
 
+    /// <summary>Through the neck of the glass, where wind blows over both edges.</summary>
     public static readonly Plan Hourglass = new("""
         #Cg......V#
         .rm.m.m.mr.
         ~xr.....rx~
-        ~~~.....~~~
-        ~~~.....~~~
+        ~~~....U~~~
+        ~~~U....~~~
         ~....o....~
         .m.......m.
         r..~~~~~..r
@@ -142,6 +148,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Lighthouse(7.8f, 9)],
     };
 
+    /// <summary>Three terraces, and a blade at each way down.</summary>
     public static readonly Plan Terraces = new("""
         #Cg....V###
         rm...m.r~~~
@@ -156,6 +163,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Clock(6.3f, 8.2f)],
     };
 
+    /// <summary>Darts rake the near floor: fight them from the balcony.</summary>
     public static readonly Plan Balcony = new("""
         #Cg......V#
         #rm.r.r.mr#
@@ -170,7 +178,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Chandelier(-2.4f, 5.6f)],
     };
 
-    /// <summary>Four ways meet over the deep.</summary>
+    /// <summary>Four ways meet over the deep, and a blade turns where they do.</summary>
     public static readonly Plan Cross = new("""
         ###Cg..V###
         ###rm.mr###
@@ -185,6 +193,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Shards(7.8f, 9)],
     };
 
+    /// <summary>Whoever stands in the hook is safe from all sides but one, and there turns a blade.</summary>
     public static readonly Plan Hook = new("""
         #Cg....V###
         #rm..m.r###
@@ -215,6 +224,7 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Lighthouse(-8, 9)],
     };
 
+    /// <summary>Coals burn whoever stays, and quicken whoever runs over them.</summary>
     public static readonly Plan Embers = new("""
         ###V..g..C#
         ###.m.m..r#
@@ -229,15 +239,15 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Hourglass(-7.8f, 9)],
     };
 
-    /// <summary>Two floors, one before the other, and a gap between them that is crossed at its ends.</summary>
+    /// <summary>Two floors, and a gap between them that is crossed at its ends. Wind blows into it from both sides.</summary>
     public static readonly Plan Ferry = new("""
         ###V..g..C#
         ###.m.m..r#
         ###.....m.x
-        ~~~..@...r.
+        ~~~...U..r.
         ...~~~~~~..
         .m.~~~~~~..
-        x...@.....~
+        x....U....~
         ##.......~~
         """)
     {

@@ -9,12 +9,12 @@ namespace Quendal.Content;
 internal static partial class Traps
 {
     private static SceneObject Spikes(Vector2 at, bool isLate, bool isHarmless) =>
-        Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless));
+        Shown(Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless)), 0.6f, isHarmless);
 
     /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
     private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
-        Bed("Thorns", new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true), Sounds.TrapThorns, at,
-            Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
+        Shown(Bed("Thorns", new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true), Sounds.TrapThorns, at,
+            Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless)), 0.6f, isHarmless);
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
     private static SceneObject Spring(Vector2 at, bool isHarmless)
@@ -39,6 +39,14 @@ internal static partial class Traps
             _ignoreDetectionTime = Grace,
         };
         return new SceneObject { Name = "Plate", Components = { place, new ActivateTrapTriggerModule(), region } };
+    }
+
+    /// <summary>With a first victim, as long as it does any harm.</summary>
+    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false)
+    {
+        if (!isHarmless)
+            trap.Components.Add(new FirstVictim { Hazard = trap.Get<Hazard>()!, Timer = trap.Get<ActivateTrapModule>()!, Warning = warning });
+        return trap;
     }
 
     /// <summary>Creatures go round it, unless they are hot on the hero's heels or thrown there.</summary>
@@ -79,7 +87,7 @@ internal static partial class Traps
             Components = { crash },
             Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * Height, Components = { dust } } },
         };
-        return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.2f));
+        return Shown(Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.2f)), WarningTime);
     }
 
     /// <summary>
@@ -132,7 +140,7 @@ internal static partial class Traps
         var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
         blow.DamageType = DamageType.Fire;
         var steam = new SceneObject { Name = "Steam", Components = { wisps, jet }, Children = { circle.Parts } };
-        return Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f));
+        return Shown(Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f)), WarningTime);
     }
 
     private static Particles Steam(float seconds, float rate, Vector3 way, float speed) => new()

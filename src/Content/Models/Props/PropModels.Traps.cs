@@ -20,6 +20,15 @@ internal static partial class PropModels
         }
     }, 0.85f, 1.08f);
 
+    public const float PlankLength = 1.8f;
+
+    /// <summary>Those of one cell of a bridge.</summary>
+    public static Figure BridgePlanks => field ??= Figure.Solid("Bridge planks", b =>
+    {
+        for (var i = 0; i < 4; i++)
+            b.Paint(i % 2 == 0 ? "#7a5c42" : "#86664a").At(0, -0.03f, 0.4f * i - 0.6f, 0, i % 3 - 1).Box(PlankLength, 0.11f, 0.36f, 0.025f);
+    });
+
     public static Figure BladeFoot => field ??= Figure.Solid("Blade's foot", b =>
     {
         b.Paint("#4f4860").Lathe(10, (0.34f, 0), (0.34f, 0.08f), (0.28f, 0.12f));
@@ -144,6 +153,16 @@ internal static partial class PropModels
         b.Paint(Edge, 0.4f).At(0, 0.78f, 0, 90).Ring(0.19f, 0.19f, 0.035f, 12, 5);
         b.Paint(Edge, 0.4f).At(0, 0.78f).Box(0.36f, 0.035f, 0.045f, 0.01f).At(0, 0.78f, 0, 0, 90).Box(0.36f, 0.035f, 0.045f, 0.01f);
         b.Paint(Iron, 0.6f).At(0, 0.66f).Lathe(7, (0.04f, 0), (0.04f, 0.14f));
+    });
+
+    /// <summary>It turns on its foot, and is as high as a man: shots do not get past it.</summary>
+    public static Figure SweepingPipe => field ??= Figure.Solid("Sweeping pipe", b =>
+    {
+        b.Paint(Iron, 0.6f).At().Lathe(10, (0.5f, 0), (0.5f, 0.1f), (0.36f, 0.16f), (0.3f, 1.5f), (0.38f, 1.56f), (0.38f, 1.7f), (0.16f, 1.86f));
+        b.Paint(Edge, 0.4f).At(0, 0.4f).Lathe(10, (0.37f, 0), (0.37f, 0.07f)).At(0, 1.2f).Lathe(10, (0.35f, 0), (0.35f, 0.07f));
+        b.Paint("#8a6a4c", 0.7f).At(0, 0.8f, 0.24f, 90).Lathe(10, (0.2f, 0), (0.17f, 0.3f), (0.25f, 0.34f), (0.25f, 0.44f), (0.17f, 0.44f));
+        b.Paint(Dark).At(0, 0.8f, 0.685f, 90).Lathe(9, (0.16f, 0), (0.15f, 0.01f));
+        b.Paint(Edge, 0.4f).At(0, 1.86f).Ring(0.22f, 0.22f, 0.04f, 12, 5);
     });
 
     /// <summary>A stone head that spits darts.</summary>

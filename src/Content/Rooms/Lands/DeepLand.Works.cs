@@ -116,15 +116,15 @@ internal sealed partial class DeepLand
     {
         var first = Mesh.Count;
         Mesh.Paint(Tone(_colours.Iron) * 0.75f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(8, (0.66f, -0.05f), (0.62f, 0.18f), (0.4f, 0.2f));
-        Mesh.Paint("#5a647a", 0.5f).At(at.X, 0.18f, at.Y, 5, Between(0, 360), 6).Lathe(9, (0.56f, 0), (0.6f, 0.1f), (0.42f, 0.2f), (0.5f, 0.32f), (0.53f, 0.4f),
-            (0.33f, 0.5f), (0.39f, 0.62f), (0.41f, 0.68f), (0.2f, 0.78f), (0.24f, 0.86f), (0, 1.12f));
+        Mesh.Paint("#5a647a", 0.5f).At(at.X, 0.18f, at.Y, 4, Between(0, 360), 4).Lathe(9, (0.56f, 0), (0.6f, 0.16f), (0.42f, 0.32f), (0.52f, 0.5f), (0.55f, 0.66f),
+            (0.36f, 0.82f), (0.44f, 1), (0.46f, 1.12f), (0.26f, 1.28f), (0.3f, 1.42f), (0, 1.75f));
         Mesh.Shade(0.65f, 1.15f, first);
     }
 
     /// <summary>Cores that were set aside to be looked at.</summary>
     private void Samples(Vector2 at)
     {
-        (float, float, float, float)[] parts = [(-0.25f, 0.2f, 0.4f, 1.15f), (0.36f, 0.12f, 0.33f, 0.8f), (0, -0.38f, 0.3f, 0.45f)];
+        (float, float, float, float)[] parts = [(-0.25f, 0.2f, 0.42f, 1.75f), (0.36f, 0.12f, 0.35f, 1.35f), (0, -0.38f, 0.3f, 0.55f)];
         foreach (var (x, z, radius, height) in parts)
             Core(at + new Vector2(x, z), radius, height, isOpen: false);
     }

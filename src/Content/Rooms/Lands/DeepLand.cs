@@ -55,10 +55,15 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             var at = footprint.Middle;
             if (footprint.Length > 0)
                 Rod(footprint);
-            else if (IsAlone(footprint) && alone++ % 2 == 0)
-                Bit(at);
             else if (IsAlone(footprint))
-                Samples(at);
+            {
+                Room.Tower(footprint);
+                if (alone++ % 2 == 0)
+                    Bit(at);
+                else
+                    Samples(at);
+            }
+
             Room.Block(at.X, at.Y, 0.35f, 0.35f, 0.8f);
         }
     }

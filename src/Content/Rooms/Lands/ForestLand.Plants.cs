@@ -153,6 +153,16 @@ internal sealed partial class ForestLand
         Mesh.Shade(0.7f, 1.1f, first);
     }
 
+    /// <summary>As high as the hero, and grown over: one fights round it.</summary>
+    private void StandingStone(Vector2 at)
+    {
+        var (first, tone, yaw) = (Mesh.Count, Mix("#626e7a", "#78808a", Between(0, 1)), Between(-25, 25));
+        Mesh.Paint(tone).At(at.X, 0.85f, at.Y, Between(-4, 4), yaw, Between(-5, 5)).Box(1.05f, 1.9f, 0.85f, 0.16f, 0.74f, 0.7f, false);
+        Mesh.Paint(Tone(_colours.Bush)).At(at.X, 1.68f, at.Y, 0, yaw).Lathe(7, 1, 0.8f, (0.52f, 0), (0.44f, 0.16f), (0, 0.22f));
+        Mesh.Paint(Tone(_colours.Fern) * 0.9f).At(at.X, 0, at.Y).Lathe(8, 1, 0.9f, (0.78f, -0.02f), (0.66f, 0.18f), (0.45f, 0.26f));
+        Mesh.Shade(0.62f, 1.12f, first);
+    }
+
     private void Mushrooms(Vector2 at, float size)
     {
         for (var i = 0; i < 3; i++)

@@ -25,7 +25,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             Crown(at, Math.Min(Between(1.8f, 3) + ToFloor[at] * 0.2f, Headroom(at, 2.2f)), Between(1.5f, 1.9f));
         Hedge([.. lanterns, .. oaks]);
         Cover();
-        Bridges("#86664a");
+        Bridges("#86664a", areLoose: Plan.HasLooseBridges);
         if (Emblem > 0)
             OldPaving();
         Meadow();
@@ -88,7 +88,10 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             if (footprint.Length > 0)
                 Log(footprint);
             else if (IsAlone(footprint))
-                Boulder(footprint.From, 0.78f);
+            {
+                StandingStone(footprint.From);
+                Room.Tower(footprint);
+            }
 
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
         }

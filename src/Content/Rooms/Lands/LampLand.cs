@@ -181,14 +181,21 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
     private void Deep()
     {
         const float Step = 3.2f;
-        Painted(at => Vector3.Lerp(
-            Tone(Colours.DarkMurk), Mix((Colours.Beside ?? Colours).Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)), () =>
+        Painted(at => Vector3.Lerp(Tone(Colours.DarkMurk), Mix((Colours.Beside ?? Colours).Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)) * Light(at), () =>
         {
             for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
                 for (var x = -32f; x < 32; x += Step)
                     Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step),
                         new(x, Bottom, z + Step));
         }, glow: 0.7f);
+
+        // what is seen of it through a gap in the floor is dark
+        float Light(Vector3 at)
+        {
+            const float Shade = 0.4f, Slant = 0.7f;
+            var (x, z) = (MathF.Abs(at.X), at.Z + Bottom * Slant);
+            return float.Lerp(1, Shade, (1 - Rise(6.5f, 11, x)) * Rise(-4, 1, z) * (1 - Rise(Plan.Length - 1, Plan.Length + 4, z)));
+        }
     }
 
     /// <summary>Puts something into the deep around the floor.</summary>

@@ -89,7 +89,8 @@ internal abstract partial class Land
     }, glow);
 
     /// <summary>Planks over every run of bridge cells, on two beams.</summary>
-    protected void Bridges(string wood)
+    /// <param name="areLoose">Only those on the banks belong to the land: the others move.</param>
+    protected void Bridges(string wood, bool areLoose = false)
     {
         foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => Plan[cell.Column, cell.Row] == Signs.Bridge))
         {
@@ -99,9 +100,13 @@ internal abstract partial class Land
             {
                 var width = Enumerable.Range(0, Plan.Side).TakeWhile(i => Plan[column + i, row] == Signs.Bridge).Count() * Plan.Cell;
                 for (var z = 0.2f - before; z < behind; z += 0.4f)
+                {
+                    if (areLoose && MathF.Abs(z) < Plan.Cell / 2)
+                        continue;
                     Mesh.Paint(Tone(wood) * Between(0.82f, 1.08f))
                         .At(at.X + (width - Plan.Cell) / 2 + Between(-0.07f, 0.07f), -0.03f, at.Y + z, 0, Between(-1.5f, 1.5f))
                         .Box(width + 0.2f, 0.11f, 0.36f, 0.025f, bottom: false);
+                }
             }
             foreach (var side in ((int[])[-1, 1]).Where(side => side < 0 ? left : right))
             {

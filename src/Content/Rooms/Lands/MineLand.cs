@@ -9,7 +9,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     private const string Trodden = "#685c52";
 
     /// <summary>The pits are full of it, and what glows in their walls glows in it.</summary>
-    private const float GroundWater = -3.7f;
+    private const float GroundWater = -6;
 
     private readonly MinePalette _colours = palette;
 
@@ -111,8 +111,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         foreach (var at in Scatter(0.78f, at => ToPit[at] > 0.35f && ToWall[at] > 0 && ToWay[at] > 1.2f
             && (Drift(at + new Vector2(17, 0), 1.2f) > 0.6f || ToPit[at] < 0.6f)))
         {
-            var size = Between(0.3f, 0.52f);
-            Mesh.Paint(Vector3.Lerp(Earth(at), Tone(_colours.Rock), 0.3f) * Between(0.98f, 1.16f)).At(at.X, -0.02f, at.Y, 0, Between(0, 360))
+            var size = Between(0.26f, 0.46f);
+            Mesh.Paint(Vector3.Lerp(Earth(at), Tone(_colours.Rock), 0.12f) * Between(0.92f, 1.06f)).At(at.X, -0.02f, at.Y, 0, Between(0, 360))
                 .Lathe(5, 1.15f, 0.9f, (size, 0), (size - 0.05f, Between(0.036f, 0.048f)));
         }
         foreach (var at in Scatter(0.5f, at => ToPit[at] > 0.1f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.35f ? 0.5f : 0.008f)))
@@ -130,7 +130,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         var rock = Tone(_colours.Rock);
         Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(_colours.EarthLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
             new(0.1f, -1.7f, 0.2f, rock * 0.62f), new(0.32f, -1.9f, 0.2f, rock * 0.75f), new(0.2f, -3.4f, 0.2f, rock * 0.45f), new(0.3f, -7, 0, rock * 0.2f));
-        Fill(GroundWater, 0.3f, at => Vector3.Lerp(rock * 0.2f, Tone(_colours.Ore) * 0.4f, Rise(0.3f, 0.9f, Drift(at, 0.9f))));
+        Fill(GroundWater, 0.3f, at => Vector3.Lerp(rock * 0.2f, Tone(_colours.Ore) * 0.4f, Rise(0.3f, 0.9f, Drift(at, 0.9f)) * Rise(0.5f, 1.4f, -ToPit[at])));
         Shimmer(Scatter(1.2f, at => ToPit[at] < -0.8f && MathF.Abs(at.X) < 15), GroundWater + 0.03f, ((Color)_colours.Ore).Fade(0.4f));
     }
 

@@ -30,6 +30,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>What it is made of, if that is not among the palettes of its place.</summary>
     public Palette? Own { get; init; }
 
+    /// <summary>Its bridges sink under whoever stays on them.</summary>
+    public bool HasLooseBridges { get; init; }
+
     public int Rows => _rows.Length;
 
     public float Length => Rows * Cell;
@@ -135,7 +138,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public Plan With(Func<int, int, char> sign, Landmark[]? landmarks = null)
     {
         var rows = Enumerable.Range(1, Rows).Select(row => string.Concat(Enumerable.Range(-Side, 2 * Side + 1).Select(column => sign(column, Rows - row))));
-        return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks, Own = Own };
+        return new Plan(string.Join('\n', rows), near, far) { Landmarks = landmarks ?? Landmarks, Own = Own, HasLooseBridges = HasLooseBridges };
     }
 
     /// <summary>

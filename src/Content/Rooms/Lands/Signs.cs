@@ -61,6 +61,9 @@ internal static class Signs
     /// <summary>The same for one that strikes along its row.</summary>
     public static bool IsRow(char sign) => sign is Darts or Trunk;
 
+    /// <summary>A pipe that sweeps the floor around it with steam, and wind that blows from there over the nearest edge.</summary>
+    public const char Sweeper = 'Q', Gust = 'U';
+
     /// <summary>Crosses the room along its row and back for as long as the fight lasts.</summary>
     public const char Mill = 'W';
 

@@ -5,8 +5,8 @@ namespace Quendal.Dungeon;
 
 /// <summary>
 /// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
-/// nobody ahead is lost; and so it does for a wall that throws a shot back at him. As long as somebody sleeps ahead it leans forward: whoever chooses his
-/// first blow sees all of them.
+/// nobody ahead is lost, and a little forward where all of them are far ahead; and so it does for a wall that throws a shot back at him. As long as somebody
+/// sleeps ahead it leans forward: whoever chooses his first blow sees all of them.
 /// </summary>
 internal sealed class LeanToFoes : Component
 {
@@ -14,7 +14,10 @@ internal sealed class LeanToFoes : Component
     private const float Behind = 3, Ahead = 6, Around = 10;
 
     /// <summary>The most that it leans, in metres, and how many more in a second.</summary>
-    private const float Most = 4, Speed = 2.5f;
+    private const float Most = 5, Speed = 2.5f;
+
+    /// <summary>The most that it leans forward to those who are awake: whoever comes from behind must be seen, too.</summary>
+    private const float MostToAwake = 1.5f;
 
     /// <summary>The same towards sleepers, and how much of the picture one takes with the sign over his head.</summary>
     private const float MostAhead = 2.5f, SleeperHeight = 2;
@@ -65,6 +68,8 @@ internal sealed class LeanToFoes : Component
             nearest = Math.Min(nearest, _wall - hero.Object.Position.Z);
         if (sleeper > 0)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
-        return Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most);
+        return nearest < 0
+            ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most)
+            : -Math.Clamp(farthest - Ahead, 0, MostToAwake);
     }
 }

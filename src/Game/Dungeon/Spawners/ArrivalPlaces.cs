@@ -31,6 +31,9 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>And so many metres it is worth to come from the hall that the hero has not been in yet.</summary>
     private const float FromNextHall = 7;
 
+    /// <summary>And so many metres it is worth to run into a trap that the hero has not seen at work yet.</summary>
+    private const float IntoTrap = 4;
+
     /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
     private const float Chance = 0.2f;
 
@@ -103,7 +106,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
             + others.Sum(other => Math.Max(0, elbow - Turn.Angle(place - here, other - here))) / DegreesToMetre
             + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)
-            - (spawn.SpawnWarningTime > 0 && SecondHall.LeadsOn(here, place) ? FromNextHall : 0);
+            - (spawn.SpawnWarningTime > 0 && SecondHall.LeadsOn(here, place) ? FromNextHall : 0)
+            - (spawn.CreatureData.CreatureType == CreatureType.Melee && FirstVictim.IsOnWay(place, here) ? IntoTrap : 0);
     }
 
     /// <summary>Where somebody stands or is announced.</summary>

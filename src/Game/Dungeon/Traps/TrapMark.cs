@@ -36,7 +36,10 @@ internal sealed class TrapMark : Component
             return lane.Covers(place, body + Aside);
         if (Object.Get<GroundMark>() is not { } mark)
             return false;
-        var way = Vector3.Abs((place - Object.Position) with { Y = 0 });
+        var off = (place - Object.Position) with { Y = 0 };
+        if (mark.Angle < 360 && Vector3.Dot(Object.Forward, off) < -body)
+            return false; // half of a disc
+        var way = Vector3.Abs(off);
         return (mark.Shape == EffectShape.Solid ? Math.Max(way.X, way.Z) : way.Length()) < mark.Radius + body;
     }
 

@@ -109,6 +109,10 @@ public class TrapTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thorns = World.ByName("Thorns")!.Position;
         Stand(thorns - Vector3.UnitZ * far);
+        var first = Outing.Summon(Thornling, thorns); // it shows what they do
+        first.Module<BaseEnemyModule>().Enemy = Hero;
+        Host.Step();
+        first.Object.Destroy();
         var creature = Outing.Summon(Thornling, thorns + Vector3.UnitZ * 1.6f);
         var nearest = float.MaxValue;
         Host.Until(() =>

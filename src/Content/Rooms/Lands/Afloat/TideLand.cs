@@ -5,10 +5,11 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
 {
     protected override float Bottom => -5;
 
+    /// <summary>Soon dark: a gap in the ice must not look like more of it.</summary>
     protected override Ledge[] Flank => field ??=
     [
-        new(-0.12f, -0.2f, 0.04f, Tone(Colours.Glass) * 0.8f, 0.3f), new(0.1f, -0.9f, 0.2f, Tone(Colours.TileLight)),
-        new(0.5f, -2.6f, 0.4f, Tone(Colours.TileDark), 0.2f), new(1, -5.2f, 0.3f, Tone(Colours.DarkMurk), 0.5f),
+        new(-0.12f, -0.2f, 0.04f, Tone(Colours.Glass) * 0.8f, 0.3f), new(0.1f, -0.7f, 0.1f, Tone(Colours.TileLight) * 0.4f),
+        new(0.4f, -2.2f, 0.3f, Tone(Colours.TileDark) * 0.25f), new(0.6f, -5.2f, 0.3f, Tone(Colours.DarkMurk) * 0.4f),
     ];
 
     /// <summary>Foam lies in long bands where each wave ended.</summary>

@@ -196,7 +196,7 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
             else
                 Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
         }
-        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)Colours.Window).Fade(0.45f));
+        Shimmer(Scatter(0.8f, at => IsWater(at, 0.45f)), WaterLevel + 0.02f, ((Color)Colours.Window).Mix(Color.White, 0.5f).Fade(0.7f));
     }
 
     /// <summary>The sunken chequer shows through, bent by the water, and fades where it lies deeper.</summary>
@@ -224,10 +224,13 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         Vector3 Bent(Vector2 at) => Up(at + new Vector2(Hash(at.X, at.Y), Hash(at.Y, at.X)) * 0.07f * Inland(at.Y, 0.5f), WaterLevel);
     }
 
+    /// <summary>In whatever light a hall lies, its water is bluer and brighter than its tiles: beside the floor it must not be taken for more of them.</summary>
     private Vector3 Water(Vector2 at, float chequer)
     {
+        const float Blue = 0.6f;
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
-        return Vector3.Lerp(Own(Colours.Ends.DeepWater, Colours.DeepWater, at.Y), Own(Colours.Ends.ShallowWater, Colours.ShallowWater, at.Y),
-            shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
+        var water = Vector3.Lerp(Own(Colours.Ends.DeepWater, Colours.DeepWater, at.Y), Own(Colours.Ends.ShallowWater, Colours.ShallowWater, at.Y), shallow);
+        var isNear = Colours.IsFullOfGold ? 0 : 1 - Rise(1, 3, ToFloor[at]);
+        return Vector3.Lerp(water, Mix("#144c8c", "#2474b0", shallow), Blue * isNear) * (1 + chequer * (0.04f + 0.11f * shallow) * (1 - isNear));
     }
 }

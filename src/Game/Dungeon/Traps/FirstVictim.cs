@@ -1,0 +1,54 @@
+using Quendal.Characters;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// A trap shows on somebody else what it does. The first creatures of a fight do not go round it yet, and it waits for one of them; then all of them know it.
+/// </summary>
+internal sealed class FirstVictim : Component
+{
+    /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
+    private const float Patience = 8;
+
+    private float _since = float.PositiveInfinity;
+    private bool _isKnown;
+
+    public required Hazard Hazard { get; init; }
+
+    public required ActivateTrapModule Timer { get; init; }
+
+    /// <summary>Seconds from its warning to its blow.</summary>
+    public required float Warning { get; init; }
+
+    private bool IsWaiting => !_isKnown && Clock.Time >= _since;
+
+    /// <summary>Whether one that is not known yet lies on the straight way from there to the hero.</summary>
+    public static bool IsOnWay(Vector3 from, Vector3 hero) => World.All<FirstVictim>().Exists(trap => !trap._isKnown && trap.IsBetween(from, hero));
+
+    protected override void WhenCreated() => Timer.HasToWait = () => IsWaiting;
+
+    protected override void EachFrame()
+    {
+        if (_isKnown)
+            return;
+        foreach (var creature in World.All<EnemyCharacter>())
+        {
+            if (creature is not { IsAlive: true, Boss: false } || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
+                continue;
+            _since = Math.Min(_since, Clock.Time);
+            var soon = creature.Object.Position + (creature.Controller.GetModule<MovementModule>()?.Velocity ?? default) * Warning;
+            _isKnown |= Vector3.Distance(soon with { Y = 0 }, Object.Position) < Hazard.Radius / 2;
+        }
+
+        _isKnown |= Clock.Time > _since + Patience;
+        Hazard.Enabled = !IsWaiting;
+    }
+
+    private bool IsBetween(Vector3 from, Vector3 to)
+    {
+        const float NearEnds = 1;
+        var (way, there) = ((to - from) with { Y = 0 }, (Object.Position - from) with { Y = 0 });
+        var gone = Vector3.Dot(there, Turn.Unit(way));
+        return gone > NearEnds && gone < way.Length() - NearEnds && (there - Turn.Unit(way) * gone).Length() < Hazard.Radius / 2;
+    }
+}

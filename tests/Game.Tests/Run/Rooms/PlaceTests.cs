@@ -1,0 +1,101 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>What decides the fight of a ground: it is survived by whoever minds it, and is worth leading creatures there.</summary>
+public class PlaceTests : QuietRoom
+{
+    private const int Thornling = 101;
+
+    /// <summary>Metres a second at which everybody gets across.</summary>
+    private const float Pace = 3;
+
+    [Fact]
+    public void A_bridge_carries_whoever_goes_across_and_throws_ashore_whoever_stays_on_it()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 8" });
+        var (bridge, blows) = (World.ByName("Bridge")!.Position, Blows());
+        for (var z = -2.4f; z < 2.4f; z += Pace * Clock.Delta)
+        {
+            Hero.At(bridge.X, bridge.Z + z);
+            Host.Step();
+        }
+
+        Stand(bridge + 4 * Vector3.UnitZ);
+        Wait(3);
+        Assert.Empty(blows);
+
+        Stand(bridge + 0.3f * Vector3.UnitZ);
+        Wait(1.6f);
+        Assert.Empty(blows);
+        Assert.Contains(TrapMark.Shown, mark => mark.Covers(bridge, 0));
+        Wait(1.2f);
+        Assert.Single(blows);
+        Assert.True(Hero.Object.Position.Z > bridge.Z + Plan.Cell);
+    }
+
+    [Fact]
+    public void Two_creatures_that_crowd_on_a_bridge_sink_with_it()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 8" });
+        var bridge = World.ByName("Bridge")!.Position;
+        var crowd = new[] { -0.7f, 0.7f }.Select(z => Dummy(bridge + z * Vector3.UnitZ)).ToList();
+        crowd.ForEach(one => one.Module<BaseEnemyModule>().Enemy = Hero);
+        Wait(1.6f);
+        Assert.All(crowd, one => Assert.InRange(one.Health() / one.Module<AttributesModule>().Hits.MaxValue, 0.5f, 0.75f));
+    }
+
+    /// <summary>The half that it is about to sweep is marked for more than a second.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 3)]
+    public void A_pipe_sweeps_one_side_after_the_other_and_never_meets_who_changes_sides_with_it(bool changesSides, int struck)
+    {
+        BeginAlone(new Outing(4) { Piece = "Ground 8" });
+        LetTheHeroEndureAll();
+        var (pipe, blows) = (World.ByName("Sweeping pipe")!.Position, Blows());
+        var side = -1;
+        for (var end = Clock.Time + 33; Clock.Time < end; Host.Step())
+        {
+            var place = pipe + side * 2.2f * Vector3.UnitZ;
+            if (changesSides && TrapMark.Shown.Exists(mark => mark.Covers(place, 0)))
+                side = -side;
+            Hero.At(pipe.X, pipe.Z + side * 2.2f);
+        }
+
+        Assert.Equal(struck, blows.Count);
+    }
+
+    [Fact]
+    public void Wind_blows_creatures_over_the_edge_and_only_hurts_the_hero()
+    {
+        BeginAlone(new Outing(6) { Piece = "Ground 0" });
+        var (wind, blows) = (World.ByName("Wind over the edge")!, Blows());
+        var creature = Dummy(wind.Position - wind.Forward * 2 + wind.Right * 0.8f);
+        creature.Module<BaseEnemyModule>().Enemy = Hero;
+        Stand(wind.Position - wind.Forward * 2 - wind.Right * 0.6f);
+        Host.Until(() => !creature.IsAlive, limit: 8);
+        Wait(1);
+        Assert.Single(blows);
+        Assert.True(Hero.IsAlive);
+    }
+
+    /// <summary>The first creature that comes shows what a trap does, and those after it go round.</summary>
+    [Fact]
+    public void The_first_creature_runs_into_the_trap_on_its_way()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 5" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var thorns = World.ByName("Thorns")!.Position;
+        Stand(thorns - 5 * Vector3.UnitZ);
+        var creature = Outing.Summon(Thornling, thorns + 2.5f * Vector3.UnitZ).Module<AttributesModule>().Hits;
+        Host.Until(() => creature.Value <= 0.8f * creature.MaxValue, limit: 4);
+    }
+}
