@@ -18,13 +18,13 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
     };
 
-    /// <summary>Two bridges that sink under a crowd, and thorns before them: let them come over.</summary>
+    /// <summary>Two bridges lead over the bend of the brook. They sink under a crowd: let them come over.</summary>
     public static readonly Plan Brook = new("""
         ##Cg.....##
         #r.m.r.m.oV
         ~=~~x..r.r.
-        .^.~~==~..x
-        m..o.^.~~=~
+        ...~~==~..x
+        m..o...~~=~
         .........m.
         .......o...
         #x.......##
@@ -102,10 +102,10 @@ internal static class ForestPlans
     /// <summary>A guard on an island between two bridges that sink under a crowd.</summary>
     public static readonly Plan Islet = new("""
         ##C.....V##
-        #r.m.^.m.r#
+        #r.m...m.r#
         ..~~~=~~~..
         .r~~.g.~~r.
-        .m~~.^.~~m.
+        .m~~...~~m.
         ..~~~=~~~..
         ...o......x
         #x.......##
@@ -138,7 +138,7 @@ internal static class ForestPlans
     public static readonly Plan Fords = new("""
         ##Cg.....##
         #r..m.m.rV#
-        .r^m...m^r.
+        .r.m...m.r.
         ~~=~~~~~=~~
         ~~=~~~~~=~~
         .m...ox....
@@ -155,9 +155,9 @@ internal static class ForestPlans
         ##Cg.....##
         #r.m.m.Vr.#
         .r..m.x~~=~
-        ....~~~~.^.
+        ....~~~~...
         x~~=~...m..
-        ~~.^..o...r
+        ~~....o...r
         ..........x
         #........##
         """)

@@ -156,11 +156,13 @@ internal sealed partial class ForestLand
     /// <summary>As high as the hero, and grown over: one fights round it.</summary>
     private void StandingStone(Vector2 at)
     {
-        var (first, tone, yaw) = (Mesh.Count, Mix("#626e7a", "#78808a", Between(0, 1)), Between(-25, 25));
-        Mesh.Paint(tone).At(at.X, 0.85f, at.Y, Between(-4, 4), yaw, Between(-5, 5)).Box(1.05f, 1.9f, 0.85f, 0.16f, 0.74f, 0.7f, false);
-        Mesh.Paint(Tone(_colours.Bush)).At(at.X, 1.68f, at.Y, 0, yaw).Lathe(7, 1, 0.8f, (0.52f, 0), (0.44f, 0.16f), (0, 0.22f));
-        Mesh.Paint(Tone(_colours.Fern) * 0.9f).At(at.X, 0, at.Y).Lathe(8, 1, 0.9f, (0.78f, -0.02f), (0.66f, 0.18f), (0.45f, 0.26f));
-        Mesh.Shade(0.62f, 1.12f, first);
+        var (first, tone, yaw, lean) = (Mesh.Count, Mix("#626e7a", "#78808a", Between(0, 1)), Between(-30, 30), Between(-7, 7));
+        Mesh.Paint(tone).At(at.X, 0.8f, at.Y, 3, yaw, lean).Box(1.15f, 1.9f, 0.9f, 0.2f, 0.58f, 0.6f, false);
+        Mesh.Paint(tone * 0.9f).At(at.X - 0.34f, 0.4f, at.Y - 0.2f, -8, yaw + 40, 10).Box(0.62f, 1.1f, 0.6f, 0.14f, 0.6f, 0.6f, false);
+        Mesh.Paint(tone * 1.06f).At(at.X + 0.42f, 0.14f, at.Y - 0.3f, 12, yaw - 30).Box(0.5f, 0.42f, 0.46f, 0.1f, 0.7f, 0.7f, false);
+        Mesh.Paint(Tone(_colours.Bush) * 0.9f).At(at.X - 0.34f, 0.9f, at.Y - 0.22f, -8, yaw + 40, 10).Box(0.42f, 0.12f, 0.4f, 0.05f, 0.7f, 0.7f, false);
+        Mesh.Shade(0.62f, 1.14f, first);
+        Fern(at + new Vector2(0.05f, -0.62f), 0.5f, Mix(_colours.Bush, _colours.Fern, 0.5f));
     }
 
     private void Mushrooms(Vector2 at, float size)

@@ -10,7 +10,10 @@ internal sealed class FirstVictim : Component
     /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
     private const float Patience = 8;
 
-    private float _since = float.PositiveInfinity;
+    /// <summary>Seconds from its warning until it may begin anew.</summary>
+    private const float Deed = 2;
+
+    private float _since = float.PositiveInfinity, _restsUntil;
     private bool _isKnown;
 
     public required Hazard Hazard { get; init; }
@@ -22,26 +25,36 @@ internal sealed class FirstVictim : Component
 
     private bool IsWaiting => !_isKnown && Clock.Time >= _since;
 
+    private bool IsAtIt => Clock.Time < _restsUntil;
+
     /// <summary>Whether one that is not known yet lies on the straight way from there to the hero.</summary>
     public static bool IsOnWay(Vector3 from, Vector3 hero) => World.All<FirstVictim>().Exists(trap => !trap._isKnown && trap.IsBetween(from, hero));
 
-    protected override void WhenCreated() => Timer.HasToWait = () => IsWaiting;
+    protected override void WhenCreated() => Timer.HasToWait = () => IsWaiting || IsAtIt;
 
     protected override void EachFrame()
     {
-        if (_isKnown)
-            return;
+        if (!_isKnown)
+            LookOut();
+        Hazard.Enabled = !IsWaiting && !IsAtIt;
+    }
+
+    private void LookOut()
+    {
         foreach (var creature in World.All<EnemyCharacter>())
         {
             if (creature is not { IsAlive: true, Boss: false } || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
                 continue;
             _since = Math.Min(_since, Clock.Time);
             var soon = creature.Object.Position + (creature.Controller.GetModule<MovementModule>()?.Velocity ?? default) * Warning;
-            _isKnown |= Vector3.Distance(soon with { Y = 0 }, Object.Position) < Hazard.Radius / 2;
+            if (Vector3.Distance(soon with { Y = 0 }, Object.Position) > Hazard.Radius / 2 || !Timer.CanActivate)
+                continue;
+            (_isKnown, _restsUntil) = (true, Clock.Time + Deed);
+            Timer.OnTrapActivated?.Invoke(); // whenever it has struck last
+            return;
         }
 
-        _isKnown |= Clock.Time > _since + Patience;
-        Hazard.Enabled = !IsWaiting;
+        _isKnown = Clock.Time > _since + Patience;
     }
 
     private bool IsBetween(Vector3 from, Vector3 to)

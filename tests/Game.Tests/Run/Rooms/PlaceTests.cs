@@ -95,7 +95,7 @@ public class PlaceTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thorns = World.ByName("Thorns")!.Position;
         Stand(thorns - 5 * Vector3.UnitZ);
-        var creature = Outing.Summon(Thornling, thorns + 2.5f * Vector3.UnitZ).Module<AttributesModule>().Hits;
+        var creature = Outing.Summon(Thornling, thorns + 3.5f * Vector3.UnitZ).Module<AttributesModule>().Hits;
         Host.Until(() => creature.Value <= 0.8f * creature.MaxValue, limit: 4);
     }
 }

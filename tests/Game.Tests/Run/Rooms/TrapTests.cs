@@ -113,6 +113,7 @@ public class TrapTests : QuietRoom
         first.Module<BaseEnemyModule>().Enemy = Hero;
         Host.Step();
         first.Object.Destroy();
+        Wait(2.1f);
         var creature = Outing.Summon(Thornling, thorns + Vector3.UnitZ * 1.6f);
         var nearest = float.MaxValue;
         Host.Until(() =>
