@@ -53,11 +53,11 @@ internal sealed class LeanToFoes : Component
         var (nearest, farthest, sleeper) = (0f, 0f, 0f);
         foreach (var foe in _foes)
         {
-            if (foe.Controller.GetModule<RestModule>() is { IsResting: true })
-                sleeper = Math.Max(sleeper, foe.Object.Position.Z - hero.Object.Position.Z);
-            if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
-                continue;
             var away = foe.Object.Position.Z - hero.Object.Position.Z;
+            if (foe.Controller.GetModule<RestModule>() is { IsResting: true })
+                sleeper = Math.Max(sleeper, away);
+            else if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
+                continue;
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
         }
 
@@ -66,7 +66,7 @@ internal sealed class LeanToFoes : Component
                 (_wall, _comesBackUntil) = (bend.Z, Clock.TotalTime + Flight);
         if (Clock.TotalTime < _comesBackUntil)
             nearest = Math.Min(nearest, _wall - hero.Object.Position.Z);
-        if (sleeper > 0)
+        if (sleeper + SleeperHeight > Ahead)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return nearest < 0
             ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most)
