@@ -158,5 +158,6 @@ internal sealed class Crowd
     public override string ToString() =>
         $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, " +
         $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach, " +
-        $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, heap {Unclear.Heaped:0.0%}, {Blows:0} blows a minute";
+        $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, " +
+        $"heap {Unclear.Heaped:0.0%}, {Blows:0} blows a minute";
 }

@@ -11,7 +11,9 @@ internal static class Readable
     /// <summary>Seconds of each fight, in which nothing fells the hero.</summary>
     private const float Long = 45;
 
-    /// <summary>Any 20 seeds in a row cover an early and a later fight of dungeons 2 to 6 on Medium and Hard. The first 20 fight hand to hand, the next from afar.</summary>
+    /// <summary>
+    /// Any 20 seeds in a row cover an early and a later fight of dungeons 2 to 6 on Medium and Hard. The first 20 fight hand to hand, the next from afar.
+    /// </summary>
     public static string Run(int seed)
     {
         var (dungeon, difficulty, room) = (2 + seed % 5, seed / 5 % 2 == 0 ? GameDifficulty.Medium : GameDifficulty.Hard, seed / 10 % 2 == 0 ? 1 : 5);

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>An elite who calls is seen to do so: his horn grows over his head as it sounds, a ring runs from him, and a horn hangs where they come out.</summary>
+/// <summary>An elite who calls is seen to do so: a horn grows over his head, a ring runs from him, and a horn hangs where they come out.</summary>
 internal sealed class HornCall : Component
 {
     /// <summary>Seconds for which the horn is large, how many times, and metres to which the ring runs meanwhile.</summary>

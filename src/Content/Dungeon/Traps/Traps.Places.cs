@@ -85,8 +85,8 @@ internal static partial class Traps
     }
 
     /// <summary>
-    /// As high as a man, it stands in the middle, where it stops shots, and sweeps one half of the floor around it, then the other: whoever fights there changes
-    /// sides with it, and those who follow him are late.
+    /// As high as a man, it stands in the middle, where it stops shots, and sweeps one half of the floor around it, then the other: whoever fights there
+    /// changes sides with it, and those who follow him are late.
     /// </summary>
     private static SceneObject Sweeper(Vector2 at, TrapCombatModule blow)
     {
@@ -112,8 +112,8 @@ internal static partial class Traps
         var sweep = Strike(Hiss, Warning, LetOff, Sweep, () => half.Active = trigger.Enabled = false);
         sweep.Effects.Add(new NumberEffect { At = Warning, Length = Sweep, From = -90, To = 90, Curve = Curve.Straight, Set = Point });
         blow.DamageType = DamageType.Fire;
-        var trap = Trap("Sweeping pipe", at, new SceneObject { Name = "Steam", Children = { half } },
-            Every(Period, isLate: false, sweep.Play), blow, sweep, sound, sound._audioSource, new CapsuleCollider { Radius = Foot, Height = 4 }, new Obstacle());
+        var trap = Trap("Sweeping pipe", at, new SceneObject { Name = "Steam", Children = { half } }, Every(Period, isLate: false, sweep.Play),
+            blow, sweep, sound, sound._audioSource, new CapsuleCollider { Radius = Foot, Height = 4 }, new Obstacle());
         trap.Layer = PlannedChunk.WallLayer;
         trap.Children.Add(pipe);
         return trap;

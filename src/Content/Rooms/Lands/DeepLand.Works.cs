@@ -116,8 +116,8 @@ internal sealed partial class DeepLand
     {
         var first = Mesh.Count;
         Mesh.Paint(Tone(_colours.Iron) * 0.75f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(8, (0.66f, -0.05f), (0.62f, 0.18f), (0.4f, 0.2f));
-        Mesh.Paint("#5a647a", 0.5f).At(at.X, 0.18f, at.Y, 4, Between(0, 360), 4).Lathe(9, (0.56f, 0), (0.6f, 0.16f), (0.42f, 0.32f), (0.52f, 0.5f), (0.55f, 0.66f),
-            (0.36f, 0.82f), (0.44f, 1), (0.46f, 1.12f), (0.26f, 1.28f), (0.3f, 1.42f), (0, 1.75f));
+        Mesh.Paint("#5a647a", 0.5f).At(at.X, 0.18f, at.Y, 4, Between(0, 360), 4).Lathe(9, (0.56f, 0), (0.6f, 0.16f), (0.42f, 0.32f), (0.52f, 0.5f),
+            (0.55f, 0.66f), (0.36f, 0.82f), (0.44f, 1), (0.46f, 1.12f), (0.26f, 1.28f), (0.3f, 1.42f), (0, 1.75f));
         Mesh.Shade(0.65f, 1.15f, first);
     }
 

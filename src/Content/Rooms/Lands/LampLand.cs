@@ -181,7 +181,8 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
     private void Deep()
     {
         const float Step = 3.2f;
-        Painted(at => Vector3.Lerp(Tone(Colours.DarkMurk), Mix((Colours.Beside ?? Colours).Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)) * Light(at), () =>
+        var beside = Colours.Beside ?? Colours;
+        Painted(at => Vector3.Lerp(Tone(Colours.DarkMurk), Mix(beside.Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)) * Light(at), () =>
         {
             for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
                 for (var x = -32f; x < 32; x += Step)

@@ -22,7 +22,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
 
-    /// <summary>Seconds from one bite to the next, the share of his full health that the first one takes, and by how much each takes more than the last.</summary>
+    /// <summary>Seconds from one bite to the next, the share of his full health that the first one takes, and how much more each takes than the last.</summary>
     private const float BetweenBites = 0.8f, FirstBite = 0.1f, Tighter = 0.05f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>

@@ -118,8 +118,8 @@ internal sealed class Camp(float hearing)
         var distance = Vector3.Distance(hero.Object.Position, one.Object.Position);
         var isNearest = one == Nearest;
         rest.Hears = isNearest && distance < hearing + Seen ? hearing : 0;
-        rest.Alarm = Math.Clamp(rest.Alarm + (distance < hearing
-            ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush), isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
+        var change = distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
+        rest.Alarm = Math.Clamp(rest.Alarm + change, isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
     }
 
     private bool IsDisturbed(EnemyCharacter one)

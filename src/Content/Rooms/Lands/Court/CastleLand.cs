@@ -224,7 +224,7 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         Vector3 Bent(Vector2 at) => Up(at + new Vector2(Hash(at.X, at.Y), Hash(at.Y, at.X)) * 0.07f * Inland(at.Y, 0.5f), WaterLevel);
     }
 
-    /// <summary>In whatever light a hall lies, its water is bluer and brighter than its tiles: beside the floor it must not be taken for more of them.</summary>
+    /// <summary>In whatever light a hall lies, its water is bluer and brighter than its tiles: nobody may take it for more of them.</summary>
     private Vector3 Water(Vector2 at, float chequer)
     {
         const float Blue = 0.6f;
