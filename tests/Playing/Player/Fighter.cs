@@ -13,7 +13,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
     /// <summary>The danger from a shot that passes near him but does pass.</summary>
     private const float Graze = 1;
 
-    private double _lastCharge, _hurt, _ran, _walked, _aimed;
+    private double _lastCharge, _hurt, _ran, _walked, _aimed, _free;
     private float _health;
 
     /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
@@ -50,6 +50,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(SafestWay(here, there, mayStay: true));
         else if (FindLight(here) is { } light)
             Walk(Vector2.Distance(here, light) < FloorLight.Radius / 2 ? default : Advance(here, WayTo(here, light)));
+        else if (IsTold())
+            Walk(SafestWay(here, there, mayStay: false));
         else if (IsTooFar(distance) || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
         else
@@ -75,6 +77,15 @@ internal sealed class Fighter(Hands hands, Sight sight)
         if (World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>()?.Enemy is not null)
             _aimed = Clock.RealTime;
         return Clock.RealTime - _aimed > doubt;
+    }
+
+    /// <summary>That he has stayed on one spot for too long, and has had the time to read it.</summary>
+    private bool IsTold()
+    {
+        const float reading = 1;
+        if (World.First<PlayerCharacter>()?.Controller.GetModule<RootsModule>() is not { HasTakenRoot: true })
+            _free = Clock.RealTime;
+        return Clock.RealTime - _free > reading;
     }
 
     private bool IsThreatened(Vector2 here) => sight.Danger(here) + sight.Shots(here, here) > Graze;

@@ -202,7 +202,7 @@ internal sealed class Player
         var price = RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!;
         var isFree = Session.Get<NoAdsService>().IsActive.Value;
         if (ClingsToLife && !isFree && Session.Get<ProductService>().CanPay(price))
-            return $"{price.Count}";
+            return GuildNotices.BringClocks ? $"{price.Count}" : "ui/light_lamp";
         return ClingsToLife && (isFree || WatchesAdverts) ? "ui/get_up" : "ui/give_up";
     }
 

@@ -23,7 +23,7 @@ internal sealed class RootsModule : BaseModule
     private const float Loose = 1;
 
     /// <summary>Seconds from one bite to the next, the share of his full health that the first one takes, and how much more each takes than the last.</summary>
-    private const float BetweenBites = 0.8f, FirstBite = 0.1f, Tighter = 0.05f;
+    private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
@@ -119,12 +119,13 @@ internal sealed class RootsModule : BaseModule
     }
 
     /// <summary>
-    /// Neither a charge that he holds, nor somebody who bids him stand still, nor the time until somebody comes or for which he lies there counts against him.
+    /// Neither a charge that he holds, nor somebody who bids him stand still, nor a boss who sees stars, nor the time until somebody comes or for which he lies
+    /// there counts against him.
     /// </summary>
     protected override void EachFrame()
     {
         var before = Share;
-        if (IsUp && _charge is not { IsAiming: true } && BiddingAbility.Now is null && _eyes is { Enemy: not null })
+        if (IsUp && _charge is not { IsAiming: true } && BiddingAbility.Now is null && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
