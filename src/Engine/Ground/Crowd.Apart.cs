@@ -24,7 +24,7 @@ internal static partial class Crowd
 
     /// <summary>
     /// A follower begins to fall back at so many times that width, and keeps at least that share of his speed, or that one behind somebody who stands. He does
-    /// not follow whoever is farther to his side than this, as the squared cosine.
+    /// not follow whoever is farther to his side than this, as the squared cosine, or comes towards him.
     /// </summary>
     private const float Gap = 1.25f, Slowest = 0.2f, SlowestPast = 0.6f, Abreast = 0.12f;
 
@@ -123,7 +123,7 @@ internal static partial class Crowd
         {
             var way = other.Place - agent.Place;
             var ahead = Vector2.Dot(way, wish);
-            if (ahead <= 0 || !IsSmall(other))
+            if (ahead <= 0 || !IsSmall(other) || Vector2.Dot(other.WayAhead, wish) < 0)
                 continue;
             var room = (agent.Radius + other.Radius) * Elbow * Gap;
             var seen = MathF.Max((way with { Y = way.Y * Behind }).LengthSquared() / (room * room), other.WayAhead == default ? SlowestPast : Slowest);

@@ -80,8 +80,16 @@ public class ChunkTests
                 }).Get<GroundAgent>()!).ToList();
             host.Step();
             walkers.ForEach(walker => walker.Destination = new Vector3(0, 0, 1.5f));
-            host.Step(900);
-            Assert.All(walkers, walker => Assert.True(walker.Object.Position.Z < 5, $"{main.Chunk.Asset!.Name}: stuck at {walker.Object.Position}"));
+
+            // whoever is there makes room, or the last ones would wait behind the others
+            for (var frame = 0; frame < 900 && walkers.Count > 0; frame++)
+            {
+                host.Step();
+                walkers.FindAll(walker => walker.Object.Position.Z < 5).ForEach(walker => walker.Object.Destroy());
+                walkers.RemoveAll(walker => walker.Object.Position.Z < 5);
+            }
+
+            Assert.All(walkers, walker => Assert.Fail($"{main.Chunk.Asset!.Name}: stuck at {walker.Object.Position}"));
         }
     }
 

@@ -124,7 +124,7 @@ public sealed class AdvertLadderWindowTests : RealTown
         World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         Host.Until(() => Focused == Windows.GameDeath);
         Wait(1);
-        Click("ui/get_up"); // he has no skulls, so that gems are asked for
+        Click("ui/light_lamp"); // he has no skulls, so that gems are asked for
         Assert.Equal((WindowManager.DialogViewID, gems), (Focused, Count(ProductID.Gems)));
         Click("ui/yes");
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);

@@ -71,7 +71,8 @@ internal sealed class BonusTrial : RealOuting
         _middle = Enumerable.Range(0, 400).Select(i => Hero.Object.Position + new Vector3((i % 20 - 10) / 2f, 0, 3 + i / 20)).First(IsOpen);
         Hero.At(_middle.X, _middle.Z);
 
-        static bool IsOpen(Vector3 place) => Enumerable.Range(0, 16).All(i => Ground.Nearest(place + Towards(i * 45, i < 8 ? 1.5f : 3), 0.01f, out _))
+        static bool IsOpen(Vector3 place) => Ground.RoomAt(place) > 1.5f
+            && Enumerable.Range(0, 8).All(i => Ground.Nearest(place + Towards(i * 45, 3), 0.01f, out _))
             && Ground.Nearest(place + Towards(0, 5), 0.01f, out _);
     }
 

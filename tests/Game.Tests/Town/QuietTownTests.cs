@@ -388,7 +388,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal((WindowManager.DialogViewID, (20, gems)), (Focused, Purse()));
         Click("ui/no");
         Assert.Equal((Windows.GameDeath, (20, gems)), (Focused, Purse()));
-        Click("ui/get_up");
+        Click("ui/light_lamp");
         Click("ui/yes");
         Assert.Equal((null, (20, gems - 30)), (Focused, Purse()));
 
