@@ -24,9 +24,9 @@ internal static partial class Crowd
 
     /// <summary>
     /// A follower begins to fall back at so many times that width, and keeps at least that share of his speed, or that one behind somebody who stands. He does
-    /// not follow whoever is farther to his side than this, as the squared cosine, or comes towards him.
+    /// not follow whoever is farther to his side than this, as the squared cosine, or goes another way, as the cosine.
     /// </summary>
-    private const float Gap = 1.25f, Slowest = 0.2f, SlowestPast = 0.6f, Abreast = 0.12f;
+    private const float Gap = 1.25f, Slowest = 0.2f, SlowestPast = 0.6f, Abreast = 0.12f, SameWay = 0.5f;
 
     /// <summary>Whoever has been thrown onto another one, and cannot walk yet, reels aside as if he had this speed, in metres a second.</summary>
     private const float Reel = 2.5f;
@@ -123,7 +123,7 @@ internal static partial class Crowd
         {
             var way = other.Place - agent.Place;
             var ahead = Vector2.Dot(way, wish);
-            if (ahead <= 0 || !IsSmall(other) || Vector2.Dot(other.WayAhead, wish) < 0)
+            if (ahead <= 0 || !IsSmall(other) || GoesElsewhere(other.WayAhead, wish))
                 continue;
             var room = (agent.Radius + other.Radius) * Elbow * Gap;
             var seen = MathF.Max((way with { Y = way.Y * Behind }).LengthSquared() / (room * room), other.WayAhead == default ? SlowestPast : Slowest);
@@ -133,6 +133,10 @@ internal static partial class Crowd
 
         return share;
     }
+
+    /// <summary>One who stands goes nowhere.</summary>
+    private static bool GoesElsewhere(Vector2 way, Vector2 wish) =>
+        way != default && Vector2.Dot(way, wish) < SameWay * way.Length() * wish.Length();
 
     private static bool IsNarrow(int index, GroundGrid grid) => grid.At(_bodies[index].Place) < Narrow;
 

@@ -69,13 +69,14 @@ public sealed class FlowTests : RealOuting
         bool IsActing() => boss.Module<CreatureAbilitiesModule>().IsCasting || boss.Controller.Modules.OfType<WeaponCombatModule>().Any(it => it.IsAttacking);
     }
 
-    /// <summary>The third hero's bells do not reach this boss from the entrance, as long as he stays at home.</summary>
+    /// <summary>The third hero's bells do not reach far.</summary>
     [Fact]
     public void Whoever_stands_too_far_from_a_boss_is_told_so_where_he_can_read_it()
     {
         Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
-        var past = Localization.Get($"{Living.Single().Module<HPBarModule>().Title}_description");
-        Tame(Living.Single());
+        var boss = Tame(Living.Single());
+        var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
+        boss.Object.Position = Hero.Object.Position + Vector3.UnitZ * (Hero.Module<BaseEnemyModule>().Reach + 1);
         Host.Until(() => Shows("Out of reach"), limit: 5);
         Assert.False(Shows(past));
     }

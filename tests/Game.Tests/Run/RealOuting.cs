@@ -100,6 +100,17 @@ public abstract class RealOuting : RealGame
         Wait(5);
     }
 
+    /// <summary>Whatever stands, lies or gapes on the floor is gone, for those who measure a fight and no room.</summary>
+    private protected static void LevelFloor()
+    {
+        var length = GroundDesign.Current!.Length;
+        var ground = World.First<GroundDesign>()!.Object;
+        ground.Children.ToList().FindAll(thing => thing.Name is "Wall" or "Pit" or "Edge" && thing.Position.Z > 0.5f && thing.Position.Z < length)
+            .ForEach(thing => thing.Destroy());
+        World.All<DestructibleMapObject>().ForEach(crate => crate.Object.Destroy());
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+    }
+
     /// <summary>A creature that stands still and survives anything.</summary>
     private protected static EnemyCharacter Dummy(Vector3 position) => Tame(Outing.Summon(Rootboar, position));
 

@@ -602,6 +602,7 @@ public sealed class FightLookTests : RealOuting
     {
         const int gloomwing = 205;
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LevelFloor();
         LetTheHeroEndureAll();
         var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
         var struck = 0;
@@ -883,8 +884,8 @@ public sealed class FightLookTests : RealOuting
             view.Show();
             bar.SetBonuses([.. longest, longest[0]]);
             Host.Step();
-            Assert.Equal(longest.Length, view._bonusTypes!.Text.Split(", ").Length);
-            Assert.Equal(view._bonusTypes.Font.Size, view._bonusTypes.LetterSize);
+            Assert.Equal(longest.Length, view._strengths!.Text.Split('\n').Length);
+            Assert.Equal(view._strengths.Font.Size, view._strengths.LetterSize);
         }
     }
 

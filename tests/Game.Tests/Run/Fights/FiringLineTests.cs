@@ -50,6 +50,7 @@ public sealed class FiringLineTests : RealOuting
     {
         Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Module<SparksModule>().LightAll();

@@ -388,7 +388,7 @@ public class InhabitantTests : QuietRoom
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         Hero.Controller.GetModule<PlayerBehaviourTreeModule>()!.Current!.Enabled = false;
         Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
-        Get<MapController>().DeactivateAllTraps();
+        LevelFloor();
         Stand(new Vector3(0, 0, 3));
     }
 

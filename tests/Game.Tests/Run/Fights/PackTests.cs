@@ -151,6 +151,7 @@ public class PackTests : QuietRoom
     private List<EnemyCharacter> Meet(int creature, int count)
     {
         BeginIdle(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" }, new Vector3(0, 0, 5));
+        LevelFloor();
         return [.. Enumerable.Range(0, count).Select(i =>
         {
             var one = Outing.Summon(creature, new Vector3(i - (count - 1) / 2f, 0, 10));

@@ -57,6 +57,7 @@ public sealed class RhythmTests : RealOuting
     {
         Begin(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 3);

@@ -296,6 +296,7 @@ public sealed class RootsTests : QuietRoom
     {
         const int Thornling = 101;
         BeginAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
+        LevelFloor();
         LetTheHeroEndureAll();
         var (place, blows) = (new Vector3(0, 0, 5), 0);
         Stand(place);

@@ -25,7 +25,7 @@ public sealed class StrideTests : QuietRoom
     public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
-        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
@@ -60,7 +60,7 @@ public sealed class StrideTests : QuietRoom
     public void His_plain_shots_meet_whoever_walks_past(int hero)
     {
         BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });
-        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LevelFloor();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 2);
         var (walker, shots, hits, leg) = (Tame(Outing.Summon(Lampmoth, new Vector3(-5, 0, 7))), 0, 0, 0f);
@@ -89,7 +89,7 @@ public sealed class StrideTests : QuietRoom
     public void A_shot_that_means_where_he_will_be_shows_it_first()
     {
         BeginAlone(new Outing(2, GameDifficulty.Hard) { Piece = "Ground 0" });
-        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var shooter = Outing.Summon(Lampmoth, new Vector3(3, 0, 9));

@@ -78,7 +78,7 @@ public class HealthBarTests
     {
         using var run = new RunStage();
         var bars = RunStage.Get<HPBarsManager>();
-        var shown = new[] { (0, 10), (0.1f, 30), (0.2f, 30), (5, 10) }.Select(one =>
+        var shown = new[] { (3, 10), (3.1f, 30), (3.2f, 30), (8, 10) }.Select(one =>
         {
             var bar = bars.InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor(one.Item1));
             bar.SetProgress(BarType.Heath, 0.5f, instant: true);
@@ -110,7 +110,7 @@ public class HealthBarTests
         bars.BossHpBarController.SetBonuses([BonusType.Dodge, BonusType.MagicFind]);
         bars.BossHpBarView.Show();
         bars.MinionHpBarView.Show();
-        Assert.Equal(["bonus/dodge, bonus/find"], run.Texts("Boss"));
+        Assert.Equal(["bonus/dodge\nbonus/find"], run.Texts("Boss"));
         bars.BossHpBarController.SetBonuses(null);
         Assert.Empty(run.Texts("Boss"));
         Assert.True(bars.MinionHpBarView.IsShowed);

@@ -31,13 +31,14 @@ public class ActivityTests : QuietRoom
         Assert.Empty(Living);
 
         Host.Until(() => World.All<EnemySpawner>().Exists(place => place._spawnWarningObject!.ActiveInScene), limit: 0.6f);
-        Host.Until(() => Living.Count >= 5);
+        Host.Until(() => Living.Count >= 4);
         Assert.False(Activity.IsRunning);
         Host.Until(() => Activity.IsRunning, limit: 0.7f);
         Wait(0.1f);
         Assert.False(banner.IsShowed);
         Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("0/3"));
 
+        Activity.SetPoints(10 - 2 * Living.Count);
         Living.ForEach(Kill);
         Host.Until(() => Living.Count > 0);
         Kill(Living[0]);

@@ -122,7 +122,7 @@ public sealed class BossRhythmTests : RealOuting
         Assert.All(shares, share => Assert.Equal(shares[0], share, 0.01f));
     }
 
-    /// <summary>Some of his deeds took nothing, and others all. Only his turning light is dearer.</summary>
+    /// <summary>Some of his deeds took nothing, and others all. Only his turning light is dearer, and his tapers strike as creatures do.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -134,7 +134,7 @@ public sealed class BossRhythmTests : RealOuting
         var (life, blows) = (Hero.Module<AttributesModule>().Hits, new List<(int Deed, float Share)>());
         Hero.Module<HitableModule>().OnHit += hit =>
         {
-            if (hit.hitter is StrikingAbility deed and not LanesAbility { Turning: not 0 })
+            if (hit.hitter is StrikingAbility deed and not LanesAbility { Turning: not 0 } && Abilities.Slots.Exists(slot => slot.Ability == deed))
                 blows.Add((deed.ID, hit.damage / life.MaxValue));
         };
         for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())

@@ -77,7 +77,7 @@ public class KeptOffTests : QuietRoom
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
-        Get<MapController>().DeactivateAllTraps();
+        LevelFloor();
         Stand(new Vector3(0, 0, 12));
         var leader = Outing.Summon(creature, new Vector3(0, 0, 18), CreatureQuality.Elite, seed: 3, difficulty: difficulty);
         Get<MapEnemiesModule>().Meet(leader);

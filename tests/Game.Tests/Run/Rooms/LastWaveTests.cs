@@ -220,8 +220,10 @@ public class LastWaveTests : QuietRoom
         if (hasCharged)
             Strike(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
         Strike(Hero.Module<PlayerRangedWeaponCombatModule>());
-        Wait(0.2f);
-        Assert.Equal(tells, Shows("Tough: charge!"));
+        var told = false;
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step()) // something else may be read first
+            told |= Shows("Tough: charge!");
+        Assert.Equal(tells, told);
 
         void Strike(IHitter weapon) => elite.GetHit(new Hit(weapon, elite.Object.Position, Vector3.UnitY, 1e6f), out _);
     }

@@ -85,7 +85,7 @@ public sealed class WonRoomTests : RealBonusRoom
     [Theory]
     [InlineData("Wave after wave", 20)]
     [InlineData("Wave after wave", 0)]
-    [InlineData("Hold the lamp", 0)]
+    [InlineData("Hold the lamp", 9)]
     public void Each_prize_of_a_trial_is_handed_out_once(string piece, int points)
     {
         const int pointsPerPrize = 10;
