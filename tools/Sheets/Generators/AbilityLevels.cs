@@ -152,7 +152,7 @@ internal static class AbilityLevels
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
             ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
         level => Row(136, level, "Parcel", 3, reach: 8, nearest: 2.4f).With(
-            ("DamageMultiplier", 4), ("Duration", 3), ("Range", 2.4f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
+            ("DamageMultiplier", 4), ("Duration", 4), ("Range", 2.8f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
 
         // it has swallowed the hero's own shots
         level => Multishot(148, level, 1, new(18, 8, Over: 360, Damage: .6f) { Aims = .9f, Reach = 12, Rests = 1.6f }).With(("IfFull", true)),

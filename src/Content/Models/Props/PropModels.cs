@@ -60,13 +60,13 @@ internal static partial class PropModels
         b.Paint("#ffb03a", 0, 1).At(0.265f, 1.18f, 0.08f).Ball(0.06f, 0.06f, 0.06f, 7, 4);
     });
 
-    /// <summary>Wrapped and tied with a ribbon. What burns on it is no bow.</summary>
-    public static Figure Parcel => field ??= Figure.Solid("Parcel", b =>
+    /// <summary>Round and black, with a hot belt and a fuse: nobody takes it for a gift.</summary>
+    public static Figure LitBomb => field ??= Figure.Solid("Lit bomb", b =>
     {
-        b.Paint("#e8c890").Box(0.5f, 0.4f, 0.5f, 0.05f);
-        b.Paint("#c8324a").Box(0.53f, 0.43f, 0.12f, 0.02f).Box(0.12f, 0.43f, 0.53f, 0.02f);
-        b.Paint("#8a1c30").At(0, 0.22f).Lathe(8, (0.09f, 0), (0.11f, 0.05f), (0.05f, 0.1f));
-        b.Paint("#f0e0c0").At().Tube(5, (0, 0.28f, 0, 0.03f), (0.04f, 0.4f, 0.02f, 0.028f), (0, 0.5f, 0, 0.025f));
+        b.Paint("#2c2838", 0.6f).Ball(0.4f, 0.4f, 0.4f, 14, 9);
+        b.Paint("#ff6a1e", 0, 1).At(0, -0.04f).Lathe(14, (0.39f, 0), (0.415f, 0.04f), (0.39f, 0.08f));
+        b.Paint("#8a8498", 0.6f).At(0, 0.34f).Lathe(8, (0.15f, 0), (0.15f, 0.12f), (0.1f, 0.12f));
+        b.Paint("#f0e0c0").At().Tube(5, (0, 0.44f, 0, 0.035f), (0.05f, 0.54f, 0.02f, 0.033f), (0, 0.62f, 0, 0.03f));
     });
 
     public static Figure Torch => field ??= Figure.Solid("Torch", b =>

@@ -5,7 +5,7 @@ using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-/// <summary>Something that burns over the hero's head, goes with him, and bursts around him. It goes out once nobody is left to take it to.</summary>
+/// <summary>A lit bomb over the hero's head, which goes with him and bursts around him. It goes out once nobody is left to take it to.</summary>
 internal sealed class Parcel : ClingingEffect
 {
     /// <summary>Seconds from the hand to the hero, and metres above his feet at which it sticks.</summary>
@@ -14,6 +14,9 @@ internal sealed class Parcel : ClingingEffect
     /// <summary>So many who are struck at once are counted aloud.</summary>
     private const int GreatDeed = 2;
 
+    /// <summary>So many metres farther off has to get whoever is in its reach: nobody slips out of it in the last moment.</summary>
+    private const float Leeway = 1.2f;
+
     private readonly List<Collider> _near = [];
 
     public float Range { get; private set; }
@@ -21,12 +24,18 @@ internal sealed class Parcel : ClingingEffect
     /// <summary>Null until it has reached him.</summary>
     public Character? Carrier { get; private set; }
 
+    /// <summary>Seconds until it bursts.</summary>
+    public float Remaining { get; private set; }
+
     /// <summary>Who would be struck now.</summary>
     public List<EnemyCharacter> Targets { get; } = [];
 
+    /// <summary>The nearest of those to whom it can be taken.</summary>
+    public EnemyCharacter? Nearest { get; private set; }
+
     public void Raise(float range)
     {
-        (Range, Carrier) = (range, null);
+        (Range, Carrier, Nearest) = (range, null, null);
         Targets.Clear();
         Begin("combat/take_it_back");
     }
@@ -46,12 +55,13 @@ internal sealed class Parcel : ClingingEffect
         (Carrier, start) = (carrier, Clock.Time);
         while (Progress < 1)
         {
-            if (!carrier.Exists() || !carrier.IsAlive || !World.All<EnemyCharacter>().Exists(static one => one.IsAlive))
+            if (!carrier.Exists() || !carrier.IsAlive || (Nearest = FindNearest(carrier.Object.Position)) is null)
             {
                 ReturnToPool?.Invoke();
                 yield break;
             }
 
+            Remaining = seconds * (1 - Progress);
             Object.Position = Over(carrier);
             FindTargets(carrier.Object.Position);
             TellWhatToDo();
@@ -66,14 +76,18 @@ internal sealed class Parcel : ClingingEffect
             RunScreens.Get<InjuriesController>()?.ShowDeed(place, Targets.Count);
     }
 
+    private static EnemyCharacter? FindNearest(Vector3 place) =>
+        World.All<EnemyCharacter>().FindAll(static one => one.IsAlive).MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
+
     private static Vector3 Over(Character carrier) => carrier.Object.Position + Vector3.UnitY * OverHead;
 
     private void FindTargets(Vector3 place)
     {
-        Targets.Clear();
+        Targets.RemoveAll(one => !one.Exists() || !one.IsAlive
+            || ((one.Object.Position - place) with { Y = 0 }).Length() > Range + one.HitableRadius + Leeway);
         Physics.Overlap(place, Range, Layers.Of(GameLayers.Creature), _near);
         foreach (var collider in _near)
-            if (collider.Object.Get<EnemyCharacter>() is { IsAlive: true } one)
+            if (collider.Object.Get<EnemyCharacter>() is { IsAlive: true } one && !Targets.Contains(one))
                 Targets.Add(one);
     }
 }

@@ -25,7 +25,7 @@ internal sealed class ChainAbility : ClingingAbility
 
     private const float DragTime = 0.28f;
 
-    private const string GetBehindRock = "combat/tear_it", GetAway = "combat/get_away";
+    private const string GetBehindRock = "combat/tear_it", StrikeIt = "combat/get_away", GetAway = "combat/run_away";
 
     /// <summary>The metres within which a rock is of use to him, and those and the degrees from one place to the next that is looked at.</summary>
     private const float NearRock = 4, Step = 1, Turning = 15;
@@ -115,7 +115,7 @@ internal sealed class ChainAbility : ClingingAbility
                 if (enemy.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
                     && IsWalled(place, out _) && feet?.CanRunTo(place, near: 0) != false)
                     return GetBehindRock;
-        return GetAway;
+        return enemy.Controller.GetModule<PlayerMeleeWeaponCombatModule>()?.Reaches((Character)Caster) == true ? StrikeIt : GetAway;
     }
 
     private void Follow(Character enemy, float reach, float progress)

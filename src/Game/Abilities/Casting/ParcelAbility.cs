@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Throws something burning that sticks to the enemy and bursts around him. If he has company by then, they take it, and he only a scratch: he has to run among
+/// Throws a lit bomb that sticks to the enemy and bursts around him. If he has company by then, they take it, and he is not hurt at all: he has to run among
 /// them.
 /// </summary>
 internal sealed class ParcelAbility : ClingingAbility
@@ -13,8 +13,8 @@ internal sealed class ParcelAbility : ClingingAbility
     /// <summary>The effect that shows it.</summary>
     private const int Thing = 8;
 
-    /// <summary>The share of their health that it takes from those who are there, and the share of the blow that is left for him then.</summary>
-    private const float OfOthers = 0.6f, Scratch = 0.12f;
+    /// <summary>The share of their health that it takes from those who are there, and how far it flings them, in metres and seconds.</summary>
+    private const float OfOthers = 0.85f, Fling = 2.2f, FlingTime = 0.3f;
 
     /// <summary>Metres over the thrower's head at which he holds it.</summary>
     private const float Raised = 2.1f;
@@ -60,14 +60,17 @@ internal sealed class ParcelAbility : ClingingAbility
 
     private void Burst(Character carrier, List<EnemyCharacter> others)
     {
-        ComputeDamage(this, out var damage, out var isCritical, DamageType);
-        var isAlone = others.Count == 0;
-        Strike(carrier, new Hit(
-            this, carrier.HitableTransform.Position, Vector3.UnitY, isAlone ? damage : Scratch * damage, DamageType, isAlone && isCritical));
+        if (others.Count == 0)
+        {
+            ComputeDamage(this, out var damage, out var isCritical, DamageType);
+            Strike(carrier, new Hit(this, carrier.HitableTransform.Position, Vector3.UnitY, damage, DamageType, isCritical));
+        }
+
         foreach (var other in others)
         {
             StrikeInstead(other, OfOthers);
             other.Controller.GetModule<DazeModule>()?.Trip();
+            other.Knockback(other.Object.Position - carrier.Object.Position, Fling, FlingTime);
         }
     }
 }

@@ -56,7 +56,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float Easier = 2;
 
     /// <summary>So many times as much does whoever strikes a leader who has thrown away all caution; a great blow counts twice then.</summary>
-    private const float Open = 6, OpenToGreat = 2;
+    private const float Open = 3, OpenToGreat = 2;
 
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;

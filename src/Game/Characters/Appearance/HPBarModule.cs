@@ -55,8 +55,9 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>What an elite does and others do not.</summary>
     public EliteDeed? Deed { get; set; }
 
-    /// <summary>The key of that, or of how he is struck who is guarded.</summary>
-    private string Rule => Controller.GetModule<CrownModule>() is { IsGuarded: true } ? "combat/guarded" : Deed?.Words ?? "";
+    /// <summary>The key of that, or of how he is struck who is guarded, or of why he falls so fast.</summary>
+    private string Rule => Controller.GetModule<CrownModule>() is { IsGuarded: true } ? "combat/guarded"
+        : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone" : Deed?.Words ?? "";
 
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
         && (view.IsShowed && IsElite && SingletonBarOwners.GetValueOrDefault(view) is { IsElite: true } other && other != this

@@ -62,16 +62,17 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(other is null || other.Health() < 0.7f * 1e5f);
     }
 
-    /// <summary>The words name a rock only where he can get behind one.</summary>
+    /// <summary>The words name a rock only where he can get behind one, and a blow only if it would reach.</summary>
     [Theory]
     [InlineData(2.5f, "combat/tear_it")]
-    [InlineData(null, "combat/get_away")]
-    public void A_chain_says_what_can_be_done_where_it_binds_him(float? aside, string words)
+    [InlineData(null, "combat/run_away")]
+    [InlineData(null, "combat/get_away", 2.1f)]
+    public void A_chain_says_what_can_be_done_where_it_binds_him(float? aside, string words, float away = 6)
     {
         BeginIdle();
         if (aside is { } metres)
             PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
-        Assert.Equal(words, Bound().Chain.Words);
+        Assert.Equal(words, Bound(away).Chain.Words);
     }
 
     [Fact]
@@ -101,8 +102,9 @@ public sealed class ClingingTests : QuietRoom
     {
         var (alone, _) = Receive(company: 0);
         var (inCompany, struck) = Receive(company: 3);
-        Assert.True(inCompany < 0.3f * alone, $"{inCompany} of {alone}");
-        Assert.All(struck, one => Assert.InRange(one.Health(), 0, 0.6f * 1e5f));
+        Assert.InRange(alone, 1, float.MaxValue);
+        Assert.Equal(0, inCompany);
+        Assert.All(struck, one => Assert.InRange(one.Health(), 0, 0.3f * 1e5f));
         Assert.True(Shows("3 at one blow!"));
     }
 
@@ -140,9 +142,8 @@ public sealed class ClingingTests : QuietRoom
         thrower.Object.Destroy();
         var others = Enumerable.Range(0, Math.Max(company, 1))
             .Select(i => Dummy(Hero.Object.Position + (company == 0 ? new Vector3(0, 0, 6) : new Vector3(1.5f * (i - 1), 0, 1.2f)))).ToList();
-        var blows = Blows();
         var before = Health.Value;
-        Host.Until(() => blows.Exists(blow => blow.Hit.hitter is ParcelAbility), limit: 5);
+        Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Since >= 0), limit: 5);
         Host.Step(2);
         return (before - Health.Value, others);
     }
@@ -153,9 +154,9 @@ public sealed class ClingingTests : QuietRoom
         return Bound();
     }
 
-    private (EnemyCharacter Overseer, Chain Chain) Bound()
+    private (EnemyCharacter Overseer, Chain Chain) Bound(float away = 6)
     {
-        var overseer = Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        var overseer = Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * away)));
         Host.Until(() => World.All<Chain>().Exists(chain => chain is { Held: not null, Progress: > 0.1f }), limit: 12);
         return (overseer, World.All<Chain>().Find(chain => chain.Held == Hero)!);
     }

@@ -48,7 +48,7 @@ internal static partial class Hud
         "combat/strikes_back" => Icons.Thorns,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
-        "combat/tear_it" or "combat/get_away" => Icons.Hook,
+        "combat/tear_it" or "combat/get_away" or "combat/run_away" => Icons.Hook,
         "combat/abilities_wait" or "combat/spheres" => Icons.Hourglass,
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
