@@ -8,8 +8,8 @@ namespace Quendal.Content;
 /// <summary>
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
 /// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
-/// something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Whoever will whirl in place of a shot sees none. Of
-/// the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a tolling one's lies the circle that it strikes.
+/// something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Where a mirror would send the shot back it is red and
+/// bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a tolling one's lies the circle that it strikes.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -34,9 +34,14 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.2f, Wide = 0.29f;
 
-    private static readonly Color Free = "#8fe4ff", Stopped = "#b4b8c8";
+    private static readonly Color Free = "#8fe4ff", Stopped = "#b4b8c8", SentBack = "#ff3a2a";
 
-    internal required Polyline _line, _filling, _bar;
+    /// <summary>The pieces of the way back, how far aside it swings, and the length of its arrowhead, in metres.</summary>
+    private const int Joints = 12;
+
+    private const float Swing = 1.3f, Head = 0.55f;
+
+    internal required Polyline _line, _filling, _bar, _back, _head;
     internal required List<Polyline> _asides;
     internal required GroundMark _around;
     internal required SceneObject _cross;
@@ -63,7 +68,7 @@ internal sealed class ChargeLine : BaseModule
         var charge = _charge?.Progress.Value ?? 0;
         var goal = charge > From && _bow is not { Blinded: true } && !(_bonuses?.GetBonusValue(BonusType.Whirldwind) > 0) ? _aim?.Goal : null;
         _filling.On = _line.On = goal is not null;
-        _bar.On = _cross.Active = _around.Object.Active = false;
+        _bar.On = _back.On = _head.On = _cross.Active = _around.Object.Active = false;
         _asides.ForEach(static one => one.On = false);
         if (goal is null)
             return;
@@ -71,9 +76,11 @@ internal sealed class ChargeLine : BaseModule
         var way = (goal.Value - feet) with { Y = 0 };
         var ahead = Turn.Unit(way);
         _bar.On = _cross.Active = _aim!.IsStopped(way, out var flight);
-        var color = _bar.On ? Stopped : Free;
+        var free = _aim.Flight(ahead, out var comesBack);
+        _back.On = _head.On = comesBack && !_bar.On;
+        var color = _bar.On ? Stopped : _back.On ? SentBack : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
-        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, _aim.Flight(ahead)));
+        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, free));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
         var (from, to) = LongestFree(feet + ahead * Ring, end);
         var hasRoom = Vector3.Distance(from, to) >= Stub;
@@ -85,8 +92,27 @@ internal sealed class ChargeLine : BaseModule
         _filling.Set([from, Vector3.Lerp(from, to, charge)]);
         var side = Vector3.Transform(ahead, Turn.ByYaw(90)) * 0.5f;
         _bar.Set([end - side, end + side]);
-        if (!_bar.On)
+        if (_back.On)
+            ShowWayBack(feet, ahead, end);
+        else if (!_bar.On)
             ShowKind(feet, ahead, end, charge);
+    }
+
+    /// <summary>It swings aside, or it would lie on the way there.</summary>
+    private void ShowWayBack(Vector3 feet, Vector3 ahead, Vector3 end)
+    {
+        var aside = Vector3.Transform(ahead, Turn.ByYaw(90)) * Swing;
+        var goal = feet + Turn.Unit(ahead + aside) * Ring;
+        Span<Vector3> way = stackalloc Vector3[Joints + 1];
+        for (var i = 0; i <= Joints; i++)
+        {
+            var share = (float)i / Joints;
+            way[i] = Vector3.Lerp(end, goal, share) + aside * MathF.Sin(MathF.PI * share);
+        }
+
+        _back.Set(way);
+        var (tip, last) = (way[^1], Turn.Unit(way[^1] - way[^3]) * Head);
+        _head.Set([tip - Vector3.Transform(last, Turn.ByYaw(35)), tip, tip - Vector3.Transform(last, Turn.ByYaw(-35))]);
     }
 
     /// <summary>The longest part of that way under which no creature's mark lies.</summary>

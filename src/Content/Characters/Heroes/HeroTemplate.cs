@@ -265,13 +265,17 @@ internal sealed class HeroTemplate
         var cross = new SceneObject { Name = "Cross", Active = false, Components = { new WorldSprite { Sprite = Icons.Close, Height = 0.7f } } };
         List<Polyline> asides = [new() { Width = 0.15f }, new() { Width = 0.15f }];
         var around = new GroundMark { Shape = EffectShape.Ring, Add = 0.2f };
+        var (back, head) = (WayBack(), WayBack());
         return new SceneObject
         {
             Name = "Charge line",
             Components =
             {
-                line, filling, bar, asides,
-                new ChargeLine { _line = line, _filling = filling, _bar = bar, _cross = cross, _asides = asides, _around = around },
+                line, filling, bar, back, head, asides,
+                new ChargeLine
+                {
+                    _line = line, _filling = filling, _bar = bar, _back = back, _head = head, _cross = cross, _asides = asides, _around = around,
+                },
             },
             Children =
             {
@@ -279,6 +283,8 @@ internal sealed class HeroTemplate
             },
         };
     }
+
+    private static Polyline WayBack() => new() { Width = 0.22f, IsCurve = true, Color = "#ff3a2a", Contour = "#2a0408c0" };
 
     private static Particles Sparkles(Color color) => new()
     {

@@ -76,14 +76,12 @@ internal sealed class InjuryModule : BaseModule
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
     /// <summary>
-    /// Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost. Whose shots come back is told what helps.
+    /// Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.
     /// </summary>
     private void ShowBlock(IBlockable shot, ShieldModule shield)
     {
         var cracks = shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter);
         InjuriesController?.ShowWord(Anchor, cracks ? "combat/shield_cracks" : "combat/block");
-        if (Controller.GetModule<ShotsTurnedBack>() is not null)
-            Say("combat/mirror", CaptionWeight.Somebody, holds: 4);
     }
 
     private void ShowRebuff()

@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// The blade strikes shots out of the air. While a ring closes in on one that is about to strike the hero, a press of the charge button draws it, and whatever
-/// flies at him in the next moment ends there. Then it rests: the right moment counts, and not how often one taps.
+/// flies at him in the next moment ends there, and whoever has shot it reels. Then it rests: the right moment counts, and not how often one taps.
 /// </summary>
 internal sealed class ParryModule : BaseModule
 {
@@ -15,6 +15,9 @@ internal sealed class ParryModule : BaseModule
 
     /// <summary>How far from him it meets them, in metres.</summary>
     private const float Arm = 1.9f;
+
+    /// <summary>Whoever shot it is in the picture within so many metres. He is thrown back so far, and for so many seconds.</summary>
+    private const float Seen = 8, Throw = 0.9f, ThrowTime = 0.18f;
 
     internal int _effect;
 
@@ -64,7 +67,17 @@ internal sealed class ParryModule : BaseModule
     {
         _effects?.CreateAsync(_effect, shot.Object.Position, Quaternion.Identity, null);
         shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
-        RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/parried");
+        var shooter = shot.Owner as EnemyCharacter;
+        var way = (shooter.OrNull()?.Object.Position ?? default) - Controller.Object.Position;
+        if (shooter is { IsAlive: true, Boss: false })
+        {
+            shooter.Controller.GetModule<DazeModule>()?.Trip();
+            shooter.Knockback(way, Throw, ThrowTime);
+        }
+
+        // over his head, it says whose shot it was
+        var author = shooter is { IsAlive: true } && way.Length() < Seen ? shooter.Controller : Controller;
+        RunScreens.Get<InjuriesController>()?.ShowWord(author.GetModule<InjuryModule>()?.Anchor ?? author.Object, "combat/parried");
         OnParried?.Invoke();
     }
 }

@@ -47,7 +47,8 @@ internal sealed partial class CreatureFactory
             Have<LootModule>(SetLoot);
             Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
             Have<ShieldModule>(SetShield);
-            Have<RebuffModule>(rebuff => rebuff.IsArmed = creature.Rebuffs && difficulty > GameDifficulty.Easy);
+            // whoever has a mirror is struck with the blade: he does not send that back, too
+            Have<RebuffModule>(rebuff => rebuff.IsArmed = creature.Rebuffs && Deed is not ShotsTurnedBack && difficulty > GameDifficulty.Easy);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
             Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed));
             Have<FlankModule>(SetFlank);

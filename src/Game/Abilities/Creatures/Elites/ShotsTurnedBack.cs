@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
@@ -18,10 +19,21 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     private const float Apart = 1.1f;
 
+    /// <summary>So much of its strength has the first shot that comes back: it is a lesson.</summary>
+    private const float Lesson = 0.25f;
+
+    /// <summary>Metres within which the hero is told what to do, before he shoots.</summary>
+    private const float Told = 10;
+
     [Inject] internal GameDesignDatabase? _gdd;
 
     private ShieldModule? _shield;
     private RangedWeaponCombatModule? _ranged;
+    private BaseEnemyModule? _eyes;
+    private bool _hasTaught;
+
+    /// <summary>Whether a charged shot that flies that way would come back now.</summary>
+    public bool SendsBack(Vector3 way) => _shield?.Stops(way) == true;
 
     /// <summary>What is seen of it.</summary>
     internal required SceneObject _guard;
@@ -30,6 +42,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
     {
         base.Initialize();
         (_shield, _ranged) = (Controller.GetModule<ShieldModule>(), Controller.GetModule<RangedWeaponCombatModule>());
+        _eyes = Controller.GetModule<BaseEnemyModule>();
         Listen(_shield, Return, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
@@ -54,16 +67,23 @@ internal sealed class ShotsTurnedBack : EliteDeed
         var isUp = Life is { IsAlive: true } && _shield is { UseBlock: true, IsLowered: false };
         if (_guard.Active != isUp)
             _guard.Active = isUp;
+        if (isUp && _eyes is { RoundIsActive: true } && IsNear(Told))
+            RunScreens.Get<CaptionController>()?.Tell("combat/mirror", CaptionWeight.Somebody, Body.Get<Character>());
     }
 
     private void Return(IBlockable stopped)
     {
         if (stopped is not BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule } || _ranged is not { Muzzle.Position: var from } weapon
-            || Controller.GetModule<BaseEnemyModule>()?.Enemy is not { } hero || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
+            || _eyes?.Enemy is not { } hero || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
         var way = Turn.Along((hero.HitableTransform.Position - from) with { Y = 0 });
-        ProjectileFactory.Instance.CreateAsync<SentBackProjectile>(
-            SentBack, from, way, weapon.IgnoredLayers, weapon, weapon.HandleHit, null, 1, 0, 0, shot => shot.Release(spark.Speed), weapon.Owner);
+        var strength = _hasTaught ? 1 : Lesson;
+        _hasTaught = true;
+        ProjectileFactory.Instance.CreateAsync<SentBackProjectile>(SentBack, from, way, weapon.IgnoredLayers, weapon, weapon.HandleHit, null, 1, 0, 0, shot =>
+        {
+            shot.Strength = strength;
+            shot.Release(spark.Speed);
+        }, weapon.Owner);
     }
 
     private void Shoot(Vector3? at)

@@ -135,7 +135,7 @@ internal sealed class ChargeAimModule : BaseModule
     }
 
     /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
-    public float Flight(Vector3 ahead) => _forecast.Flight(ahead);
+    public float Flight(Vector3 ahead, out bool comesBack) => _forecast.Flight(ahead, out comesBack);
 
     /// <summary>Whether a shot that way ends at something before it strikes anybody.</summary>
     /// <param name="free">Metres up to there.</param>

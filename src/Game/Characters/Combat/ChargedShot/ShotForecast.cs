@@ -223,12 +223,20 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     public static Vector3 Aside(Character one, Vector3 way, float share) => Turn.Unit(new Vector3(way.Z, 0, -way.X)) * (one.HitableRadius * share);
 
     /// <summary>How many metres a shot flies that way before it has struck as many as it can.</summary>
-    public float Flight(Vector3 ahead)
+    /// <param name="comesBack">A mirror ends its way, and sends it to the hero.</param>
+    public float Flight(Vector3 ahead, out bool comesBack)
     {
+        comesBack = false;
         var hits = 0;
         foreach (var body in _bodies)
-            if (IsOn(body, ahead, _light) && (++hits == _hits || IsShielded(body.One, ahead)))
+        {
+            if (!IsOn(body, ahead, _light))
+                continue;
+            comesBack = body.One.Controller.GetModule<ShotsTurnedBack>()?.SendsBack(ahead) == true;
+            if (++hits == _hits || IsShielded(body.One, ahead))
                 return Vector3.Dot(body.Then, ahead);
+        }
+
         return float.PositiveInfinity;
     }
 
