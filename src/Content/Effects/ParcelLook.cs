@@ -118,7 +118,7 @@ internal sealed class ParcelLook : Component
         _ring.Position = feet;
         (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
         _glow.Color = Hot.Fade(0.1f + 0.3f * hurry * (1 + MathF.Sin(Clock.Time * (8 + 30 * hurry))) / 2);
-        _seconds.Position = _thing.Position + Vector3.UnitY * 1.35f;
+        _seconds.Position = _thing.Position + Vector3.UnitX; // over it, it would leave the picture at the far wall
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
         LayFuse(feet);
         if (_arrow.On)

@@ -71,7 +71,7 @@ internal sealed class ParryModule : BaseModule
         var way = (shooter.OrNull()?.Object.Position ?? default) - Controller.Object.Position;
         if (shooter is { IsAlive: true, Boss: false })
         {
-            shooter.Controller.GetModule<DazeModule>()?.Trip();
+            shooter.Controller.GetModule<DazeModule>()?.Stumble();
             shooter.Knockback(way, Throw, ThrowTime);
         }
 

@@ -301,6 +301,7 @@ public sealed class BladeAnswersTests : QuietRoom
         Host.Press(Key.Space);
         Host.Until(() => shot.IsDestroyed && Shows("Parried!"), limit: 0.6f);
         Assert.Empty(blows);
+        Assert.True(thrower.Controller.GetModule<DazeModule>()!.Stumbles);
 
         thrower.Controller.Object.Position = Hero.Object.Position + Vector3.UnitZ * 3.5f;
         var next = Shoot();

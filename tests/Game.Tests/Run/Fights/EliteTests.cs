@@ -165,6 +165,39 @@ public class EliteTests : QuietRoom
         Assert.Equal(health, elite.Health());
     }
 
+    /// <summary>The line says so before he lets go. The first one is a lesson, and the blade is a way: not even a halberd with a mirror strikes that back.</summary>
+    [Fact]
+    public void A_mirror_warns_of_itself_and_teaches_gently()
+    {
+        var elite = Meet<ShotsTurnedBack>(Halberd);
+        elite.Module<EnemyBehaviourTreeModule>().Current = null;
+        elite.Object.Rotation = Turn.ByYaw(180);
+        Stand(elite.Object.Position - Vector3.UnitZ * 5);
+        Host.Until(() => Screen<CaptionController>().Now?.Key == "combat/mirror", limit: 8);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeLine>()._back.On, limit: 2);
+        elite.Module<ShieldModule>().IsLowered = true;
+        Wait(0.1f);
+        Assert.False(Hero.Module<ChargeLine>()._back.On);
+        elite.Module<ShieldModule>().IsLowered = false;
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(2);
+
+        var blows = Blows();
+        Assert.InRange(Lose(), 1, 0.4f * Lose());
+        Assert.False(elite.Module<RebuffModule>().IsArmed);
+
+        float Lose()
+        {
+            blows.Clear();
+            elite.Object.Rotation = Turn.ByYaw(180);
+            Hero.Module<PlayerChargeRangedWeaponCombatModule>().ShotTo(elite.HitableTransform.Position);
+            Host.Until(() => blows.Count > 0, limit: 2);
+            Wait(1);
+            return blows[0].Hit.damage + blows[0].Hit.Warded;
+        }
+    }
+
     /// <summary>Also before a hero who is far too strong for it. On Easy that is his good right, and a charged shot is worth its time everywhere.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0, 3)]
