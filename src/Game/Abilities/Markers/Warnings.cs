@@ -9,8 +9,8 @@ internal static class Warnings
     /// <summary>Metres round the hero in which bars and signs would hide what strikes him.</summary>
     private const float ArmsLength = 2.4f;
 
-    /// <summary>Metres from a mark in which he is into it with his next steps.</summary>
-    private const float Nearby = 2.5f;
+    /// <summary>Metres from a mark in which the hero is into it with his next steps.</summary>
+    public const float Nearby = 2.5f;
 
     /// <summary>Seconds for which whoever has struck the hero hard is seen to have done it.</summary>
     private const float Blamed = 1;

@@ -175,6 +175,12 @@ internal sealed class IsTurn : BehaviourTask
     /// </summary>
     private const int MostStrikers = 2, MostOnFloor = 3;
 
+    /// <summary>
+    /// So many kinds of danger may be near the hero on Easy and Medium, and one more on Hard: of each he has to know what it does. All that creatures of one
+    /// kind do is one, and so are all traps.
+    /// </summary>
+    private const int MostKinds = 2;
+
     /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
     private const float Opening = 0.7f;
 
@@ -195,8 +201,9 @@ internal sealed class IsTurn : BehaviourTask
 
     internal required Deed _deed;
 
-    private static int Most =>
-        MostStrikers + Math.Clamp(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentDifficulty ?? 0, 0, (int)GameDifficulty.Hard);
+    private static GameDifficulty Difficulty => (GameDifficulty)(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentDifficulty ?? 0);
+
+    private static int Most => MostStrikers + Math.Clamp((int)Difficulty, 0, (int)GameDifficulty.Hard);
 
     public static bool Take(Deed deed, SceneObject who)
     {
@@ -205,14 +212,15 @@ internal sealed class IsTurn : BehaviourTask
                 return false;
         if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
             return false;
-        if (who.Get<EnemyCharacter>() is { Boss: false }
+        var striker = who.Get<EnemyCharacter>();
+        if (striker is { Boss: false }
             && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || BiddingAbility.Now is not null
-                || CountStrikers() >= MostFor(deed) || IsHeap(who, deed)))
+                || HaveEnough(deed, striker, goesOn: false) || IsHeap(who, deed)))
             return false;
-        if (deed == Deed.Cast && who.Get<EnemyCharacter>() is { Boss: true } boss && World.First<PlayerCharacter>() is { } hero && Warnings.Means(boss, hero))
+        if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))
             return false;
         LastTimes[(int)deed] = Clock.TotalTime;
-        if (who.Get<EnemyCharacter>() is { } striker)
+        if (striker is not null)
             Begun.Add((new(striker), Clock.TotalTime));
         return true;
     }
@@ -222,7 +230,7 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (CountStrikers() >= MostFor(deed) || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
+        if (HaveEnough(deed, striker, goesOn: true) || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
             return false;
         Begun.Add((new(striker), Clock.TotalTime));
         return true;
@@ -241,7 +249,29 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Whoever has taken root does not look for a way out.</summary>
     private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
 
-    private static int CountStrikers()
+    /// <summary>
+    /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce never aim at once: nobody could follow both lines.
+    /// </summary>
+    /// <param name="goesOn">It has just struck, and the hero knows what it does.</param>
+    private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
+    {
+        FindStrikers();
+        var kinds = Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0;
+        for (var i = 0; i < Strikers.Count; i++)
+            if (Strikers.FindIndex(one => IsOfOneKind(one, Strikers[i])) == i)
+                kinds++;
+        var isEnough = Strikers.Count >= MostFor(deed)
+            || (!goesOn && kinds >= MostKinds + (Difficulty >= GameDifficulty.Hard ? 1 : 0) && !Strikers.Exists(one => IsOfOneKind(one, striker)))
+            || (deed == Deed.Shot && Bounces(striker) && Strikers.Exists(one => one != striker && Bounces(one)));
+        Strikers.Clear();
+        return isEnough;
+    }
+
+    private static bool IsOfOneKind(EnemyCharacter one, EnemyCharacter other) => one.ID == other.ID && one.Quality == other.Quality;
+
+    private static bool Bounces(EnemyCharacter one) => one.Controller.GetModule<RangedWeaponCombatModule>() is { ProjectileBounces: > 0 };
+
+    private static void FindStrikers()
     {
         Begun.RemoveAll(static one => !one.Who.TryGetTarget(out var who) || !who.Exists() || !who.IsAlive
             || (Clock.TotalTime - one.At > Opening && !IsStillToStrike(who)));
@@ -249,9 +279,6 @@ internal sealed class IsTurn : BehaviourTask
         foreach (var (one, _) in Begun)
             if (one.TryGetTarget(out var who) && !Strikers.Contains(who))
                 Strikers.Add(who);
-        var count = Strikers.Count;
-        Strikers.Clear();
-        return count;
     }
 
     private static bool IsStillToStrike(EnemyCharacter who) =>
