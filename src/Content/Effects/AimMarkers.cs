@@ -70,10 +70,11 @@ internal static class AimMarkers
         return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
     }
 
+    /// <summary>In dashes, as long as nothing flies there.</summary>
     private static SceneObject ShotMark()
     {
         var mark = LineMark();
-        ShotLooks.Paint(mark.Get<Polyline>()!);
+        ShotLooks.Paint(mark.Get<Polyline>()!).Dash = 0.3f;
         return mark;
     }
 

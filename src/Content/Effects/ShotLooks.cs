@@ -8,6 +8,9 @@ internal static class ShotLooks
     /// <summary>Seconds of trail: long enough to show the bend of a shot's path.</summary>
     private const float CurvedTrail = 0.5f;
 
+    /// <summary>The least that a shot has which a line leads: it is a comet, and its way is no line of one that is still aimed.</summary>
+    private const float Tail = 0.35f;
+
     /// <summary>Bits that a thrown thing sheds in a second.</summary>
     private const float Aloft = 8;
 
@@ -101,6 +104,8 @@ internal static class ShotLooks
     {
         var line = Paint(new Polyline { On = false, Width = AimLines.Width * Less, EndsAtWalls = true });
         shot.Components.Add([line, new WayAhead { _line = line }]);
+        var trail = shot.Get<Trail>()!;
+        trail.Time = Math.Max(trail.Time, Tail);
         return shot;
     }
 

@@ -6,19 +6,28 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Shows where a shot still flies to until it gets to the hero: the line that announced it ends as it leaves. Of those that cannot meet him only such are seen
-/// that bounce.
+/// Shows where a shot still flies to until it gets to the hero: the line that announced it ends as it leaves. Only that of the shot that meets him next is
+/// bright, and of one that bounces only the way to him is seen. Of those that cannot meet him only such are seen that bounce, faintly and to their next wall.
 /// </summary>
 internal sealed class WayAhead : Component
 {
     /// <summary>So many metres beyond the hero a line ends, unless its shot comes back from a wall.</summary>
     private const float Beyond = 1;
 
+    /// <summary>How much is left of the line of a shot that comes later, and of one that bounces and cannot meet him.</summary>
+    private const float Later = 0.4f, Elsewhere = 0.25f;
+
+    /// <summary>All that fly.</summary>
+    private static readonly List<WayAhead> Flying = [];
+
     internal required Polyline _line;
 
     private readonly List<Vector3> _way = [];
     private Vector3 _ahead, _end;
     private BaseProjectile? _shot;
+
+    /// <summary>Seconds until it gets to the hero; infinity if it does not.</summary>
+    private float _comesIn = float.PositiveInfinity;
 
     protected override void EachFrame()
     {
@@ -32,10 +41,28 @@ internal sealed class WayAhead : Component
         _way[0] = Object.Position;
         var bounces = _shot!.BouncesCountToDestroy > 0;
         _line.Set(CollectionsMarshal.AsSpan(_way)[..(bounces ? _way.Count : CountToHero())]);
-        _line.Strength = HerosWay.Fade(_line.Strength, HerosWay.Crosses(_line), bounces ? HerosWay.Aside : 0);
+        var part = HerosWay.PartTo(_line);
+        _line.Parts = Math.Max(part, 1);
+        _comesIn = part > 0 ? MetresTo(part) / _shot.Speed : float.PositiveInfinity;
+        var isNext = part > 0 && !Flying.Exists(other => other._comesIn < _comesIn);
+        _line.Strength = HerosWay.Fade(_line.Strength, isNext, part > 0 ? Later : bounces ? Elsewhere : 0);
     }
 
-    protected override void WhenInactive() => (_ahead, _line.On, _line.Strength) = (default, false, 1);
+    protected override void WhenActive() => Flying.Add(this);
+
+    protected override void WhenInactive()
+    {
+        Flying.Remove(this);
+        (_ahead, _line.On, _line.Strength, _comesIn) = (default, false, 1, float.PositiveInfinity);
+    }
+
+    private float MetresTo(int part)
+    {
+        var metres = 0f;
+        for (var i = 1; i < part; i++)
+            metres += Vector3.Distance(_line.Points[i - 1], _line.Points[i]);
+        return metres + Vector3.Distance(_line.Points[part - 1], HerosWay.Here);
+    }
 
     private int CountToHero()
     {

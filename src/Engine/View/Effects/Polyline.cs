@@ -84,8 +84,11 @@ public sealed class Polyline : SceneEffect
     /// <summary>It bends because what flies there does: all of it matters as much.</summary>
     public bool IsCurve { get; set; }
 
-    /// <summary>Nothing is seen of a flat one beyond its first bend, unless it is a curve.</summary>
-    public bool EndsAtBend { get; set; }
+    /// <summary>So many of a flat one's parts are seen, from one bend to the next, unless it is a curve.</summary>
+    public int Parts { get; set; } = int.MaxValue;
+
+    /// <summary>Metres of each dash, and of each gap, of a flat one that is a single line; 0 for a whole line.</summary>
+    public float Dash { get; set; }
 
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
@@ -101,7 +104,10 @@ public sealed class Polyline : SceneEffect
     }
 
     /// <summary>Whether it touches a body of that radius, seen from above.</summary>
-    public bool Covers(Vector3 place, float body)
+    public bool Covers(Vector3 place, float body) => PartAt(place, body) > 0;
+
+    /// <summary>The first of its parts that touches such a body; 0 if none does.</summary>
+    public int PartAt(Vector3 place, float body)
     {
         var at = new Vector2(place.X, place.Z);
         for (var i = 1; i < _points.Count; i++)
@@ -110,22 +116,23 @@ public sealed class Polyline : SceneEffect
             from = Vector2.Lerp(from, to, Passed);
             var share = Math.Clamp(Vector2.Dot(at - from, to - from) / Math.Max((to - from).LengthSquared(), 0.01f), 0, 1);
             if (Vector2.Distance(Vector2.Lerp(from, to, share), at) < Width / 2 + body)
-                return true;
+                return i;
         }
 
-        return false;
+        return 0;
     }
 
     internal override void Draw(EffectBatch batch)
     {
         if (!On)
             return;
-        var seen = Flat && EndsAtBend && !IsCurve ? Math.Min(_points.Count, 2) : _points.Count;
-        for (var i = 1; i < seen; i++)
+        var (seen, length) = (Flat && !IsCurve ? Math.Min(_points.Count - 1, Parts) : _points.Count - 1, 0f);
+        for (var i = 1; i <= seen; i++)
         {
             if (Flat)
             {
-                DrawFlat(batch, _points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f }, i);
+                DrawFlat(batch, _points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f }, i, length);
+                length += Vector3.Distance(_points[i - 1], _points[i]);
                 continue;
             }
             var end = i == _points.Count - 1 ? EndColor ?? Color : Color;
@@ -133,7 +140,8 @@ public sealed class Polyline : SceneEffect
         }
     }
 
-    private void DrawFlat(EffectBatch batch, Vector3 from, Vector3 to, int part)
+    /// <param name="before">The metres of all parts before this one: its dashes go on.</param>
+    private void DrawFlat(EffectBatch batch, Vector3 from, Vector3 to, int part, float before)
     {
         if (EndsAtWalls)
             to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
@@ -147,18 +155,18 @@ public sealed class Polyline : SceneEffect
         ShadeNext();
         if (!isLine)
             FillLane();
-        var before = batch.Quads;
+        var quads = batch.Quads;
         if (Prominence < 1)
         {
             DrawEdges(GroundMark.Quiet, (1 - Prominence) * Strength);
-            batch.MoveOverLights(before);
+            batch.MoveOverLights(quads);
         }
         if (Prominence <= 0)
             return;
         if (!isLine && !IsStriped && Heat > 0)
             Fill(front, colour.Fade(GroundMark.Veiled * Heat), 0);
         DrawEdges(1, Prominence * Strength);
-        batch.MoveOverBodies(before);
+        batch.MoveOverBodies(quads);
 
         void FillLane()
         {
@@ -198,8 +206,8 @@ public sealed class Polyline : SceneEffect
 
             var width = (Contour.A > 0 ? Width : Math.Min(Width, Single)) * share;
             if (Contour.A > 0)
-                batch.Stroke(from - GroundMark.Below, to - GroundMark.Below, width + 2 * Hem, Contour.Fade(strength), 0);
-            batch.Stroke(from, to, width, Color.Fade(strength), Add);
+                Draw(from - GroundMark.Below, to - GroundMark.Below, width + 2 * Hem, Contour.Fade(strength), 0);
+            Draw(from, to, width, Color.Fade(strength), Add);
             if (part > 1 && Contour.A > 0 && !IsCurve)
             {
                 batch.Ground(EffectShape.Disc, from, width * Spot + Hem, width * Spot + Hem, Contour.Fade(strength));
@@ -207,7 +215,22 @@ public sealed class Polyline : SceneEffect
             }
 
             if (part == 1)
-                batch.Stroke(from, front, width * Core, Color.Fade(strength), Add);
+                Draw(from, front, width * Core, Color.Fade(strength), Add);
+        }
+
+        void Draw(Vector3 start, Vector3 end, float width, Color colour, float add)
+        {
+            if (Dash <= 0)
+            {
+                batch.Stroke(start, end, width, colour, add);
+                return;
+            }
+
+            var length = Vector3.Distance(start, end);
+            for (var at = -before % (2 * Dash); at < length; at += 2 * Dash)
+                if (at + Dash > 0)
+                    batch.Stroke(
+                        Vector3.Lerp(start, end, Math.Max(at, 0) / length), Vector3.Lerp(start, end, Math.Min(at + Dash, length) / length), width, colour, add);
         }
 
         void ShadeNext()

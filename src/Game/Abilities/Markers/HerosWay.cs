@@ -50,12 +50,16 @@ internal static class HerosWay
         return false;
     }
 
-    public static bool Crosses(Polyline line)
+    public static bool Crosses(Polyline line) => PartTo(line) > 0;
+
+    /// <summary>The first part of a line that bends which can meet him; 0 if none can.</summary>
+    public static int PartTo(Polyline line)
     {
+        var first = 0;
         foreach (var place in Places)
-            if (line.Covers(place, Beside))
-                return true;
-        return false;
+            if (line.PartAt(place, Beside) is > 0 and var part && (first == 0 || part < first))
+                first = part;
+        return first;
     }
 
     /// <summary>A wall may throw it back: then it is looked at anew.</summary>

@@ -7,7 +7,7 @@ internal sealed class ProjectileTarget : BaseTarget
     private const float Faint = 0.68f, FaintLane = 0.9f;
 
     /// <summary>The same of a thin one, and of a broad one, while another comes first: among many the eye finds the one that strikes next.</summary>
-    private const float Dull = 0.22f, DullLane = 0.55f;
+    private const float Dull = 0.22f, DullLane = 0.4f;
 
     /// <summary>The most that a thin one shines: what hurts is the shot, and whoever flees from a line may run into that.</summary>
     private const float Loudest = 0.75f;
@@ -23,7 +23,8 @@ internal sealed class ProjectileTarget : BaseTarget
 
     /// <summary>
     /// In so many seconds before the shot a thin line grows as broad as that will hurt: so many metres for the whole of the hero's health. One that takes a
-    /// third of it is as loud as a bomb. Those that come later stay thin, and end where their shots bounce first.
+    /// third of it is as loud as a bomb. Those that come later stay thin, and end where their shots bounce first. Of the next one only that is seen which leads
+    /// to the hero.
     /// </summary>
     private const float Growing = 0.5f, Broad = 2.4f;
 
@@ -104,7 +105,7 @@ internal sealed class ProjectileTarget : BaseTarget
         LookAround();
         var isLane = !OnlyAnnounces;
         var isFirst = isLane || IsFirstLine();
-        _lineRenderer.EndsAtBend = !isFirst;
+        _lineRenderer.Parts = isFirst ? Math.Max(HerosWay.PartTo(_lineRenderer), 1) : 1;
         _lineRenderer.Width = isLane || !isFirst || Remaining >= Growing
             ? _width
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -56,19 +57,30 @@ public sealed class PressTests : RealOuting
         }
     }
 
+    /// <summary>And of it only the way to the hero is seen, and of those that fly only one is bright.</summary>
     [Fact]
-    public void Of_shots_that_bounce_only_the_next_one_shows_where_it_flies_after_its_first_wall()
+    public void Of_those_whose_shots_bounce_one_aims_at_a_time()
     {
-        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        EnterAlone(new Outing(2, GameDifficulty.Hard) { Piece = "Ground 0" });
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         LetTheHeroEndureAll();
         Hero.At(0, 4);
         for (var i = 0; i < 4; i++)
             Outing.Summon(Glint, new Vector3(2 * i - 3, 0, 8));
-        List<ProjectileTarget> lines = [];
-        Host.Until(() => (lines = World.All<ProjectileTarget>().FindAll(static one => one is { IsShowed: true, IsHeros: false })).Count > 1, limit: 20);
-        Host.Step();
-        var next = lines.MinBy(static line => line.Remaining)!;
-        Assert.All(lines, line => Assert.Equal(line != next, line._lineRenderer.EndsAtBend));
+        var (aimed, flown) = (new HashSet<Actor?>(), 0);
+        for (var frame = 0; frame < 1200; frame++, Host.Step())
+        {
+            var lines = World.All<ProjectileTarget>().FindAll(static one => one is { IsShowed: true, IsHeros: false });
+            Assert.InRange(lines.Count, 0, 1);
+            aimed.UnionWith(lines.Select(static line => line.Striker));
+            Assert.All(lines, static line => Assert.Equal(Math.Max(HerosWay.PartTo(line._lineRenderer), 1), line._lineRenderer.Parts));
+            var ways = World.All<WayAhead>().FindAll(static way => way._line is { On: true, Strength: > 0.9f });
+            flown = Math.Max(flown, World.All<WayAhead>().Count(static way => way._line.On));
+            Assert.InRange(ways.Count, 0, 2); // for a moment one fades as the next one grows bright
+        }
+
+        Assert.InRange(aimed.Count, 2, 4);
+        Assert.InRange(flown, 1, 4);
     }
 
     [Theory]
