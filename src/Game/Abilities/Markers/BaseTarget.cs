@@ -35,8 +35,11 @@ internal abstract class BaseTarget : Component
     /// <summary>How much thinner each neighbour of the same blow makes what fills a mark, and the least that is left: many would be one red mass.</summary>
     private const float Thinner = 0.3f, Thinnest = 0.14f;
 
-    /// <summary>How much of the one that strikes the hero next lies over bodies from its beginning: they often stand all over it.</summary>
-    private const float Foreseen = 0.5f;
+    /// <summary>
+    /// How much of the one that strikes the hero next lies over bodies from its beginning, and of any beside him that nothing comes before: they often stand
+    /// all over it.
+    /// </summary>
+    private const float Foreseen = 0.65f;
 
     /// <summary>How fast its loudness changes, a second.</summary>
     private const float Rise = 12;
@@ -218,7 +221,7 @@ internal abstract class BaseTarget : Component
         Due = Approach(Due, isItsTurn ? 1 : 0);
         Density = Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);
-        Prominence = Math.Max(Loudness, Approach(Prominence, IsForemost && MeansHero ? Foreseen : 0));
+        Prominence = Math.Max(Loudness, Approach(Prominence, (IsForemost && MeansHero) || (CrossesHero && IsNext && !OnlyAnnounces) ? Foreseen : 0));
         _isNew = false;
 
         float Approach(float value, float aim) => _isNew ? aim : Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);
