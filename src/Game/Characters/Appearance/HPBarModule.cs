@@ -207,7 +207,7 @@ internal sealed class HPBarModule : BaseModule
         UpdateBarValues(shared, instant);
         shared.Title.Value = Title;
         shared.Deed.Value = Rule;
-        (shared.Trait.Value, shared.Sign.Value) = CreatureQuality == CreatureQuality.Elite && Deed is { } deed ? (deed.Name, deed.Picture) : ("", null);
+        (shared.Trait.Value, shared.Sign.Value) = (Deed?.Name ?? "", IsElite ? Deed?.Picture : null);
         shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
     }
 

@@ -161,7 +161,7 @@ public class EliteTests : QuietRoom
         Hero.Module<AttributesModule>().Hits.MaxValue = 100;
         Wait(1.4f);
         Assert.Equal(isCharged, blows.Count > 0);
-        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text.EndsWith(", your own shot", StringComparison.Ordinal));
+        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text == "Halberd, mirror: your own shot");
         Assert.Equal(health, elite.Health());
     }
 

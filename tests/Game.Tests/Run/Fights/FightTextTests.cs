@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -54,18 +55,23 @@ public sealed class FightTextTests : RealOuting
     [InlineData(1, false, "Rootboar, blow")]
     [InlineData(2, false, "Rootboar, blow ×2")]
     [InlineData(1, true, "Rootboar, blow: you stood still")]
-    public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words)
+    [InlineData(1, false, "Rootboar, {trait}: blow", CreatureQuality.Elite)]
+    [InlineData(1, true, "Rootboar, {trait}: you stood still", CreatureQuality.Elite)]
+    public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words, CreatureQuality quality = CreatureQuality.Common)
     {
+        const int rootboar = 102;
         EnterAlone(new Outing(5));
         LetTheHeroEndureAll();
-        var weapon = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<MeleeWeaponCombatModule>();
+        var striker = Tame(Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 4, quality));
+        var weapon = striker.Module<MeleeWeaponCombatModule>();
+        var trait = striker.Controller.GetModule<EliteDeed>() is { } deed ? Localization.Get(deed.Name) : "";
         for (var i = 0; i < times; i++)
         {
             Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300) { IsTimely = stoodStill }, out _);
             Wait(0.1f);
         }
 
-        Assert.Equal(words, World.First<StrikerView>()!._name.Text);
+        Assert.Equal(words.Replace("{trait}", trait), World.First<StrikerView>()!._name.Text);
     }
 
     [Fact]

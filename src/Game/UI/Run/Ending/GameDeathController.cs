@@ -77,8 +77,14 @@ internal sealed class GameDeathController : BaseController
 
     /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb"; empty when nobody is to blame.</summary>
     public string NameOfLastBlow => _lastStriker is { Name: var striker }
-        ? LastBlow.Named(Localization.Get(striker), _means == "" ? "ui/blow_hand" : _means) // a mere name would not say that it struck him
+        ? LastBlow.Named(Localization.Get(striker), _means == "" ? "ui/blow_hand" : _means, TraitOfLastStriker) // a mere name would not say that it struck him
         : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
+
+    /// <summary>As "Glint, mirror".</summary>
+    public string NameOfLastStriker => LastBlow.Named(Localization.Get(_lastStriker?.Name ?? ""), means: "", TraitOfLastStriker);
+
+    /// <summary>The key of the word that tells an elite from others of his kind; empty for all others.</summary>
+    public string TraitOfLastStriker { get; private set; } = "";
 
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
@@ -142,6 +148,7 @@ internal sealed class GameDeathController : BaseController
         var isForBoss = hit.hitter is BaseTrapCombatModule trap && trap.Controller.GetModule<BossTrapModule>() is not null;
         var striker = isForBoss ? World.All<EnemyCharacter>().Find(creature => creature.Boss) : (hit.hitter as IOwnable)?.Owner as EnemyCharacter;
         _lastStriker = striker is null ? null : _gdd.Creatures.GetValueOrDefault(striker.ID);
+        TraitOfLastStriker = striker?.Controller.GetModule<EliteDeed>()?.Name ?? "";
         _wasTrap = hit.hitter is BaseTrapCombatModule;
         _means = hit.hitter switch
         {

@@ -57,7 +57,7 @@ internal sealed class GameDeathView : BaseView
         base.Showed();
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
-        _lastBlow?.Show(_controller.LastBlowBy, _controller.WasLastBlowByTrap, _controller.MeansOfLastBlow);
+        _lastBlow?.Show(_controller.LastBlowBy, _controller.WasLastBlowByTrap, _controller.MeansOfLastBlow, _controller.TraitOfLastStriker);
         _price?.Show();
     }
 

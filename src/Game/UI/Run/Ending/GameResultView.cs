@@ -65,7 +65,7 @@ internal sealed class GameResultView : BaseView
         // whoever still walks as it opens would steer to some find, and press that in place of the way home
         _lootGroup.TakesInput = false;
         var death = _controller.GameOver.Value ? _death : null;
-        _lastBlow?.Show(death?.LastBlowBy, death is { WasLastBlowByTrap: true }, death?.MeansOfLastBlow ?? "");
+        _lastBlow?.Show(death?.LastBlowBy, death is { WasLastBlowByTrap: true }, death?.MeansOfLastBlow ?? "", death?.TraitOfLastStriker ?? "");
         _musicPlayer?.Play(null);
         _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
     }

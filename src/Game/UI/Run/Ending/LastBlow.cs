@@ -20,15 +20,21 @@ internal sealed class LastBlow : Component
 
     internal required Sprite _trap;
 
-    public static string Named(string striker, string means) => means == "" ? striker : $"{striker}, {Localization.Get(means)}";
+    /// <summary>As "Glint, shot", or "Glint, mirror: shot" for an elite.</summary>
+    /// <param name="trait">The key of the word that tells an elite from others of his kind.</param>
+    public static string Named(string striker, string means, string trait = "")
+    {
+        var name = trait == "" ? striker : $"{striker}, {Localization.Get(trait)}";
+        return means == "" ? name : $"{name}{(trait == "" ? "," : ":")} {Localization.Get(means)}";
+    }
 
     /// <param name="means">The key of the word for what he did it with; empty for his bare hands.</param>
-    public void Show(CreatureData? striker, bool wasTrap, string means)
+    public void Show(CreatureData? striker, bool wasTrap, string means, string trait = "")
     {
         Object.Active = striker is not null || wasTrap;
         if (!Object.Active)
             return;
-        _name.ValidateText = text => Named(text, means);
+        _name.ValidateText = text => Named(text, means, striker is null ? "" : trait);
         _name.SetParam("creature", striker?.Name ?? "ui/trap", translation: true);
         _picture.Sprite = striker is null ? _trap : _pictureOf(striker.BodyID);
 

@@ -25,7 +25,7 @@ internal sealed class SecondLifeView : BaseView
 
     private void Tell()
     {
-        _lastBlow.Show(_death?.LastBlowBy, _death is { WasLastBlowByTrap: true }, _death?.MeansOfLastBlow ?? "");
+        _lastBlow.Show(_death?.LastBlowBy, _death is { WasLastBlowByTrap: true }, _death?.MeansOfLastBlow ?? "", _death?.TraitOfLastStriker ?? "");
         _price.Show();
         _feedback.Play();
     }
