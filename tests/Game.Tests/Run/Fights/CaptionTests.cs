@@ -117,6 +117,22 @@ public sealed class CaptionTests : RealOuting
     }
 
     /// <summary>In every language, and wherever he stands.</summary>
+    /// <summary>A sentence about it stays at the edge, where nobody fights.</summary>
+    [Theory]
+    [InlineData("combat/tough", true)]
+    [InlineData("combat/mirror", false)]
+    public void What_is_read_at_a_glance_stands_over_the_creature(string words, bool isOverIt)
+    {
+        const int halberd = 304;
+        EnterAlone(new Outing(5));
+        var creature = Tame(Outing.Summon(halberd, Hero.Object.Position + new Vector3(2, 0, 4)));
+        Captions.Tell(words, CaptionWeight.Danger, creature, holds: 5);
+        Wait(1);
+        var view = World.First<CaptionView>()!;
+        Assert.Equal(1, view._fade.Opacity);
+        Assert.Equal(isOverIt, Vector2.Distance(view._plate.Offset, view._arrow.Offset) < 80);
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1200, 1200)]
