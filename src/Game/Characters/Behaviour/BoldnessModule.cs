@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -64,7 +65,12 @@ internal sealed class BoldnessModule : BaseModule
             return;
         World.FindAll(_creatures);
         if (_creatures.Exists(static one => one.IsAlive && IsFighting(one)))
+        {
             _unhurtFor += Clock.Delta;
+            if (AreBold)
+                RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Somebody);
+        }
+
         _creatures.Clear();
     }
 

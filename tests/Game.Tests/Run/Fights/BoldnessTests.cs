@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -22,6 +23,7 @@ public sealed class BoldnessTests : RealOuting
         Get<MapController>().DeactivateAllTraps();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>().Enabled = false; // or he would be told to move
         Host.Until(() => Living.Count > 2, limit: 5);
         Living.ForEach(static one => Tame(one));
         var weapon = Living.Select(static one => one.Module<RangedWeaponCombatModule>()).First(static one => one.CanCreateProjectile);
@@ -40,6 +42,7 @@ public sealed class BoldnessTests : RealOuting
         if (difficulty == GameDifficulty.Easy)
             return;
         Assert.Equal(Living.Count, CountGlares());
+        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 8);
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());

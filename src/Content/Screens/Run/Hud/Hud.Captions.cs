@@ -41,6 +41,7 @@ internal static partial class Hud
         "combat/role_shield" or "combat/guarded" or "combat/mirror" => Icons.Shield,
         "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,
+        "combat/bold" => Icons.Glare,
         "combat/shield_fades" => Icons.HolyShield,
         "combat/rooted" or "combat/light_root" or "combat/light_ore" or "combat/light_table" or "combat/light_cold_wicks" => Icons.Boots,
         "combat/parted_light" => Icons.Candle,

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Keys, mouse and pad, and what the bars and the signs over the doors mean.</summary>
+/// <summary>Keys, mouse and pad, and what the bars and the signs over doors and creatures mean.</summary>
 internal static class HelpWindow
 {
     private const float Gap = 8, PadSide = 50;
@@ -27,7 +27,9 @@ internal static class HelpWindow
                 Meter(Kit.ArmourBar(240, 0.6f), "ui/help_armour"),
                 Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 626, 860, 300), (0, 576, 956, 286)),
             Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(Doors))
-                .Put((884, 0, 912, 926), (0, 868, 956, 742)));
+                .Put((884, 0, 912, 836), (0, 868, 956, 654)),
+            Kit.Plate(Tones.Raised, 22).Holding(Kit.Icon(Icons.Glare, 68).At(Anchor.Left, 22), Words("ui/help_bold").Over(new Margins(112, 4, 12, 4)))
+                .Put((884, 844, 912, 82), (0, 1530, 956, 80)));
         return Parts.Window(Windows.Help, frame, new SimpleView());
     }
 
