@@ -38,11 +38,10 @@ internal sealed class DoorSign : Component
         set;
     } = "";
 
-    /// <summary>The plaque shows what the room has to give.</summary>
-    public bool ShowsGift { get; set; }
+    /// <summary>The plaque shows what the room has to give, and not that it has to be fought for.</summary>
+    public bool IsGuarded { get; set; }
 
-    /// <summary>Whether that has to be fought for, which the plaque does not tell.</summary>
-    public bool HidesFight => ShowsGift && Door is { WaitsForChest: false, IsBlocked: false } && RunDepth.Map?.GetNextRoom(Door.LeftDoor) is { IsRest: false };
+    public bool HidesFight => IsGuarded && Door is { WaitsForChest: false, IsBlocked: false };
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;

@@ -25,9 +25,9 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.7f)]
-    [InlineData(GameDifficulty.Hard, 0.5f)]
-    [InlineData(GameDifficulty.Nightmare1, 0.5f)]
+    [InlineData(GameDifficulty.Medium, 0.9f)]
+    [InlineData(GameDifficulty.Hard, 0.8f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.8f)]
     public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -46,9 +46,9 @@ public sealed class CracksTests : RealOuting
         Hero.Module<AttributesModule>().Cracks = 5;
         Kill(Hero);
         Wait(0.5f);
-        Assert.True(Tells(0.6f));
+        Assert.True(Tells(0.8f));
         Host.Until(() => Hero.IsAlive, limit: 5);
-        Assert.Equal(0.3f, Left.Most);
+        Assert.Equal(0.4f, Left.Most);
     }
 
     private static bool Tells(float left) =>
@@ -56,8 +56,8 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.6f)]
-    [InlineData(GameDifficulty.Hard, 0.4f)]
+    [InlineData(GameDifficulty.Medium, 0.7f)]
+    [InlineData(GameDifficulty.Hard, 0.6f)]
     public void No_fall_heals_whoever_came_into_the_room_half_dead(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -104,16 +104,38 @@ public sealed class CracksTests : RealOuting
             Wait(2);
         }
 
-        Assert.Equal([0.5f, 0.3f, 0.2f], left);
+        Assert.Equal([0.8f, 0.6f, 0.5f], left);
         Resume(isKilled: true);
-        Assert.Equal((0.2f, 1), Left);
+        Assert.Equal((0.5f, 1), Left);
         ClearRoom();
-        Assert.Equal(0.3f, Left.Most);
+        Assert.Equal(0.6f, Left.Most);
         LeaveRoom();
         Resume(isKilled: true);
-        Assert.Equal(0.3f, Left.Most);
+        Assert.Equal(0.6f, Left.Most);
         ClearRoom();
-        Assert.Equal(0.4f, Left.Most);
+        Assert.Equal(0.7f, Left.Most);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium)]
+    [InlineData(GameDifficulty.Hard)]
+    public void After_a_fall_the_same_blow_costs_as_much_as_before(GameDifficulty difficulty)
+    {
+        Enter(difficulty);
+        ClearRoom();
+        var striker = Dummy(Hero.Object.Position + 9 * Vector3.UnitZ).Module<MeleeWeaponCombatModule>();
+        var before = Strike();
+        Hero.Module<AttributesModule>().Cracks = 4;
+        Assert.InRange(before, 0.05f * _whole, 0.5f * _whole);
+        Assert.Equal(before, Strike(), 0.01f);
+
+        float Strike()
+        {
+            Wait(20); // he has had a rest
+            var hit = new Hit(striker, default, default, _whole);
+            Hero.Module<GraceModule>().GetHit(hit, out _);
+            return hit.damage;
+        }
     }
 
     private void Enter(GameDifficulty difficulty)

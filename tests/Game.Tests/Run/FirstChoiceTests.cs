@@ -60,5 +60,32 @@ public class FirstChoiceTests
         }
     }
 
+    /// <summary>Each begins from the same save, and with the same dice.</summary>
+    [Fact]
+    public void Each_hero_begins_with_cards_of_his_own_and_no_run_with_those_of_the_last()
+    {
+        List<string> first = [.. new[] { 1, 2, 3 }.Select(hero => string.Join(' ', Begin(new Outing(4, Hero: hero) { Run = 5 }).Single()))];
+        Assert.Equal(3, first.Distinct().Count());
+        var runs = Begin([.. Enumerable.Range(0, 6).Select(run => new Outing(4, Hero: 1 + run % 2) { Run = run / 2 })]);
+        for (var i = 1; i < runs.Count; i++)
+            Assert.Empty(runs[i].Intersect(runs[i - 1]));
+
+        static List<int[]> Begin(params Outing[] outings)
+        {
+            using var host = new TestHost();
+            Past.Beginner.Save(host);
+            Past.StartGame();
+            host.Until(() => Outing.CanBegin);
+            return [.. outings.Select(outing =>
+            {
+                outing.Begin();
+                host.Step();
+                host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+                Get<PowerUpModule>().TriggerDrawNewPowerUp(3);
+                return RunScreens.Get<PowerUpSelectionController>()!.PowerUps.Value.Select(card => card.ID).ToArray();
+            })];
+        }
+    }
+
     private static T Get<T>() where T : class => Workflow.Instance.DIContainer.Get<T>()!;
 }

@@ -385,11 +385,9 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Fall();
         Host.Click(); // where skulls paid
         Wait(1);
-        Assert.Equal((WindowManager.DialogViewID, (20, gems)), (Focused, Purse()));
-        Click("ui/no");
         Assert.Equal((Windows.GameDeath, (20, gems)), (Focused, Purse()));
+        Assert.True(Shows($"It burns 30 of your {gems} gems, won from bosses and quests.") && !Shows("30"));
         Click("ui/light_lamp");
-        Click("ui/yes");
         Assert.Equal((null, (20, gems - 30)), (Focused, Purse()));
 
         (int Skulls, int Gems) Purse() => (Get<DungeonInventory>().CommonProductCount(ProductID.Skull), Count(ProductID.Gems));

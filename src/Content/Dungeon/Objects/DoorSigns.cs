@@ -72,7 +72,8 @@ internal static class DoorSigns
 
         void Show(Look look, WorldSprite plaque, GroundMark glow)
         {
-            (sign.Plaque, sign.Glow, sign.Promise, sign.ShowsGift) = (plaque, glow, look.Promise, look.IsGift);
+            (sign.Plaque, sign.Glow, sign.Promise) = (plaque, glow, look.Promise);
+            sign.IsGuarded = look.IsGift && RunDepth.Map?.GetNextRoom(door.LeftDoor) is { IsRest: false }; // once he walks through, the map is a room ahead
             tint(look.Light);
         }
     }

@@ -1,6 +1,8 @@
 using System.Collections;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -19,12 +21,17 @@ internal sealed class PowerUpModule : BaseModule
     /// <summary>Seconds without blows after the choice.</summary>
     private const float Breath = 1;
 
+    /// <summary>Stands before each card that the last run began with.</summary>
+    private const string BeganWith = "Began with ";
+
     private const string HeadshotTalent = "TALENT_HEADSHOT_INCREMENT";
 
     [Inject] internal BonusesModule _bonusesModule = null!;
     [Inject] internal PowerUpFactory _powerUpFactory = null!;
     [Inject] internal WindowManager? _windowManager;
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal AdventureService? _adventureService;
+    [Inject] internal HeroService? _heroService;
 
     private List<PowerUpID> _drawnPowerUps = [];
     private int _newLevelUpsCount;
@@ -96,8 +103,19 @@ internal sealed class PowerUpModule : BaseModule
         }
     }
 
-    /// <summary>Offers <paramref name="selectionCount"/> cards, of which the player picks one.</summary>
-    public void TriggerDrawNewPowerUp(int selectionCount) => DrawNewPowerUp(selectionCount, levelUp: false);
+    /// <summary>
+    /// Begins a run with so many cards, of which the player picks one. Each hero has his own in each run, and none that the last run began with, as long as
+    /// there are others.
+    /// </summary>
+    public void TriggerDrawNewPowerUp(int selectionCount)
+    {
+        using var _ = new SeededDice((_adventureService?.Data?.Seed ?? 0) + 8191 * (_mapDataModule?.CurrentDungeon.ID ?? 0) + 131 * (_heroService?.SelectedHeroID ?? 0));
+        var last = GuaranteedRandom.Counters.Keys.Where(static key => key.StartsWith(BeganWith, StringComparison.Ordinal)).ToList();
+        _levelUp = false;
+        Offer([.. Draw(selectionCount + last.Count).OrderBy(card => last.Contains(BeganWith + card.ID)).Take(selectionCount)]);
+        last.ForEach(key => GuaranteedRandom.Counters.Remove(key));
+        _drawnPowerUps.ForEach(static card => GuaranteedRandom.Counters[BeganWith + card.ID] = 1);
+    }
 
     /// <summary>One offer for each level; they come one after the other.</summary>
     public void OnLevelUp(int level)
@@ -109,8 +127,15 @@ internal sealed class PowerUpModule : BaseModule
     public void DrawNewPowerUp(int count, bool levelUp)
     {
         _levelUp = levelUp;
-        _drawnPowerUps = DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
-            _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, count, PowerUpRarity.Common, ActiveIDs);
+        Offer(Draw(count));
+    }
+
+    private List<PowerUpID> Draw(int count) => DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
+        _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, count, PowerUpRarity.Common, ActiveIDs);
+
+    private void Offer(List<PowerUpID> cards)
+    {
+        _drawnPowerUps = cards;
         if (RunScreens.Get<PowerUpSelectionController>() is { } selection)
         {
             selection.PowerUpSelectedCommand = PowerUpSelected;

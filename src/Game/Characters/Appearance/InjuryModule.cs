@@ -120,8 +120,12 @@ internal sealed class InjuryModule : BaseModule
     private void ShowLayer(Hit hit, float taken, InjuryType layer) =>
         Show(taken, hit.damageType, layer | Emphasis(hit));
 
+    private InjuryType Emphasis(Hit hit) => hit.hitter is PlayerChargeRangedWeaponCombatModule bow
+        ? Greatness(hit) | InjuryType.ChargedShot | (bow.Sparks == SparksModule.Most ? InjuryType.AllSparks : InjuryType.None)
+        : Greatness(hit);
+
     /// <summary>What a trap does to a creature stands out like a critical blow: so everybody learns that they can be led there.</summary>
-    private InjuryType Emphasis(Hit hit)
+    private InjuryType Greatness(Hit hit)
     {
         if (hit.IsTimely)
             return InjuryType.Critical | InjuryType.Caught;

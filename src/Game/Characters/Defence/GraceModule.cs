@@ -139,7 +139,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        var health = _attributes!.Hits.MaxValue;
+        var health = _attributes!.Unbroken;
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)

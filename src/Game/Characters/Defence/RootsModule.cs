@@ -152,7 +152,7 @@ internal sealed class RootsModule : BaseModule
             (_bites, _bitesFrom) = (1, Clock.Time + Notice);
         if (Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
             return;
-        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Hits.MaxValue;
+        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
         (_bites, _bitesFrom) = (_bites + 1, Clock.Time + BetweenBites);
         life.Injure(taken);
         OnBitten?.Invoke(taken);

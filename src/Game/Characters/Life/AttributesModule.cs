@@ -59,6 +59,9 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>The share of his health that they take.</summary>
     public float Cracked => (float)Cracks / Parts;
 
+    /// <summary>The maximum without the cracks. What a blow takes is a share of this: after a fall it strikes as hard as before.</summary>
+    public float Unbroken => Hits.MaxValue / (1 - Cracked);
+
     /// <summary>The maximum before the bonuses of the run.</summary>
     public float BaseHealth => (_givenHealth + Bonus(BonusType.HealthIncrement, BonusScope.Menu)) * (1 + Bonus(BonusType.HealthPercent, BonusScope.Menu));
 

@@ -12,6 +12,7 @@ public class NumberTests
     [InlineData(12.2f, DamageType.Physical, InjuryType.Damage | InjuryType.Critical, "-13", "combat/critical")]
     [InlineData(9, DamageType.Physical, InjuryType.Damage | InjuryType.Critical | InjuryType.Dazed, "-9", "combat/dazed")]
     [InlineData(9, DamageType.Physical, InjuryType.Damage | InjuryType.Critical | InjuryType.Caught, "-9", "combat/off_guard")]
+    [InlineData(900, DamageType.Physical, InjuryType.Damage | InjuryType.ChargedShot | InjuryType.AllSparks, "-900", "combat/all_sparks")]
     [InlineData(5, DamageType.Fire, InjuryType.Damage, "-5")]
     [InlineData(3, DamageType.Physical, InjuryType.Damage | InjuryType.Armor, "-3")]
     [InlineData(40, DamageType.Physical, InjuryType.Damage | InjuryType.Headshot, "combat/headshot")]

@@ -1,4 +1,7 @@
+using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -44,6 +47,54 @@ public sealed class DoorSignTests : RealOuting
         static string? Promise() => World.First<DoorPins>()!.Object.Children.OfType<TagNode>().SingleOrDefault(tag => tag.Active)?.Label.Text;
 
         static IEnumerable<DoorPinNode> Pins() => World.First<DoorPins>()!.Object.Children.OfType<DoorPinNode>().Where(pin => pin.Active);
+    }
+
+    /// <summary>He takes the door that promises what he has seen least of. The words hold until he has left.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Behind_each_door_is_what_its_sign_says_and_a_fight_only_where_it_says_so(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        Dictionary<string, int> seen = [];
+        for (var map = Get<MapDataModule>(); !map.CurrentRoomIsLast;)
+        {
+            Hero.Harden();
+            ClearRoom();
+            Get<CurseModule>().Corruption.Value = 0;
+            Hero.Module<AttributesModule>().Hits.Value *= map.CurrentRoomIndex % 3 == 0 ? 0.2f : 1;
+            Wait(1);
+            var sign = World.All<DoorSign>().Where(sign => !sign.Door.IsBlocked).MinBy(sign => seen.GetValueOrDefault(sign.Promise))!;
+            var promise = sign.Promise;
+            seen[promise] = seen.GetValueOrDefault(promise) + 1;
+            HashSet<string> told = [];
+            Hero.Object.Position = sign.Door.Object.Position with { Y = 0 };
+            Host.Step(2);
+            Host.Until(() =>
+            {
+                TakeCards();
+                if (World.First<DoorPins>()?.Object.Children.OfType<TagNode>().SingleOrDefault(tag => tag.Active) is { } tag)
+                    told.Add(tag.Label.Text);
+                return !MapEventsModule.IsRoomPrepared;
+            });
+            Host.Until(() => MapEventsModule.IsRoomPrepared);
+            var (words, isFight) = (Assert.Single(told), Get<MapEnemiesModule>().WaveEnemySpawner is not null);
+            Assert.StartsWith(Localization.Get(promise), words);
+            Assert.True(Gives(promise), $"room {map.CurrentRoomIndex}: {words}");
+            Assert.True(promise is "ui/door_boss" or "ui/door_challenge" or DoorSigns.Surprise || words.Contains("fight") == isFight,
+                $"room {map.CurrentRoomIndex}: {words}");
+        }
+
+        Assert.True(seen.Count > 3);
+
+        static bool Gives(string promise) => promise switch
+        {
+            "ui/door_fight" or DoorSigns.Surprise => true,
+            "ui/door_boss" => Get<MapDataModule>().CurrentRoom!.Boss,
+            "ui/door_challenge" => World.First<MapRoomActivityController>() is not null,
+            "ui/door_treasure" => World.First<ChestModule>() is not null,
+            "ui/door_skulls" => World.ByName("Skull urn") is not null,
+            _ => World.All<Offer>().Exists(offer => offer.Promise == promise),
+        };
     }
 
     [Fact]

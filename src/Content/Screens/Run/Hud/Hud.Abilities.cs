@@ -20,16 +20,16 @@ internal static partial class Hud
         .Holding(Enumerable.Range(0, AbilitySlots)
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
-    /// <summary>A picture on the floor's own colour with the sign of what goes off by itself: nobody is to take it for a button.</summary>
+    /// <summary>A picture on a flat dark disc, which no floor shines through, with the sign of what goes off by itself: nobody is to take it for a button.</summary>
     private static Node Ability(int slot)
     {
         const float side = 88;
-        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -14);
+        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -24);
         var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.6f), 8);
         sector.FillFrom = FillFrom.CounterClockwise;
-        var icon = new Image { KeepsShape = true, Inset = 10, TakesInput = false };
+        var icon = new Image { KeepsShape = true, Inset = 14, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
-        var picture = Kit.Paint(Kit.Layer(Shapes.Glow, Tones.Edge.Fade(0.75f), -18), light, icon, sector)
+        var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
         var tip = new HoverTip { Text = "" };
         var view = new AbilitySlotView

@@ -17,17 +17,20 @@ internal static class DeathWindow
 
     /// <summary>
     /// Who felled him is read first, then what it costs to get up, beside the lamp that goes out with him. What is free stands first and is largest. Where
-    /// nothing is, he lights his lamp with gems that he has found: nobody is to smell a till as he falls.
+    /// nothing is, gems that he has won burn in his lamp, and no button has a price: nobody is to smell a till as he falls.
     /// </summary>
     private static Node Calm()
     {
-        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, Kindle = 400;
+        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, Kindle = 240;
         var lastBlow = LastBlow(LargeFace, Fonts.Heading);
         var toll = PriceOfRising(Room);
         var free = Widgets.Price(null, Verb, Sizes.LargeButton, "ui/get_up");
-        var skulls = Widgets.Price(null, Room, Sizes.Button, "ui/get_up");
+        var skulls = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
         var gems = Widgets.Price(null, Kindle, Sizes.Button, "ui/light_lamp");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
+        var burns = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Kindle, Sizes.Button);
+        var oil = Kit.Box(Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, -30, -14), Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, 30, -14),
+            Kit.Icon(Icons.Gem, 58).At(Anchor.Bottom, 0, -24)).Named("Oil").Over();
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
         var view = new GameDeathView
         {
@@ -39,18 +42,23 @@ internal static class DeathWindow
             _lastBlow = lastBlow.Get<LastBlow>(),
             _price = toll.Get<PriceOfRising>(),
             _nextTime = nextTime.Label.Localized("ui/revive_next"),
+            _burns = burns.Label.Localized("ui/lamp_burns"),
+            _oil = oil,
         };
         Answer(view, gems, free, skulls, giveUp);
-        gems.Get<PaymentPriceView>()!.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
+        var kindle = gems.Get<PaymentPriceView>()!;
+        kindle.UseFreeScheme = _ => gems.Look.Control.Tone = Tones.Neutral;
+        kindle._currencyParent!.Active = false;
+        kindle._currencyParent = null;
 
-        // what costs something lies at the foot, so that nobody pays who presses once more where he got up for nothing
+        // each way lies where none of the others did: nobody pays who only presses once more where he got up the last time
         var ways = Kit.Column(8, Align.Left,
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
             Kit.Column(0, Align.Left, toll).Growing(),
             skulls.AsMain(skulls.Controller.IsValid),
-            gems);
+            Kit.Row(0, burns, gems).Named("Gems"));
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
-            Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center)).Named("Lamp").Sized(Lamp, Lamp),
+            Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
             ways.Sized(Room, 210));
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
             Kit.Column(0, Align.Left, lastBlow).Put((32, 44, 490, 190), (124, 36, 800, 140)),

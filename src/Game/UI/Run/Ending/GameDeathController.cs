@@ -16,7 +16,7 @@ internal sealed class GameDeathController : BaseController
     private const int GemsToRevive = 30;
 
     /// <summary>
-    /// Nobody reads notices here. The guild helps up for nothing once in a run, then once for skulls, and only when neither is left for gems, after a question.
+    /// Nobody reads notices here. The guild helps up for nothing once in a run, then once for skulls, and only when neither is left the lamp burns gems.
     /// Its offer stands until it is answered: no run is lost because somebody rang at the door.
     /// </summary>
     internal bool _isFreeOfNotices;
@@ -72,6 +72,8 @@ internal sealed class GameDeathController : BaseController
 
     public ObservableProperty<PaymentData> ExtraRevivePrice { get; } = new();
 
+    public int Gems => _productService.GetProductCount(ProductID.Gems);
+
     /// <summary>The skulls to put by for the next fall; 0 when they would not help.</summary>
     public ObservableProperty<int> SkullsForNextTime { get; } = new();
 
@@ -117,7 +119,7 @@ internal sealed class GameDeathController : BaseController
 
     private bool CanReviveForAd => CanReviveForAdOrGems && !(_isFreeOfNotices && _reviveModule!.IsFreeHelpSpent);
 
-    private bool CanBuyByGems => CanReviveForAdOrGems && _productService.GetProductCount(ProductID.Gems) >= GemsToRevive;
+    private bool CanBuyByGems => CanReviveForAdOrGems && Gems >= GemsToRevive;
 
     private bool CanBuyBySkulls => _inventory is { } inventory && inventory.ContainsCommonProduct(ProductID.Skull, ExtraReviveSkullsRequired);
 
@@ -126,7 +128,7 @@ internal sealed class GameDeathController : BaseController
     protected override void Initialize()
     {
         _advert = new RewardedAdvert(AdPlacement.Revive);
-        (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (_isFreeOfNotices ? AskForGems : ReviveForGems, ReviveForAdvert, ReviveForSkulls);
+        (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
         Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         if (_hitableModule is { } hitable)
@@ -236,10 +238,6 @@ internal sealed class GameDeathController : BaseController
 
         OnCanceledCommand?.Invoke();
     }
-
-    private void AskForGems() => _windowManager.OpenDialog(
-        Localization.Get("ui/revive_ask", new Dictionary<string, string> { ["{value}"] = TextFormat.Number(GemsToRevive) }), Dialog.ResultType.YesOrNo,
-        ReviveForGems, null, Localization.Get("ui/yes"), Localization.Get("ui/no"), loses: Dialog.ButtonType.Positive);
 
     private void ReviveForGems()
     {

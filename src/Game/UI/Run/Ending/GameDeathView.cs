@@ -18,6 +18,12 @@ internal sealed class GameDeathView : BaseView
     /// <summary>What the next fall will cost, with the parameter "value".</summary>
     internal LocalizeText? _nextTime;
 
+    /// <summary>How many of his gems the lamp burns, with the parameters "burnt" and "owned"; null where the button tells the price.</summary>
+    internal LocalizeText? _burns;
+
+    /// <summary>Lies in the lamp as long as it is to burn that.</summary>
+    internal SceneObject? _oil;
+
     internal LastBlow? _lastBlow;
     internal PriceOfRising? _price;
 
@@ -35,7 +41,7 @@ internal sealed class GameDeathView : BaseView
 
     protected override void Initialize()
     {
-        Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
+        Bind(_controller.BuyButtonVisible, ShowGems);
         Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
         Bind(_controller.SkullsForNextTime, ShowNextPrice);
         Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
@@ -59,6 +65,15 @@ internal sealed class GameDeathView : BaseView
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
         _lastBlow?.Show(_controller.LastBlowBy, _controller.WasLastBlowByTrap, _controller.MeansOfLastBlow, _controller.TraitOfLastStriker);
         _price?.Show();
+    }
+
+    private void ShowGems(bool visible)
+    {
+        _revivePrice.Object.Active = visible;
+        _oil?.Active = visible;
+        _burns?.Object.Active = visible;
+        _burns?.SetParam("burnt", TextFormat.Number(_controller.RevivePrice.PriceAsStack!.Count));
+        _burns?.SetParam("owned", TextFormat.Number(_controller.Gems));
     }
 
     private void ShowNextPrice(int skulls)

@@ -303,15 +303,19 @@ internal sealed class InjuriesView : BaseView
         return float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / full, 1));
     }
 
-    /// <summary>Why a blow is a great one. Nothing while another word is read.</summary>
+    /// <summary>
+    /// Why a blow is a great one. Nothing while another word is read, but of a charged shot it is told each time: who knows why can do it again.
+    /// </summary>
     private string ReasonFor(InjuryType type)
     {
-        if (!Is(type, InjuryType.Critical) || _shown.All.Any(static shown => shown.Amount == 0 || shown.Reason.Value != ""))
+        var isShot = Is(type, InjuryType.ChargedShot);
+        if (!Is(type, InjuryType.Critical | InjuryType.AllSparks) || _shown.All.Any(shown => shown.Reason.Value != "" || (!isShot && shown.Amount == 0)))
             return "";
         var key = Is(type, InjuryType.Caught) ? "combat/off_guard"
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
-            : Is(type, InjuryType.Trapped) ? "combat/trapped" : "combat/critical";
-        if (IsKnown(key))
+            : Is(type, InjuryType.Trapped) ? "combat/trapped"
+            : Is(type, InjuryType.Critical) ? "combat/critical" : "combat/all_sparks";
+        if (!isShot && IsKnown(key))
             return "";
         GuaranteedRandom.Teach(key);
         return Localization.Get(key);
