@@ -21,14 +21,14 @@ internal static class DeathWindow
     /// </summary>
     private static Node Calm()
     {
-        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, Kindle = 240;
+        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, ForSkulls = 312, Kindle = Room - ForSkulls;
         var lastBlow = LastBlow(LargeFace, Fonts.Heading);
         var toll = PriceOfRising(Room);
         var free = Widgets.Price(null, Verb, Sizes.LargeButton, "ui/get_up");
-        var skulls = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
+        var skulls = Widgets.Price(null, ForSkulls, Sizes.Button, "ui/get_up");
         var gems = Widgets.Price(null, Kindle, Sizes.Button, "ui/light_lamp");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
-        var burns = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Kindle, Sizes.Button);
+        var burns = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(ForSkulls - Sizes.Gap, Sizes.Button);
         var oil = Kit.Box(Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, -30, -14), Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, 30, -14),
             Kit.Icon(Icons.Gem, 58).At(Anchor.Bottom, 0, -24)).Named("Oil").Over();
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
@@ -56,7 +56,7 @@ internal static class DeathWindow
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
             Kit.Column(0, Align.Left, toll).Growing(),
             skulls.AsMain(skulls.Controller.IsValid),
-            Kit.Row(0, burns, gems).Named("Gems"));
+            Kit.Row(Sizes.Gap, burns, gems).Named("Gems"));
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
             Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
             ways.Sized(Room, 210));
