@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -228,18 +229,35 @@ public class LastWaveTests : QuietRoom
         void Strike(IHitter weapon) => elite.GetHit(new Hit(weapon, elite.Object.Position, Vector3.UnitY, 1e6f), out _);
     }
 
-    /// <summary>It sees farther than this hero shoots.</summary>
-    [Fact]
-    public void Whoever_shoots_from_beyond_the_hero_s_reach_comes_into_it()
+    /// <summary>It sees farther than he shoots, and its shots cross water as well.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void Whoever_shoots_from_beyond_the_hero_s_reach_comes_into_it_before_he_begins(int ground, bool isAcrossWater)
     {
         const int glint = 206;
-        Begin(new Outing(4, GameDifficulty.Medium, Hero: 2) { Piece = "Ground 0" });
+        Begin(new Outing(4, GameDifficulty.Medium, Hero: 2) { Piece = $"Ground {ground}" });
         LetTheHeroEndureAll();
         Get<MapEnemiesModule>().StopSpawning();
         Living.ForEach(Kill);
-        Hero.At(0, 3);
-        var shooter = Outing.Summon(glint, Hero.Object.Position + 6.9f * Vector3.UnitZ);
-        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == shooter, limit: 6);
+        var eyes = Hero.Module<BaseEnemyModule>();
+        var (here, there) = (
+            from z in Enumerable.Range(3, 12)
+            from x in Enumerable.Range(-6, 13)
+            from yaw in Enumerable.Range(0, 24)
+            let spot = new Vector3(x, 0, z)
+            let far = spot + Vector3.Transform((eyes.Reach + 0.4f) * Vector3.UnitZ, Turn.ByYaw(yaw * 15))
+            where Ground.Nearest(spot, 0.01f, out _) && Ground.Nearest(far, 0.01f, out _)
+            where Ground.NextCorner(spot, far, out var corner) && corner != far == isAcrossWater
+            where !Physics.Ray(spot + Vector3.UnitY, Turn.Unit(far - spot), eyes.Reach, GameLayers.Walls, out _)
+            select (spot, far)).First();
+        Hero.At(here.X, here.Z);
+        var shooter = Outing.Summon(glint, there);
+        Host.Until(() =>
+        {
+            Assert.False(shooter.Module<RangedWeaponCombatModule>().IsAttacking);
+            return eyes.Enemy == shooter;
+        }, limit: 6);
     }
 
     /// <summary>Nobody waits for it. There it is no quicker than others.</summary>

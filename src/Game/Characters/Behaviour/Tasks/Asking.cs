@@ -83,7 +83,7 @@ internal sealed class IsBeyondReach : BehaviourTask
 /// </summary>
 internal sealed class LeavesHeroIdle : BehaviourTask
 {
-    private const float Patience = 1.5f, Haste = 0.5f;
+    private const float Patience = 1, Haste = 0.5f;
 
     internal required SharedVariable<Character> _enemy;
     internal required HurryModule _hurry;
@@ -114,30 +114,43 @@ internal sealed class IsRushing : BehaviourTask
 }
 
 /// <summary>
-/// It would begin something from where the hero's shots do not reach it, and leave him nothing to do meanwhile. Whoever keeps running away is not followed for
-/// ever.
+/// It would begin something from where the hero cannot strike it, and leave him nothing to do meanwhile: he does not shoot so far, or something stands between
+/// them. Whoever keeps running away is not followed for ever.
 /// </summary>
 internal sealed class IsTooFar : BehaviourTask
 {
     /// <summary>Seconds for which it comes nearer, and until it does so again.</summary>
     private const float Patience = 2.5f, Pause = 2;
 
-    /// <summary>So many metres farther in a boss stops, or the next step would take him out again. Others stop one step of the hero before that.</summary>
-    private const float Inside = 0.8f, Step = 0.6f;
+    /// <summary>So many metres farther in it stops, or the next step would take it out again.</summary>
+    private const float Inside = 0.8f;
+
+    /// <summary>Seconds from one look at what stands between to the next.</summary>
+    private const float Interval = 0.15f;
 
     internal required SharedVariable<Character> _enemy;
 
-    private float _comesUntil;
+    private float _comesUntil, _looksAt;
+    private bool _isHidden;
 
     protected override BehaviourStatus Update()
     {
         if (Object.Get<EnemyCharacter>() is not { } self || _enemy.Value is not { } enemy
-            || enemy.Controller.GetModule<BaseEnemyModule>() is not { } eyes
-            || Vector3.Distance(enemy.Object.Position, Object.Position) < eyes.Reach + (self.Boss ? -Inside : Step) || !self.CanRunTo(enemy))
+            || enemy.Controller.GetModule<BaseEnemyModule>() is not { } eyes || !IsSafeFrom(enemy, eyes, self))
             return BehaviourStatus.Failure;
         if (Clock.Time > _comesUntil + Pause)
             _comesUntil = Clock.Time + Patience;
         return Clock.Time < _comesUntil ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    }
+
+    /// <summary>Bosses keep to their side of what their room is made of.</summary>
+    private bool IsSafeFrom(Character enemy, BaseEnemyModule eyes, EnemyCharacter self)
+    {
+        if (Vector3.Distance(enemy.Object.Position, Object.Position) >= eyes.Reach - Inside)
+            return !self.Boss || self.CanRunTo(enemy);
+        if (Clock.Time >= _looksAt)
+            (_isHidden, _looksAt) = (!self.Boss && eyes is NearestEnemyModule { _LOS: { } sight } && sight.IsOutOfReach(Object.Position), Clock.Time + Interval);
+        return _isHidden;
     }
 }
 
