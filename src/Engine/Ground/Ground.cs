@@ -70,10 +70,12 @@ public static class Ground
     public static bool Connects(Vector3 from, Vector3 to) => Grid is { } grid && Ways.NextCorner(grid, Level(from), Level(to), out _);
 
     /// <summary>Where the way from one place to the other leads first: the other itself, if nothing is between. False if there is none.</summary>
-    public static bool NextCorner(Vector3 from, Vector3 to, out Vector3 corner)
+    /// <param name="isSafe">It leads round whatever does harm, if that is not much longer.</param>
+    public static bool NextCorner(Vector3 from, Vector3 to, out Vector3 corner, bool isSafe = false)
     {
         corner = to;
-        if (Grid is not { } grid || !Ways.NextCorner(grid, Level(from), Level(to), out var next))
+        var detours = isSafe && Hazards.Exist ? Detours.Hazards | Detours.Lures : Detours.None;
+        if (Grid is not { } grid || !Ways.NextCorner(grid, Level(from), Level(to), out var next, detours: detours))
             return false;
         corner = new Vector3(next.X, from.Y, next.Y);
         return true;

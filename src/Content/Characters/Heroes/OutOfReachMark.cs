@@ -113,7 +113,7 @@ internal sealed class OutOfReachMark : BaseModule
         _cross.Position = between;
         if (leads)
         {
-            _dots.Lead(Controller.Object.Position, _marked.Object.Position, _eyes.DetectionRange);
+            _dots.Lead(Controller.Object.Position, _marked.Object.Position, _eyes.DetectionRange, _sight);
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 

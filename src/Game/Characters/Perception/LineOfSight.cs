@@ -62,18 +62,27 @@ internal sealed class LineOfSight : Component
         return !IsWithin(_reach, target) && StopsShots(target, out place);
     }
 
+    /// <summary>The same for one who stood in another place.</summary>
+    public bool IsOutOfReachFrom(Vector3 place, Vector3 target)
+    {
+        var eyes = place with { Y = Eyes.Y };
+        return !IsWithin(_reach, eyes, target) && StopsShots(eyes, target, out _);
+    }
+
     /// <summary>Whether a shot would strike something else before it gets there.</summary>
     public bool StopsShots(Vector3 target) => StopsShots(target, out _);
 
     /// <param name="place">Where it would strike that.</param>
-    public bool StopsShots(Vector3 target, out Vector3 place)
+    public bool StopsShots(Vector3 target, out Vector3 place) => StopsShots(Eyes, target, out place);
+
+    private bool StopsShots(Vector3 eyes, Vector3 target, out Vector3 place)
     {
-        var way = target - Eyes;
+        var way = target - eyes;
         var (aside, past) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, Turn.Unit(way) * BesideHim);
         var length = way.Length() - BodyRadius - BesideHim;
-        return StopsShots(Eyes, way, way.Length(), out place)
-            || (!IsWithin(Beside, target)
-                && (StopsShots(Eyes + past + aside, way, length, out place) || StopsShots(Eyes + past - aside, way, length, out place)));
+        return StopsShots(eyes, way, way.Length(), out place)
+            || (!IsWithin(Beside, eyes, target)
+                && (StopsShots(eyes + past + aside, way, length, out place) || StopsShots(eyes + past - aside, way, length, out place)));
     }
 
     /// <summary>Whether a charged shot would burst on something before it gets there.</summary>
@@ -140,7 +149,9 @@ internal sealed class LineOfSight : Component
         return most;
     }
 
-    private bool IsWithin(float distance, Vector3 target) => ((target - Eyes) with { Y = 0 }).Length() <= distance;
+    private bool IsWithin(float distance, Vector3 target) => IsWithin(distance, Eyes, target);
+
+    private static bool IsWithin(float distance, Vector3 eyes, Vector3 target) => ((target - eyes) with { Y = 0 }).Length() <= distance;
 
     private bool IsBlocked(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
 

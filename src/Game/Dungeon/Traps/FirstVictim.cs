@@ -36,7 +36,7 @@ internal sealed class FirstVictim : Component
     {
         if (!_isKnown)
             LookOut();
-        Hazard.Enabled = !IsWaiting && !IsAtIt;
+        Hazard.IsLure = IsWaiting || IsAtIt;
     }
 
     private void LookOut()

@@ -185,6 +185,28 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal(boss, Hero.Module<BaseEnemyModule>().Enemy);
     }
 
+    /// <summary>It lies on the straight way, right where he would have to stop.</summary>
+    [Theory]
+    [InlineData(3, 3, "Loose roof")]
+    [InlineData(4, 3, "Steam vent")]
+    public void The_dots_lead_past_a_trap_and_not_into_it(int dungeon, int ground, string name)
+    {
+        const float before = 1.8f, body = 0.35f;
+        Begin(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        LetTheHeroEndureAll();
+        Get<MapEnemiesModule>().StopSpawning();
+        Living.ForEach(Kill);
+        var (trap, reach) = (World.ByName(name)!, Hero.Module<BaseEnemyModule>().Reach);
+        var way = Enumerable.Range(0, 72).Select(static i => Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(i * 5))).First(way =>
+            Ground.NextCorner(trap.Position - way * before, trap.Position + way * reach, out var corner) && corner == trap.Position + way * reach);
+        Hero.Object.Position = trap.Position - way * before;
+        Dummy(trap.Position + way * reach);
+        Wait(0.6f);
+        var dots = World.First<OutOfReachMark>()!._dots.Object.GetBelow<GroundMark>(inactiveToo: false).Select(static dot => dot.Object.Position).ToList();
+        Assert.NotEmpty(dots);
+        Assert.All(dots, dot => Assert.True(Vector3.Distance(dot, trap.Position) > trap.Get<Hazard>()!.Radius - body, $"{dot} in {name}"));
+    }
+
     /// <summary>The steward shoots nothing: he serves at his tables.</summary>
     [Theory]
     [InlineData(5)]
