@@ -23,15 +23,15 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
     }
 
     /// <summary>
-    /// A row of rocks along the floor's edge, and larger ones behind it as far as one sees. Towards the camera they are low: whoever is driven back to them
-    /// sees his feet, and the marks that reach beyond the floor.
+    /// A row of rocks along the floor's edge, up to the hero's waist, so that he shoots over them, and larger ones behind it as far as one sees. Towards the
+    /// camera they are low: whoever is driven back to them sees his feet, and the marks that reach beyond the floor.
     /// </summary>
     /// <param name="taken">Works at the walls, which they leave free.</param>
     protected void Rocks(List<Vector2> taken)
     {
         foreach (var at in Scatter(1.05f, at => ToWall[at] is < -0.55f and > -0.85f && ToFloor[at] < 2.2f
             && ToPit[at] > 0.45f && taken.TrueForAll(other => Vector2.Distance(other, at) > 1.25f)))
-            Rock(at, Math.Min(Between(0.7f, 0.92f), 0.1f - ToWall[at]), Math.Min(Between(0.7f, 1.7f), Math.Max(0.3f, Headroom(at, 0.7f) - 0.4f)));
+            Rock(at, Math.Min(Between(0.7f, 0.92f), 0.1f - ToWall[at]), Math.Min(Between(0.55f, 1), Math.Max(0.3f, Headroom(at, 0.7f) - 0.4f)));
         foreach (var at in Scatter(1.9f, at => ToFloor[at] is > 1.3f and < 13 && ToWall[at] < -0.75f && ToPit[at] > 1.1f && IsBehindEdge(at)))
         {
             var height = Math.Min(Math.Min(1.3f + ToFloor[at] * 0.6f, 4.2f) + Between(-0.4f, 0.5f),
