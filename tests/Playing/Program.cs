@@ -38,6 +38,7 @@ switch (args)
     ("census", Census.Run, "the six dungeons on Easy, Medium and Hard: how many creatures stand there at a time, on average and at most"),
     ("readable", Readable.Run, "fights in dungeons 2 to 6 on Medium and Hard: how long bodies hide each other and the hero"),
     ("idlers", Idlers.Run, "fights of dungeons 2 to 6 on Medium and Hard: for how long creatures near the hero stand there like furniture, and why"),
+    ("bystander", Bystander.Run, "fights of dungeons 2 to 6 on Medium: for how long a hero who often stops has nobody to strike, and why"),
     ("finales", Finales.Run, "fights of dungeons 2 to 6 on Medium and Hard: seconds for which the last creature stands alone"),
     ("volleys", Volleys.Run, "what becomes of the shots that are charged with all sparks and aimed by keys, in four dungeons on Medium and Hard"),
     ("nights", Nights.Run, "the long nights as a veteran: his least health in each wave"),

@@ -63,7 +63,7 @@ internal static class Stroller
     }
 
     /// <summary>In turns he goes on, and stops.</summary>
-    private static bool Go(Hands hands)
+    public static bool Go(Hands hands)
     {
         var (hero, floor) = (World.First<PlayerCharacter>()!, Ground.Grid!);
         if (hero.Feet is { InMovement: true })

@@ -148,9 +148,10 @@ internal sealed class IsTooFar : BehaviourTask
     {
         if (Vector3.Distance(enemy.Object.Position, Object.Position) >= eyes.Reach - Inside)
             return !self.Boss || self.CanRunTo(enemy);
-        if (Clock.Time >= _looksAt)
-            (_isHidden, _looksAt) = (!self.Boss && eyes is NearestEnemyModule { _LOS: { } sight } && sight.IsOutOfReach(Object.Position), Clock.Time + Interval);
-        return _isHidden;
+        if (self.Boss || Clock.Time < _looksAt)
+            return _isHidden;
+        _looksAt = Clock.Time + Interval;
+        return _isHidden = eyes is NearestEnemyModule { _LOS: { } sight } && sight.IsOutOfReach(Object.Position);
     }
 }
 
