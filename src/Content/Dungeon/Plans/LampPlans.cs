@@ -3,19 +3,20 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class LampPlans
 {
-    /// <summary>The walkways are narrow, and wind blows over their edges: whoever stands there falls.</summary>
+    /// <summary>Narrow walkways round two shafts, and wind blows over their edges: whoever stands there falls.</summary>
     public static readonly Plan Walkways = new("""
         #Cg......V#
-        #r.m.m..mr#
-        ..~~~~..~~~
-        ..~~~~U.~~~
-        r.~~~~..~~~
-        ...Ux.m....
-        x..........
-        #........x#
-        """)
+        #rm.m.m.mr#
+        ..~~~~~~~..
+        r.~~~~~~~.U
+        .....m.....
+        U.~~~~~~~.r
+        x..~~~~~...
+        ~....h....~
+        ~~.......~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Gong(6.6f, 5.4f)],
+        Landmarks = [LampLandmarks.Gong(0, 9.6f)],
     };
 
     /// <summary>Along the brink from one side to the other, and the wind blows over it.</summary>
@@ -34,38 +35,39 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Hourglass(8, 8.4f)],
     };
 
-    /// <summary>Before the prow the deck is narrow, and wind blows across it to both sides.</summary>
+    /// <summary>A ship with its hold open: wind blows from its deck into that and overboard.</summary>
     public static readonly Plan Prow = new("""
         ###Cg.V.###
         ###r...r###
-        ###.m.m.###
-        ~.o.....o.~
-        r.........r
-        .m.......m.
-        ~~~....U~~~
-        ~~~U.m..~~~
-        .r.......r.
-        .m.......m.
-        x.........x
-        ##.......##
-        """)
+        ~~~.m.m.~~~
+        ~~.......~~
+        ~r.......r~
+        x...~~~...x
+        .m.U~~~U.m.
+        r...~~~...r
+        ~....m....~
+        ~~.......~~
+        ~~~..h..~~~
+        ~~~.....~~~
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.GoldenHand(-7.7f, 16)],
     };
 
-    /// <summary>Two bays with a blade before each of them.</summary>
+    /// <summary>A horseshoe with a blade in each of its arms.</summary>
     public static readonly Plan Lattice = new("""
         #Cg......V#
-        .rm.....mr.
-        ~..~~~~~..~
-        .r.~~~~~.r.
-        ~..~~~~~..~
-        ..@.....@..
-        .~..m.m..~.
-        .x.......x.
-        """)
+        #rm.m.m.mr#
+        ~...~~~...~
+        ..~~~~~~~..
+        r.@~~~~~@.r
+        x..~~~~~..x
+        ~~.......~~
+        ~~~~..h..~~
+        ~~~~.....~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Chandelier(0, 7.2f)],
+        Landmarks = [LampLandmarks.Chandelier(0, 8)],
     };
 
     /// <summary>Past the great candles from one side to the other.</summary>
@@ -85,32 +87,34 @@ internal static class LampPlans
 
     /// <summary>Darts fly along both stalls: step out, strike, and step back.</summary>
     public static readonly Plan Stalls = new("""
-        ###Cg..V..#
-        ###.m.m..r#
+        #.Cg..V...#
+        #rm.....mr#
+        ..~~~~~~...
+        >....m....x
+        ...~~~~~~..
+        m...r.....>
+        ~~~~...~~~~
+        ~~~..h..~~~
         ~~~.....~~~
-        ~~~..r....>
-        >....m..~~~
-        ..m........
-        ~~~.....~~~
-        #x.......x#
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.GoldenHand(-7.8f, 9)],
+        Landmarks = [LampLandmarks.GoldenHand(-6.8f, 3.2f)],
     };
 
-    /// <summary>The sickle parts the floor, and a blade turns in its bend.</summary>
+    /// <summary>The floor is a sickle, and a blade turns in its bend.</summary>
     public static readonly Plan Sickle = new("""
         ###V..g.C##
         ###.m..m.r#
-        ###..~~~..x
-        ~~~....~~..
-        .m..@..x~.m
-        .r.....~~..
-        ..~~~~~....
-        #........x#
-        """)
+        ~~~~~......
+        ..~~~~~~~..
+        .r.~~~~~.@.
+        .m.~~~~~..x
+        ~...~~~....
+        ~~....h..~~
+        ~~~......~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Clock(-6.1f, 8.8f)],
+        Landmarks = [LampLandmarks.Clock(-0.3f, 7.6f)],
     };
 
     /// <summary>Through the neck of the glass, where wind blows over both edges.</summary>
@@ -124,10 +128,10 @@ internal static class LampPlans
         .m.......m.
         r..~~~~~..r
         ...~~~~~...
-        .m.......m.
-        ..........x
-        #........##
-        """)
+        ...........
+        ~....h....x
+        ~~.......~~
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.Gong(7, 11.4f)],
     };
@@ -148,64 +152,68 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Lighthouse(7.8f, 9)],
     };
 
-    /// <summary>Three terraces, and a blade at each way down.</summary>
+    /// <summary>Three terraces, one above the other, and a blade at each way up.</summary>
     public static readonly Plan Terraces = new("""
         #Cg....V###
         rm...m.r~~~
         ......m.~~~
-        ~~..~~..~~~
-        ~~@.~~....r
-        ....~~@..m.
-        x.o......~~
-        #.......x~~
-        """)
+        ~~@...@.~~~
+        ~~~.o....mr
+        ~~~~~......
+        ~~~~~~....x
+        ~~~~~~..h..
+        ~~~~~~.....
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Clock(6.3f, 8.2f)],
+        Landmarks = [LampLandmarks.Clock(-4.6f, 4.6f)],
     };
 
-    /// <summary>Darts rake the near floor: fight them from the balcony.</summary>
+    /// <summary>Darts rake the balcony: fight them from the near floor, or up there between two shots.</summary>
     public static readonly Plan Balcony = new("""
         #Cg......V#
         #rm.r.r.mr#
-        o...m.m...o
-        ..~~~~.....
-        .m~~~~..~~~
-        ..~~~~....x
-        >.........x
-        #x........#
-        """)
+        >...m.m...o
+        ..~~~~~....
+        .m~~~~~~.~~
+        ..~~~~~~..x
+        ...........
+        ..h......~~
+        ......~~~~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Chandelier(-2.4f, 5.6f)],
+        Landmarks = [LampLandmarks.Chandelier(-0.8f, 7.2f)],
     };
 
-    /// <summary>Four ways meet over the deep, and a blade turns where they do.</summary>
+    /// <summary>Four wings turn about a broken light like those of a mill, and a blade sweeps one of them.</summary>
     public static readonly Plan Cross = new("""
         ###Cg..V###
-        ###rm.mr###
-        ~~~.....~~~
-        ~~~.....~~~
-        r....@....r
-        m.........m
-        ~~~m...x~~~
-        ##.......##
-        """)
+        ~~.m...m..r
+        ~~.........
+        r...~~~..~~
+        m.@.~~~....
+        ....~~~...m
+        ~.......~~~
+        .....h..~~~
+        ........~~~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Shards(7.8f, 9)],
+        Landmarks = [LampLandmarks.Shards(0, 7.2f)],
     };
 
     /// <summary>Whoever stands in the hook is safe from all sides but one, and there turns a blade.</summary>
     public static readonly Plan Hook = new("""
         #Cg....V###
         #rm..m.r###
-        x......~###
-        .r.~...~~~~
-        .m.~x..@.m.
-        ...~~~~~~~.
-        ...........
-        #x........#
-        """)
+        x.......~~~
+        .r.~~..~~~~
+        .@.~~~~~~~~
+        .m.~~~~~.m.
+        ~......~..r
+        ~~...h.....
+        ~~~.......~
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.LampTree(8, 9)],
+        Landmarks = [LampLandmarks.LampTree(4.8f, 9.4f)],
     };
 
     /// <summary>Down one arm of a bracket and up the other.</summary>
@@ -228,30 +236,32 @@ internal static class LampPlans
     public static readonly Plan Embers = new("""
         ###V..g..C#
         ###.m.m..r#
-        ~~~...E..x~
-        ~~~.E.....~
-        r.o...m.o.r
-        .m.E..EE...
+        ~~~...E..~~
+        ~~..E..E..~
+        ~r.o..m.o.r
+        .m........m
         x.........x
-        #.........#
-        """)
+        .....h.....
+        ...........
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Hourglass(-7.8f, 9)],
+        Landmarks = [LampLandmarks.Hourglass(-7.2f, 11)],
     };
 
     /// <summary>Two floors, and a gap between them that is crossed at its ends. Wind blows into it from both sides.</summary>
     public static readonly Plan Ferry = new("""
-        ###V..g..C#
-        ###.m.m..r#
-        ###.....m.x
-        ~~~...U..r.
-        ...~~~~~~..
-        .m.~~~~~~..
-        x....U....~
-        ##.......~~
-        """)
+        #V..g..C###
+        .r.m.m..~~~
+        x.......m.~
+        ..~~~~~~..~
+        ..U~~~~~...
+        .m..~~~U.r.
+        ~~.........
+        ~~~~~..h...
+        ~~~~~......
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Shards(-7.8f, 9)],
+        Landmarks = [LampLandmarks.Shards(-0.2f, 8.2f)],
     };
 
     /// <summary>Half way to the lowest lamp.</summary>
@@ -305,6 +315,6 @@ internal static class LampPlans
     public static Plan[] Grounds =>
         [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Brackets, Cross, Hook, Embers, Ferry];
 
-    /// <summary>A cross, a sickle, stairs: no run begins on a straight way with creatures at its end.</summary>
-    public static Plan[] Openings => [Sickle, Hook, Stalls, Terraces, Cross];
+    /// <summary>A run begins on board the ship, among the clocks or between the mirrors: on the finest that has gathered there.</summary>
+    public static Plan[] Openings => [Prow, Sickle, Cross, Stalls, Hook, Terraces];
 }
