@@ -25,6 +25,7 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
             Sun(3.6f * Emblem);
         SetAfloat();
         Deep();
+        Clouds();
     }
 
     /// <summary>Builds the floor and its edges.</summary>
@@ -193,10 +194,26 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         // what is seen of it through a gap in the floor is dark
         float Light(Vector3 at)
         {
-            const float Shade = 0.4f, Slant = 0.7f;
+            const float Shade = 0.65f, Slant = 0.7f;
             var (x, z) = (MathF.Abs(at.X), at.Z + Bottom * Slant);
             return float.Lerp(1, Shade, (1 - Rise(6.5f, 11, x)) * Rise(-4, 1, z) * (1 - Rise(Plan.Length - 1, Plan.Length + 4, z)));
         }
+    }
+
+    /// <summary>Bright ones, far below every hole in the floor, so that nobody takes it for ground. They lie where one sees them through it.</summary>
+    private void Clouds()
+    {
+        const float Depth = 5.5f, Slant = 0.7f;
+        Mesh.Roundness = 1;
+        foreach (var at in Scatter(2.1f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 8 && at.Y > 1 && at.Y < Plan.Length - 1))
+        {
+            var size = Between(0.7f, 1.3f);
+            Mesh.Paint(Vector3.Lerp(Tone(Colours.Murk), Tone(Colours.Wax), Between(0.1f, 0.5f)), 0, 0.5f)
+                .At(at.X, Between(-0.3f, 0.3f) - Depth, at.Y + Slant * Depth, 0, Between(0, 50))
+                .Lathe(8, 1, Between(0.5f, 0.7f), (size, 0), (size * 0.8f, size * 0.25f), (size * 0.45f, size * 0.4f), (0, size * 0.43f));
+        }
+
+        Mesh.Roundness = 0;
     }
 
     /// <summary>Puts something into the deep around the floor.</summary>

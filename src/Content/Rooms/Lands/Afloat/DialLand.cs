@@ -3,19 +3,22 @@ namespace Quendal.Content;
 /// <summary>An island of clocks that have stopped, each at another hour.</summary>
 internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : IslandLand(plan, palette, seed)
 {
+    /// <summary>It is thin and breaks off unevenly: through every hole one sees the sky below.</summary>
     protected override Ledge[] Flank => field ??=
     [
-        new(-0.1f, -0.1f, 0, Tone(Colours.Gold), 0.1f), new(-0.1f, -0.45f, 0, Tone(Colours.Gold) * 0.6f), new(0.25f, -0.5f, 0, Tone(Theme.Wall) * 0.5f),
-        new(0.3f, -1.4f, 0.1f, Tone(Colours.Gold) * 0.42f), new(1.1f, -3.4f, 0.7f, Tone(Theme.Wall) * 0.4f),
+        new(0.04f, -0.16f, 0.04f, Tone(Colours.TileLight) * 1.25f), new(0.02f, -0.55f, 0.1f, Tone(Theme.Wall) * 0.5f),
+        new(-0.5f, -0.9f, 0.25f, Tone(Theme.Wall) * 0.3f),
     ];
 
     protected override Vector3 Earth(Vector2 at) => Mix(Colours.TileDark, Colours.Joint, 0.5f + 0.5f * Hash(at.X, at.Y)) * (0.85f + 0.3f * Drift(at, 1.4f));
 
-    /// <summary>The rim of a great wheel, with its teeth outside.</summary>
+    /// <summary>The rim of a great wheel, with its teeth outside. Where one falls, it has broken off, or it would pass for a low wall.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
     {
+        if (!isRailed)
+            return;
         var brass = Tone(Colours.Gold) * Between(0.92f, 1.05f);
-        height = isRailed ? 0.7f * height : 0.07f;
+        height *= 0.7f;
         Strip(from, to, new(-0.03f, 0, brass), new(0, height, brass * 0.7f), new(0.28f, height, brass * 1.1f), new(0.3f, -0.3f, brass * 0.6f));
         if (Vector2.Distance(from, to) < 0.3f || ((int)MathF.Floor(from.X * 1.3f) + (int)MathF.Floor(from.Y * 1.3f)) % 2 != 0)
             return;
