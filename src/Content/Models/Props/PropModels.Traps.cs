@@ -133,10 +133,12 @@ internal static partial class PropModels
         b.At(0, 0.4f).Lathe(8, (0.16f, 0), (0.2f, 0.06f), (0.05f, 0.16f)).At(0, -0.56f).Lathe(8, (0.05f, 0), (0.2f, 0.1f), (0.16f, 0.16f));
     });
 
-    /// <summary>A grate in the floor over a hot pipe.</summary>
+    /// <summary>The mouth of a hot pipe. It is round and striped in the colour of its own warning, as nothing else in the floor is.</summary>
     public static Figure SteamVent => field ??= Figure.Solid("Steam vent", b =>
     {
-        Plate(b, 0.8f);
+        b.Paint(Edge).At(0, 0.03f).Lathe(16, (0.52f, -0.04f), (0.5f, 0.05f));
+        for (var i = 0; i < 8; i++)
+            b.Paint(i % 2 == 0 ? "#e4e0d4" : "#3a3148").At(0, 0.06f, 0, 0, i * 45 + 22).Box(0.18f, 0.05f, 0.86f, 0.01f);
         b.Paint(Iron, 0.6f).At(0, 0.07f).Lathe(10, (0.28f, 0), (0.3f, 0.06f), (0.22f, 0.12f), (0.17f, 0.12f), (0.15f, 0.04f));
         b.Paint("#a8d8ff", 0, 0.7f).At(0, 0.08f).Lathe(9, (0.16f, 0), (0.16f, 0.05f));
         for (var i = 0; i < 4; i++)

@@ -26,7 +26,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         Rocks([.. mouths, .. Ribs(mouths)]);
         Cover();
         Bridges(_colours.Iron);
-        Plates();
+        Lights();
         if (Emblem > 0)
             DrillFace(3.4f * Emblem);
         Marks();
@@ -35,16 +35,21 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     protected override void Rock(Vector2 at, float radius, float height) => Core(at, radius, height, Chance(0.16f) && at.Y > 1 && at.Y < Plan.Length);
 
+    /// <summary>The colour of all rock that stops feet: darker than any floor.</summary>
+    private Vector3 Standing(float light) => Mix(_colours.DarkRock, _colours.Rock, light) * 0.64f;
+
     private Vector3 Slate(Vector2 at)
     {
         var (own, mottled) = (Inland(at.Y, 3.2f), Rise(0.25f, 0.75f, Drift(at, 1.9f)));
         var layered = _colours.Layers is { } yaw ? 0.5f + 0.5f * MathF.Sin(Vector2.Dot(at, Towards(yaw)) * 2.3f + Drift(at, 2.4f) * 4) : mottled;
-        var light = float.Lerp(mottled, layered, own) * 0.8f + 0.2f * Drift(at, 0.5f);
+
+        // what one walks on is light and calm: all that stops one is darker
+        var light = 0.7f + 0.45f * float.Lerp(mottled, layered, own);
         var slate = Vector3.Lerp(
             Mix(DeepPalette.DeepWorkings.SlateDark, DeepPalette.DeepWorkings.SlateLight, light), Mix(_colours.SlateDark, _colours.SlateLight, light), own);
         slate = Vector3.Lerp(slate, Tone(_colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
         return Vector3.Lerp(slate, Tone(_colours.Shadow),
-            (1 - Rise(-0.4f, 1.2f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
+            (1 - Rise(-0.4f, 0.7f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
     private void Cover()
@@ -69,23 +74,23 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     }
 
     /// <summary>
-    /// Steel plates lead the way, every other with lights at its corners; flat, so that they lie below every mark on the floor, and neither round nor red as
-    /// those are. They look like no track: that is how the near workings are known.
+    /// Lights on both sides lead the way, each in a strip of steel; flat, so that they lie below every mark on the floor, and neither round nor red as those
+    /// are. Nothing lies between them: a plate there would be taken for a vent, and a track for the near workings.
     /// </summary>
-    private void Plates()
+    private void Lights()
     {
-        foreach (var (i, (at, yaw)) in AlongWay(1.75f).Index())
+        const float FromMiddle = 0.75f;
+        foreach (var (at, yaw) in AlongWay(1.9f))
         {
             if (ToPit[at] < 0.9f || (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem))
                 continue;
-            var half = i % 2 == 0 ? 0.56f : 0.4f;
-            Plate(at, yaw, 0.016f, half + 0.06f, half + 0.06f, Tone(_colours.Shadow));
-            Plate(at, yaw, 0.02f, half, half, Tone(Steel) * Between(0.52f, 0.62f));
-            foreach (var slot in (float[])[-0.4f, 0, 0.4f])
-                Plate(at + Towards(yaw) * (slot * half), yaw, 0.024f, half * 0.62f, 0.04f, Tone(_colours.Shadow));
-            for (var lamp = 0; i % 2 == 0 && lamp < 4; lamp++)
-                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50,
-                    Rectangle(at + Towards(yaw + 45 + lamp * 90) * (half * 1.2f), yaw, 0.026f, 0.05f, 0.05f));
+            foreach (var side in (int[])[-1, 1])
+            {
+                var place = at + Towards(yaw + 90) * (side * FromMiddle);
+                Plate(place, yaw, 0.016f, 0.11f, 0.36f, Tone(_colours.Shadow));
+                Plate(place, yaw, 0.02f, 0.08f, 0.33f, Tone(Steel) * Between(0.52f, 0.62f));
+                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50, Rectangle(place, yaw, 0.026f, 0.04f, 0.16f));
+            }
         }
     }
 
@@ -109,10 +114,11 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
                 Spot(at + row * hole, 0.018f, 0.11f, Tone(_colours.Shadow), 7);
             }
         }
-        foreach (var at in Scatter(0.55f, at => ToPit[at] > 0.15f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.35f ? 0.4f : 0.01f)))
+        foreach (var at in Scatter(0.55f, at => ToPit[at] > 0.15f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.1f ? 0.4f : 0.006f)))
         {
-            var size = ToWall[at] < 0.2f ? Between(0.14f, 0.26f) : Between(0.06f, 0.12f);
-            Mesh.Paint(Tone(_colours.Rock) * Between(0.8f, 1.1f)).At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
+            // larger ones only lie where nobody walks
+            var size = ToWall[at] < 0.1f ? Between(0.14f, 0.26f) : Between(0.05f, 0.09f);
+            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.SlateLight) * Between(0.8f, 1)).At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
         }
     }
 
