@@ -12,12 +12,6 @@ internal static class BonusPieces
             ##...S...##
             ###.....###
             """,
-        Court = """
-            ##.......##
-            #....S....#
-            #....S....#
-            ##.......##
-            """,
         Lamps = """
             ##.......##
             #.L..S..L.#
@@ -61,7 +55,7 @@ internal static class BonusPieces
         Wet = [new(Islet), new(Shore), new Plan(Shore).Mirrored()];
 
     /// <summary>All that a bonus may stand in, without what stands beside it.</summary>
-    public static IEnumerable<Plan> Plans => Dry.Concat(Wet);
+    public static IEnumerable<Plan> Plans => [.. Dry, .. Wet, .. Rest.Shapes];
 
     /// <param name="palettes">The place's own, which all pieces have that lie behind a ground, and others for its rests.</param>
     /// <param name="isIslet">Between two waters, for rooms whose map asks for it. Maps choose among their altars by position.</param>
@@ -71,7 +65,10 @@ internal static class BonusPieces
     {
         const int relicOneIn = 6;
         PlannedChunk[] steps = [.. (isIslet ? Wet : Dry).Select((plan, i) => new PlannedChunk("Bonus", plan, palettes[0], 300 + i))];
-        List<PlannedChunk> resting = [.. rests.Select(MakeRest)];
+        List<PlannedChunk> resting =
+        [
+            .. rests.Select((rest, i) => new PlannedChunk("Bonus", rest.Plan, palettes[(3 * i + 1) % palettes.Length], (isIslet ? 313 : 303) + i)),
+        ];
         AssetRef<Template> altar = Piece("Altar", () => [hasRelics && RunDepth.IsSurprise ? Shrines.RelicAltar() : Shrines.Altar()]);
         return new()
         {
@@ -105,16 +102,5 @@ internal static class BonusPieces
         PlannedChunk Stones() => RunDepth.IsRest && resting.Count > 0
             ? resting[(RunDepth.Room / 2 + RunDepth.Run) % resting.Count]
             : steps[(RunDepth.Room + 2 * RunDepth.Run) % steps.Length];
-
-        PlannedChunk Stand(string plan, Palette palette, int number, params Landmark[] landmarks) =>
-            new("Bonus", new Plan(plan) { Landmarks = landmarks }, palette, (isIslet ? 310 : 300) + number);
-
-        PlannedChunk MakeRest(Rest rest, int number)
-        {
-            const float Middle = 3.6f;
-            var plan = isIslet ? Islet : ((string[])[Court, Alcove, Islet])[number % 3];
-            var x = plan == Alcove ? 8 : 9.4f;
-            return Stand(plan, palettes[(3 * number + 1) % palettes.Length], 3 + number, rest.Left(-x, Middle), rest.Right(x, Middle));
-        }
     }
 }

@@ -37,8 +37,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public float Length => Rows * Cell;
 
-    /// <summary>Whether it is a piece to fight on: starts, shrines and ends are short and narrow.</summary>
-    public bool IsGround => Rows > 4;
+    /// <summary>Whether it is a piece to fight on: starts, rests, shrines and ends are shorter.</summary>
+    public bool IsGround => Rows > 6;
 
     /// <summary>The width of the floor where it is widest.</summary>
     public float Width => (2 * Floor.Max(cell => Math.Abs(cell.Column)) + 1) * Cell;
