@@ -19,8 +19,8 @@ public class FightShapeTests : RealOuting
     public void No_fight_of_a_run_is_like_the_one_before_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
-        var fights = new List<FightShape?>();
-        for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
+        var (fights, rooms) = (new List<FightShape?>(), 0);
+        for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom(), rooms++)
         {
             LetTheHeroEndureAll(); // or a well takes the place of a fight
             if (!RunDepth.IsRest)
@@ -29,6 +29,7 @@ public class FightShapeTests : RealOuting
         }
 
         TestOrder(fights);
+        Assert.InRange(4 * fights.Count(shape => shape == FightShape.Host), 0, rooms);
         Assert.Equal(FightShape.Steps, fights[0]);
         Assert.Equal(FightShape.Rising, fights[^1] ?? FightShape.Rising); // or a challenge lies before the boss
     }
@@ -45,6 +46,7 @@ public class FightShapeTests : RealOuting
         {
             var all = Enumerable.Range(0, fights).Select(fight => (FightShape?)FightOrder.Of(fight, fights - 1, run)).ToList();
             TestOrder(all);
+            Assert.InRange(all.Count(shape => shape == FightShape.Host), 1, 2);
             all.RemoveAt(challenge);
             TestOrder(all);
         }
