@@ -60,7 +60,7 @@ internal static class AimMarkers
             return way;
         }),
 
-        // in the red of whoever comes along them: the carts of the room have white stripes
+        // in the red of whoever comes along them: the traps of the room have stripes
         [Rails] = new Template("Rails", () => LineMark(new RailLane())),
     };
 

@@ -9,6 +9,7 @@ internal static class Grace
     {
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
         (grace._least, grace._leastOfGreat) = ([0], [0]);
+        grace.ForgetTraps();
         grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }
 
@@ -19,8 +20,12 @@ internal static class Grace
         (grace._byRunningOver, grace._timesShare) = (null, null);
         (grace._leastOfRooted, grace._leastOfRootedByOthers) = (null, null);
         (grace._least, grace._leastOfGreat) = ([0], [0]);
+        grace.ForgetTraps();
         hero.Controller.GetModule<RootsModule>()!._hardestBite = 0;
         var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
         life.Value = life.MaxValue = health;
     }
+
+    private static void ForgetTraps(this GraceModule grace) =>
+        (grace._leastOfTrap, grace._leastOfGreatTrap, grace._mostByTraps) = ([0], [0], float.MaxValue);
 }

@@ -63,7 +63,7 @@ internal sealed class OrganPipe
     {
         _warning.Active = true;
         _lane.Set([Lane.Position, Lane.Position + Lane.Forward * Reach]);
-        (_lane.Color, _glow.Color) = (Chalk.Fade(float.Lerp(Faint, 1, share)), Gold.Fade(0.7f * share));
+        (_lane.Color, _glow.Color) = (Danger.Fade(float.Lerp(Faint, 1, share)), Gold.Fade(0.7f * share));
     }
 
     /// <param name="edge">The one that strikes in all lanes, one after the other.</param>

@@ -42,14 +42,14 @@ internal sealed class SpikeBed
         _sinking.Stop();
         _spikes.Enabled = true;
         _spikes.Rig!.Play("warn");
-        (_mark.IsStriped, _mark.Color) = (true, TrapParts.Chalk.Fade(0.8f));
+        (_mark.IsStriped, _mark.Color) = (true, TrapParts.Danger.Fade(0.8f));
         _warning.Active = true;
     }
 
     public void Strike()
     {
         _spikes.Rig!.Play("strike");
-        (_mark.IsStriped, _mark.Color) = (false, TrapParts.Chalk.Fade(0.25f));
+        (_mark.IsStriped, _mark.Color) = (false, TrapParts.Danger.Fade(0.25f));
         _trigger.Enabled = true;
     }
 

@@ -15,7 +15,7 @@ internal sealed class StrikeCircle
     {
         _radius = radius;
         _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - Body, Centre = new Vector3(0, 0.5f, 0) };
-        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Chalk, Radius = radius, Add = 0.12f, Order = 1 }, _ring);
+        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Danger, Radius = radius, Add = 0.12f, Order = 1 }, _ring);
         Parts = [_warning, TrapParts.Edge(_trigger)];
     }
 

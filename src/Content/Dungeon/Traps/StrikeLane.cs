@@ -49,7 +49,7 @@ internal sealed class StrikeLane
         _warning.Active = true;
         _lane.Set([Object.Position, Object.Position + Object.Forward * _length]);
         var isNear = World.First<PlayerCharacter>() is { } hero && _mark.Covers(hero.Object.Position, Near);
-        _lane.Color = Chalk.Fade(float.Lerp(Faint, 1, share) * (isNear ? 1 : Distant));
+        _lane.Color = Danger.Fade(float.Lerp(Faint, 1, share) * (isNear ? 1 : Distant));
     }
 
     public void Strike()

@@ -10,11 +10,8 @@ internal static class TrapParts
     /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
     public const string Warning = "Trap warning";
 
-    /// <summary>
-    /// Of the stripes where the place itself strikes, as if chalked on its floor; the marks of creatures are red and plain. Amber is kept for what a boss's
-    /// room does for him.
-    /// </summary>
-    public static readonly Color Chalk = "#e6f1f8d8", Amber = "#ff8a2ae8";
+    /// <summary>Red is what is about to hurt the hero, whoever does it. Stripes tell that it is the place itself, and no creature.</summary>
+    public static readonly Color Danger = "#ff3424f0";
 
     /// <summary>Seconds in which a new room is safe.</summary>
     public const float Grace = 2;
@@ -116,14 +113,14 @@ internal static class TrapParts
     {
         foreach (var mark in marks)
             if (mark is Polyline lane)
-                (lane.IsStriped, lane.Color) = (true, lane.IsGreat ? Amber : Chalk);
+                (lane.IsStriped, lane.Color) = (true, Danger);
             else if (mark is GroundMark { Shape: EffectShape.Zone or EffectShape.Solid } spot)
                 spot.IsStriped = true;
         return new SceneObject { Name = Warning, Active = false, Components = { new TrapMark(), marks } };
     }
 
     /// <summary>
-    /// What runs over the hero costs him as much as a great blow of a creature: so its whole way is as red as theirs, and seen from wherever he stands.
+    /// What runs over the hero costs him as much as a great blow of a creature: so its whole way is marked as theirs are, and seen from wherever he stands.
     /// </summary>
     public static SceneObject RedMark(Polyline way) => new() { Name = Warning, Active = false, Components = { new TrapMark { IsSeenFromAfar = true }, way } };
 

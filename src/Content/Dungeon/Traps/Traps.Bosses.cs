@@ -32,7 +32,6 @@ internal static partial class Traps
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         weapon._share = hasEcho ? 0.1f : 0;
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
-        var colour = hasEcho ? Amber : Chalk;
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var next = first;
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
@@ -74,7 +73,7 @@ internal static partial class Traps
                     Name = "Muzzle",
                     Position = Start(aside),
                     Rotation = Turn.Along(way),
-                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = colour } },
+                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = Danger } },
                 });
             return wave;
         }
@@ -114,7 +113,7 @@ internal static partial class Traps
         void Light(SceneObject wave, float share)
         {
             foreach (var muzzle in wave.Children)
-                muzzle.Get<Polyline>()!.Color = colour.Fade(share);
+                muzzle.Get<Polyline>()!.Color = Danger.Fade(share);
         }
 
         static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);

@@ -100,7 +100,7 @@ internal static partial class Traps
         };
         var (wisps, jet) = (Steam(Warning, 14, Vector3.UnitZ, 1.6f), Steam(Sweep, 130, Vector3.UnitZ, Reach / 0.45f));
         (jet.Most, jet.Drag) = (200, 0.3f);
-        var half = Mark(new GroundMark { Color = Chalk, Radius = Reach, Angle = 180, Add = 0.12f, Order = 1, EndsAtWalls = true });
+        var half = Mark(new GroundMark { Color = Danger, Radius = Reach, Angle = 180, Add = 0.12f, Order = 1, EndsAtWalls = true });
         var pipe = new SceneObject
         {
             Name = "Pipe",

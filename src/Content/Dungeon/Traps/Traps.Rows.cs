@@ -32,7 +32,7 @@ internal static partial class Traps
         // its eyes go out at once: the line that it aims along cannot shrink
         turret.Get<DeactivateTrapModule>()!._useAnimation = false;
         turret.Children.Add(muzzle);
-        warning.Children.Add(new SceneObject { Position = new Vector3(0, 1.1f, 0.5f), Components = { new Halo { Color = Chalk, Size = 0.6f } } });
+        warning.Children.Add(new SceneObject { Position = new Vector3(0, 1.1f, 0.5f), Components = { new Halo { Color = Danger, Size = 0.6f } } });
         return turret;
 
         void Aim()
@@ -49,7 +49,7 @@ internal static partial class Traps
             if (!shooting.CanActivate)
                 return;
             weapon.Shot();
-            head.Flash(Chalk.Fade(0.5f));
+            head.Flash(Danger.Fade(0.5f));
             sound.Play(0);
         }
     }

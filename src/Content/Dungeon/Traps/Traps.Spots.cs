@@ -166,8 +166,9 @@ internal static partial class Traps
     private static SceneObject Blade(Vector2 at, bool isLate, TrapCombatModule blow)
     {
         const float Radius = 1.5f, OneTurn = 2.4f;
+        blow.IsGreat = true;
         var trigger = new BoxCollider { IsTrigger = true, Size = new Vector3(0.1f, 1, 0.6f), Centre = new Vector3(0, 0.5f, Radius - 0.55f) };
-        var circle = Mark(new GroundMark { Color = Chalk.Fade(0.6f), Radius = Radius, Add = 0.12f, Order = 1 });
+        var circle = Mark(new GroundMark { Color = Danger.Fade(0.6f), Radius = Radius, Add = 0.12f, Order = 1 });
         circle.Active = true;
         var arm = new SceneObject
         {

@@ -11,7 +11,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>
     /// Over the floor within a creature's warning and a trap's, where red on red or brown would be lost, and within one of a blow that is to be feared.
     /// </summary>
-    private static readonly Color Dim = "#5c04145c", DimStriped = "#14040c58", Glowing = "#c8101c64", GlowingStriped = "#b8500c64";
+    private static readonly Color Dim = "#5c04145c", DimStriped = "#14040c58", Glowing = "#c8101c64";
 
     /// <summary>What fills a warning when its blow is due.</summary>
     internal static readonly Color Hot = "#ff2410b0";
@@ -84,7 +84,7 @@ public sealed class GroundMark : SceneEffect
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
 
     /// <summary>What lies over the floor within a warning.</summary>
-    internal static Color Floor(bool isGreat, bool isStriped) => isStriped ? isGreat ? GlowingStriped : DimStriped : isGreat ? Glowing : Dim;
+    internal static Color Floor(bool isGreat, bool isStriped) => isGreat ? Glowing : isStriped ? DimStriped : Dim;
 
     internal override void Draw(EffectBatch batch)
     {

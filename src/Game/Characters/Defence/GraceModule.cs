@@ -21,6 +21,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
     private const float Respite = 0.8f;
 
+    /// <summary>Traps that strike within so many seconds are one volley.</summary>
+    private const float Volley = 0.5f;
+
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
@@ -81,6 +84,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     internal float[] _least = [0], _leastOfGreat = [0];
 
+    /// <summary>The same for traps.</summary>
+    internal float[] _leastOfTrap = [0], _leastOfGreatTrap = [0];
+
+    /// <summary>The share that all traps together take within half a second at most.</summary>
+    internal float _mostByTraps = float.MaxValue;
+
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
@@ -96,7 +105,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -139,6 +148,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
+        Weigh(hit);
+        if (hit.hitter is BaseTrapCombatModule trap)
+            WeighTrap(trap, hit);
+    }
+
+    private void Weigh(Hit hit)
+    {
         var health = _attributes!.Unbroken;
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
@@ -164,6 +180,17 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var felt = isFirst && own is null && IsOfCreature(hit) ? LeastOf(hit) * health : 0;
         _isRaised = felt > hit.damage;
         hit.damage = Math.Max(hit.damage, felt);
+    }
+
+    private void WeighTrap(BaseTrapCombatModule trap, Hit hit)
+    {
+        if (Clock.Time >= _volleyEnds)
+            (_byTraps, _volleyEnds) = (0, Clock.Time + Volley);
+        var health = _attributes!.Unbroken;
+        var least = trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
+        _isRaised = least > hit.damage;
+        hit.damage = Math.Min(Math.Max(hit.damage, least), (_mostByTraps - _byTraps) * health);
+        _byTraps += hit.damage / health;
     }
 
     /// <summary>A boss has his own answers to that.</summary>

@@ -33,7 +33,20 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// </summary>
     private const float ShareOfCreature = 0.3f;
 
+    /// <summary>So many times a plain blow is a great one to the hero.</summary>
+    private const float Great = 1.5f;
+
     private bool _isComing;
+
+    /// <summary>Whether the hero has to mind it, whatever he wears: it stands in the room and shows itself, and is no mere nuisance as nettles are.</summary>
+    public bool IsFelt => _means.Length > 0 && _trapDamageMultiplier >= 1;
+
+    /// <summary>Whether it looks as if it would cut him down, as a saw does, however hard it strikes others.</summary>
+    public bool IsGreat
+    {
+        get => field || _trapDamageMultiplier >= Great;
+        set;
+    }
 
     /// <summary>It sets out: once on its way it may strike the hero, and after that only pushes him.</summary>
     public void Come() => _isComing = true;

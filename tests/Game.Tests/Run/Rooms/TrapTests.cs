@@ -38,7 +38,8 @@ public class TrapTests : QuietRoom
 
         Wait(2.2f);
         Assert.Empty(blows);
-        Assert.Contains(trap.GetBelow<SceneEffect>(), mark => mark is GroundMark { IsStriped: true } or Polyline { IsStriped: true });
+        Assert.Contains(trap.GetBelow<SceneEffect>(), mark => mark is GroundMark { IsStriped: true, Color: var spot } && IsRed(spot)
+            || mark is Polyline { IsStriped: true, Color: var lane } && IsRed(lane));
 
         Wait(first - 2 + period);
         Assert.Equal(2, blows.Count);
@@ -50,6 +51,41 @@ public class TrapTests : QuietRoom
         Get<MapEventsModule>().InvokeRoomCleared();
         Wait(2 * period);
         Assert.Equal(2, blows.Count);
+
+        static bool IsRed(Color colour) => colour.R > 2 * colour.G;
+    }
+
+    /// <summary>He has so much health that their strength alone would not be felt. Nettles are a small price, and stay one.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 5, 0, "Spike trap", 0, 0.05f)]
+    [InlineData(GameDifficulty.Medium, 5, 0, "Spike trap", 0, 0.1f)]
+    [InlineData(GameDifficulty.Medium, 3, 3, "Loose roof", 0, 0.1f)]
+    [InlineData(GameDifficulty.Medium, 6, 3, "Swinging blade", 1.2f, 0.16f)]
+    [InlineData(GameDifficulty.Medium, 2, 7, "Nettles", 0, 0)]
+    public void A_trap_costs_a_share_of_his_health_whatever_he_wears(
+        GameDifficulty difficulty, int dungeon, int ground, string name, float aside, float share)
+    {
+        BeginAlone(new Outing(dungeon, difficulty) { Piece = $"Ground {ground}" });
+        Health.Value = Health.MaxValue = 1e5f;
+        var blows = Blows();
+        Stand(World.ByName(name)!.Position + Vector3.UnitX * aside);
+        Host.Until(() => blows.Count > 0, limit: 6);
+        Assert.Equal(share, blows[0].Hit.damage / Health.MaxValue, 0.01f);
+    }
+
+    [Fact]
+    public void Traps_that_strike_together_take_a_quarter_of_his_health_at_most()
+    {
+        BeginAlone(new Outing(5, GameDifficulty.Medium));
+        var blows = Blows();
+        foreach (var share in (float[])[0.11f, 0.24f])
+        {
+            var trap = new TrapCombatModule { _share = share };
+            Place(trap, Around(new TrapDamageRegion { _traps = [trap], ApplyDamageOnEnter = true }), new SphereCollider { IsTrigger = true });
+        }
+        Wait(0.3f);
+        Assert.Equal(2, blows.Count);
+        Assert.Equal(0.25f, blows.Sum(blow => blow.Hit.damage) / Health.MaxValue, 0.01f);
     }
 
     /// <summary>What blinks in the corners of a fight would be taken for an attack.</summary>
