@@ -52,7 +52,7 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     /// <summary>The activity of <see cref="HoldTheLamp"/>, among traps.</summary>
     public PlannedChunk Finale => Piece("Finale", floors.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
 
-    /// <summary>For those who are hard to hit, among traps. A floor of spikes strikes once with each wave.</summary>
+    /// <summary>For those who are hard to hit, among traps. A floor of spikes changes its pattern with each wave.</summary>
     public PlannedChunk HoldOut => Piece("Hold out", floors.HoldOut, 6, HoldingOut);
 
     /// <summary>For those who strike hard: no clock brings the next wave, only their own speed.</summary>
@@ -72,9 +72,11 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
 
     private IEnumerable<SceneObject> HoldingOut(PlannedChunk chunk)
     {
-        var (activity, room) = Activity(chunk, HoldOutInfo, lifetime: 32, new Points { PerHit = -3, PerSecond = 1 }, Grids.Strokes);
+        var (activity, room) = Activity(chunk, HoldOutInfo, lifetime: 32, new Points { PerHit = -3, PerSecond = 1 }, Grids.Waves);
         List<SceneObject> waves = [.. Waves.OfChallenge(chunk, apart: 11, growth: 0, crowd)];
         var floors = room.GetBelow<TimedStateGridController>(inactiveToo: true).ToList();
+        floors.ForEach(floor => floor.Object.Active = false);
+        activity.OnStarted += () => floors.ForEach(floor => floor.Object.Active = true);
         waves[^1].Get<WaveEnemySpawner>()!.OnWaveSpawned += _ => floors.ForEach(floor => floor.Play());
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = () =>

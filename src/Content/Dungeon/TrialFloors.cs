@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <param name="Finale">Around the lamp that is held.</param>
 internal sealed record TrialFloors((char Spot, char Row) Traps, Plan HoldOut, Plan Finale)
 {
-    /// <summary>Spikes that rise in rings with each wave, and around the lamp without end.</summary>
+    /// <summary>Spikes that rise in waves across the hall, and around the lamp without end.</summary>
     public static TrialFloors Spikes { get; } = new((Signs.Spikes, Signs.SpikeRow), EventPlans.Drum, EventPlans.Finale);
 
     /// <summary>Trunks roll across it in turn from both sides, and the boulders stop them.</summary>

@@ -127,16 +127,16 @@ internal static class EventPlans
             """),
     ];
 
-    /// <summary>A floor that strikes once with each wave.</summary>
+    /// <summary>A floor that strikes from its far end to its near one: there is no corner to wait in.</summary>
     public static readonly Plan Drum = new("""
         ##.......##
-        #rm.m.m.mr#
+        #GGGGGGGGG#
+        mGGGGGGGGGm
         FGGGGGGGGGF
-        .GGGGGGGGG.
-        .GGGGGGGGG.
+        mGGGGGGGGGm
         FGGGGGGGGGF
-        ...F...F...
-        ##.......##
+        #GGGGGGGGG#
+        #GGGGGGGGG#
         """);
 
     public static readonly Plan TrunkDrum = new("""

@@ -16,14 +16,18 @@ internal static class Grids
         (x, y, frame) => x % 3 == 1 && Beat(frame + 2 * (x / 3)) < 4,
         (x, y, frame) => Beat(Math.Abs(x - 4) - frame + 3 * y) < 3);
 
-    /// <summary>These run once and end at rest.</summary>
-    public static TimedStateGridDataStorage Strokes { get; } = Storage("Rings from the middle and from the rim, and a chequer.", along: 4, 7,
-        (x, y, frame) => IsPassing(Ring(x, y), frame),
-        (x, y, frame) => IsPassing(4 - Ring(x, y), frame),
-        (x, y, frame) => IsPassing((x + y) % 2 * 3, frame));
+    /// <summary>
+    /// Every two seconds a wave goes over a whole hall in which one fights: from its far end, from either side, or from its middle. Each leaves out every other
+    /// strip, two tiles wide, and the next one comes there: so a step aside is always enough.
+    /// </summary>
+    public static TimedStateGridDataStorage Waves { get; } = Storage("From the far end, from the left, from the right, from the middle.", along: 7, 8,
+        (x, y, frame) => IsPassing(6 - y, x, frame),
+        (x, y, frame) => IsPassing(x, y, frame),
+        (x, y, frame) => IsPassing(Across - 1 - x, y, frame),
+        (x, y, frame) => IsPassing(Math.Abs(x - 4), y, frame));
 
-    /// <summary>One for each block of grid tiles in the plan. Their spikes cost points, not health.</summary>
-    /// <param name="patterns"><see cref="Strokes"/> start with the room, and then whenever the grid is told to play.</param>
+    /// <summary>One for each block of grid tiles in the plan.</summary>
+    /// <param name="patterns">The spikes of <see cref="Waves"/> hurt whoever stands there; those of all others cost points, not health.</param>
     public static IEnumerable<SceneObject> In(Plan plan, TimedStateGridDataStorage patterns) =>
         plan.Find(Signs.GridTile).Chunk(patterns.SizeX * patterns.SizeY).Select(block => Grid(block[0], patterns));
 
@@ -34,9 +38,8 @@ internal static class Grids
         var grid = new TimedStateGridController
         {
             _gridDataStorage = patterns,
-            _looping = patterns != Strokes,
             _frameDuration = FrameDuration,
-            _tileTemplate = new Template<TimedStateGridTile>("Tile", () => Tile(Clash)),
+            _tileTemplate = new Template<TimedStateGridTile>("Tile", () => Tile(Clash, isHarmless: patterns != Waves)),
             _tilesParent = tiles,
         };
         grid.InstantiateTiles();
@@ -56,20 +59,23 @@ internal static class Grids
         }
     }
 
-    private static SceneObject Tile(Action clash)
+    private static SceneObject Tile(Action clash, bool isHarmless)
     {
-        var bed = new SpikeBed(Plan.Cell, isHarmless: true, isFloor: true);
+        var bed = new SpikeBed(Plan.Cell, isHarmless: isHarmless, isFloor: true);
         var strike = new Timeline { Effects = { new CallEffect { Call = bed.Warn }, new CallEffect { At = FrameDuration, Call = bed.Strike + clash } } };
         var tile = new TimedStateGridTile { Size = new Vector2(Plan.Cell), OnActivate = strike.Play, OnDeactivate = (Action)strike.Stop + bed.Rest };
-        return TrapParts.Trap("Tile", Vector2.Zero, bed.Object, Traps.Blow(isHarmless: true), tile, strike);
+        return TrapParts.Trap("Tile", Vector2.Zero, bed.Object, Traps.Blow(isHarmless), tile, strike);
     }
 
     private static int Beat(int step) => (step % Frames + Frames) % Frames;
 
-    private static bool IsPassing(int start, int frame) => frame == start || frame == start + 1;
-
-    /// <summary>0 in the middle of a deep floor, 4 at its sides.</summary>
-    private static int Ring(int x, int y) => Math.Max(Math.Abs(x - 4), y is 1 or 2 ? 0 : 1);
+    /// <param name="way">How many tiles the wave has to go until it is there.</param>
+    /// <param name="across">Where the tile lies along the wave.</param>
+    private static bool IsPassing(int way, int across, int frame)
+    {
+        const int Period = 8;
+        return (frame - way + across / 2 % 2 * (Period / 2) + 2 * Period) % Period < 2;
+    }
 
     private static TimedStateGridDataStorage Storage(string comment, int along, int frames, params Func<int, int, int, bool>[] patterns) =>
         new() { _comment = comment, SizeX = Across, SizeY = along, Data = [.. patterns.Select(isOn => Pattern(along, frames, isOn))] };

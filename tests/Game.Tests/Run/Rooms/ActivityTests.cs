@@ -149,26 +149,40 @@ public class ActivityTests : QuietRoom
         Assert.Equal(0, _chestsOpened);
     }
 
-    /// <summary>The floor strikes with each wave, and rests until the next. Its creatures do nothing here.</summary>
+    /// <summary>At both ends of the hall and in its middle: nobody waits there until it is over.</summary>
+    [Fact]
+    public void Spikes_cross_the_whole_hall_and_catch_whoever_stands_there()
+    {
+        Enter("Hold out", dungeon: 5);
+        Host.Until(() => Activity.IsRunning);
+        LetTheHeroEndureAll();
+        var tiles = World.All<TimedStateGridTile>();
+        List<EnemyCharacter> standing = [.. ((int[])[4, tiles.Count / 2, tiles.Count - 5]).Select(tile => Dummy(tiles[tile].Object.Position))];
+        Host.Until(() =>
+        {
+            standing.ForEach(one => one.Module<BaseEnemyModule>().Enemy = Hero);
+            return standing.TrueForAll(one => one.Health() < 0.71f * one.Module<AttributesModule>().Hits.MaxValue);
+        }, limit: 9);
+    }
+
+    /// <summary>Its creatures do nothing here.</summary>
     [Fact]
     public void Who_holds_out_gains_a_point_a_second_loses_three_by_a_hit_and_gains_the_rest_by_beating_all()
     {
         Enter("Hold out", dungeon: 5);
-        var (hits, start) = (0, Hero.Object.Position);
+        var (hits, beforeSpikes) = (0, Hero.Object.Position - 3 * Vector3.UnitZ);
         Activity.OnPlayerHit += () => hits++;
+        Stand(beforeSpikes);
         Watch(() => Activity.Points.Value == 8);
         Assert.Equal(8, Activity.Lifetime - Activity.RemainingLifetime.Value, 0.2f);
 
         Stand(World.All<TimedStateGridTile>()[13].Object.Position);
-        Watch(() => Activity.Points.Value == 9);
-        Assert.Equal(0, hits);
-        Living.ForEach(Kill);
         Watch(() => hits > 0);
+        Stand(beforeSpikes);
         var points = Activity.Points.Value;
         Assert.Equal(3, (int)(Activity.Lifetime - Activity.RemainingLifetime.Value) - points);
         Watch(() => Activity.Points.Value == points + 5);
 
-        Stand(start);
         ClearRoom();
         Wait(1);
         Assert.Equal(2, _chestsOpened);
