@@ -89,6 +89,28 @@ internal static partial class PropModels
         }
     });
 
+    /// <summary>Where stones fall on a stage, each of a cell's four boards has broken off elsewhere, and the water shows.</summary>
+    public static Figure BrokenPlanks => field ??= Figure.Solid("Broken planks", b =>
+    {
+        (float From, float To)[] gaps = [(-0.42f, 0.3f), (-0.7f, 0.52f), (-0.56f, 0.72f), (-0.24f, 0.46f)];
+        for (var board = 0; board < gaps.Length; board++)
+        {
+            var ((from, to), z) = (gaps[board], board * 0.4f - 0.6f);
+            b.Paint("#0e2a3a").At((from + to) / 2, 0.006f, z).Box(to - from, 0.008f, 0.4f, 0);
+            for (var splinter = 0; splinter < 6; splinter++)
+            {
+                var (length, isLeft) = (0.09f + (board + splinter * 2) % 5 * 0.05f, splinter < 3);
+                b.Paint(splinter % 2 == 0 ? "#c09a68" : "#8c6a4c").At(isLeft ? from + length / 2 : to - length / 2, 0.012f, z + (splinter % 3 - 1) * 0.125f)
+                    .Box(length, 0.012f, 0.115f, 0);
+            }
+        }
+
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(0.06f, -0.22f, 28), (-0.16f, 0.3f, -40), (0.4f, 0.16f, 74)])
+            b.Paint("#a8845a").At(x, 0.024f, z, 0, yaw).Box(0.5f, 0.02f, 0.12f, 0);
+        foreach (var (x, z, size) in ((float, float, float)[])[(0.78f, -0.5f, 0.15f), (-0.82f, 0.1f, 0.18f), (0.62f, 0.66f, 0.12f), (-0.5f, -0.66f, 0.13f)])
+            b.Paint("#8d8078").At(x, size * 0.3f, z, x * 50, z * 200).Box(size * 1.3f, size, size, 0.02f, 0.8f, 0.8f);
+    });
+
     public static Figure FallenStones => field ??= Figure.Solid("Fallen stones", b =>
     {
         b.Grain = 0.13f;

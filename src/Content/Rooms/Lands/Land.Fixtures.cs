@@ -9,6 +9,9 @@ internal abstract partial class Land
     /// <summary>Under rails on which something runs. They are no warning, and under red ones nobody would see a red mark.</summary>
     private const string Sleeper = "#6a6058";
 
+    /// <summary>What the stones have left on the floor where they fall.</summary>
+    protected virtual Figure LooseRoof => PropModels.ChalkRing;
+
     private void Fixtures()
     {
         foreach (var at in Plan.Find(Signs.Lamp))
@@ -25,7 +28,7 @@ internal abstract partial class Land
         foreach (var at in Plan.Find(Signs.Thorns))
             Room.Put(PropModels.Brambles, at.X, at.Y);
         foreach (var at in Plan.Find(Signs.LooseRoof))
-            Room.Put(PropModels.ChalkRing, at.X, at.Y);
+            Room.Put(LooseRoof, at.X, at.Y);
         foreach (var at in Plan.Find(Signs.SteamVent))
             Room.Put(PropModels.SteamVent, at.X, at.Y, scale: 1.3f, y: -0.04f);
         foreach (var at in Plan.Find(Signs.Blade))

@@ -55,9 +55,10 @@ internal sealed record MinePalette : Palette
         Seam("#4c4c50", "#68686c", "#84848c", "#585864", "#f0e8ff", "#a8a0c0"),
     ];
 
-    /// <summary>Steps of pale stone on a hillside, under the open sky.</summary>
+    /// <summary>Steps of golden stone on a hillside, in the low sun of the evening: what it does not reach is blue.</summary>
     public static MinePalette Quarry { get; } = Hewn(
-        "#6c6658", "#8c8470", "#a89c80", "#787060", "#3c4038", "#ffd890", "#a8c8e0", (plan, palette, seed) => new QuarryLand(plan, palette, seed));
+        "#484a54", "#6c6660", "#c49c68", "#6c5c60", "#2c2e3a", "#ffd890", "#a8c8e0", (plan, palette, seed) => new QuarryLand(plan, palette, seed),
+        NearWorkings.Masonry.Lighting with { KeyColour = new Vector3(1.5f, 1.14f, 0.74f), Sky = new Vector3(0.24f, 0.34f, 0.6f) });
 
     /// <summary>Boards over a lake that glows.</summary>
     public static MinePalette Lake { get; } = Hewn(
@@ -102,12 +103,20 @@ internal sealed record MinePalette : Palette
 
     private static MinePalette Hewn(
         string earthDark, string earthLight, string rock, string darkRock, string shadow, string ore, Color haze,
-        Func<Plan, MinePalette, int, HewnLand> kind) =>
+        Func<Plan, MinePalette, int, HewnLand> kind, Lighting? light = null) =>
         Seam(earthDark, earthLight, rock, darkRock, ore, haze) with
         {
             Shadow = shadow,
             Kind = kind,
-            Masonry = NearWorkings.Masonry with { Wall = darkRock, Cap = rock, Pillar = rock, Cloth = "#34506c", MossShare = 0 },
+            Masonry = NearWorkings.Masonry with
+            {
+                Wall = darkRock,
+                Cap = rock,
+                Pillar = rock,
+                Cloth = "#34506c",
+                MossShare = 0,
+                Lighting = light ?? NearWorkings.Masonry.Lighting,
+            },
         };
 
     private static MinePalette Seam(string earthDark, string earthLight, string rock, string darkRock, string ore, Color haze) => NearWorkings with

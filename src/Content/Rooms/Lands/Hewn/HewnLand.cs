@@ -5,13 +5,14 @@ internal abstract class HewnLand(Plan plan, MinePalette palette, int seed) : Hal
 {
     protected const float WaterLevel = -0.5f;
 
-    private const string DeepWater = "#0c2c40", ShallowWater = "#1c5468";
-
     private const int Farthest = 14;
 
     protected MinePalette Colours { get; } = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.46f, 0.56f);
+
+    /// <summary>The colours of deep water and of shallow.</summary>
+    protected virtual (string Deep, string Shallow) Pool => ("#0c2c40", "#1c5468");
 
     /// <summary>Whether there is water wherever there is no floor.</summary>
     protected virtual bool IsOnLake => false;
@@ -58,9 +59,9 @@ internal abstract class HewnLand(Plan plan, MinePalette palette, int seed) : Hal
             Mesh.Group(at.X + x * Half, 0, at.Y + z * Half, 0, Yaw(new Vector2(-x, -z)), 0, 1, _ => Bank(Tone(Colours.DarkRock) * 0.7f));
     }
 
-    protected void Water(Vector2 at) => Painted(
-        point => Mix(DeepWater, ShallowWater, Drift(Flat(point), 1.3f)),
-        () => Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, WaterLevel))]), 0.25f);
+    protected void Water(Vector2 at, float level = WaterLevel) => Painted(
+        point => Mix(Pool.Deep, Pool.Shallow, Drift(Flat(point), 1.3f)),
+        () => Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, level))]), 0.25f);
 
     /// <summary>A level square; half a cell fills it.</summary>
     protected void Level(Vector3 tone, Vector2 at, float half, float y) =>

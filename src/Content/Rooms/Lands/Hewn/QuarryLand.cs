@@ -5,18 +5,24 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
 {
     private const float Step = 0.7f;
 
+    /// <summary>At the foot of the steps rain has gathered, green with copper.</summary>
+    private const float Foot = -2;
+
     private const string Turf = "#587844", Pine = "#34583c";
 
     protected override Vector3 Distance => new(0.74f, 0.82f, 0.92f);
 
-    /// <summary>Two sawn slabs, and here and there the marks of the saw.</summary>
+    protected override (string Deep, string Shallow) Pool => ("#125848", "#3ca880");
+
+    /// <summary>Two sawn slabs, and here and there the marks of the saw. To the right of what is taller lies its shadow.</summary>
     protected override void Tile(Vector2 at)
     {
         Level(Tone(Colours.Shadow), at, Half, -0.02f);
-        var cut = Between(-0.35f, 0.35f);
+        var isShaded = Plan.SignAt(at - Vector2.UnitX * Plan.Cell) is Signs.Wall or Signs.Cover;
+        var cut = isShaded ? 0.1f : Between(-0.35f, 0.35f);
         foreach (var (from, to) in ((float, float)[])[(-Half, cut), (cut, Half)])
-            Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.6f) + Between(0, 0.3f)), at, (from + 0.02f, to - 0.02f),
-                (0.02f - Half, Half - 0.02f));
+            Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.6f) + Between(0, 0.3f)) * (isShaded && from < 0 ? 0.6f : 1), at,
+                (from + 0.02f, to - 0.02f), (0.02f - Half, Half - 0.02f));
         for (var line = Chance(0.25f) ? 0 : 9; line < 4; line++)
             Slab(Tone(Colours.EarthDark) * 0.92f, at, (-0.6f, 0.6f), (line * 0.3f - 0.5f, line * 0.3f - 0.46f), 0.004f);
     }
@@ -39,14 +45,36 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
     {
         var (far, up) = (ToFloor[at], ToFloor.Slope(at).Y);
         var level = up > -0.5f ? Math.Min(room, Step * (1 + MathF.Round(far * 0.75f))) : -Step * (1 + MathF.Round(far * 0.9f));
-        var stone = Mix(Colours.DarkRock, Colours.Rock, 0.55f + 0.09f * level + Between(-0.12f, 0.12f));
+        if (level < Foot)
+        {
+            Water(at, Foot);
+            return;
+        }
+
+        // the sun comes from the left, and leaves that side of the quarry in the shade
+        var sun = Math.Clamp(0.8f + at.X / 26, 0.5f, 1.15f);
+        var stone = Mix(Colours.DarkRock, Colours.Rock, 0.5f + 0.09f * level + Between(-0.12f, 0.12f)) * sun;
         Mesh.Paint(stone).At(at.X, level / 2 - 3, at.Y).Box(Plan.Cell - 0.03f, 6 + level, Plan.Cell - 0.03f, 0.05f, bottom: false);
+        if (room - level > 0.8f && Chance(0.16f))
+        {
+            Sawn(at, level, sun);
+            return;
+        }
         if (room == 0 || far < 2.4f || !Chance(0.7f))
             return;
         Spot(at, level + 0.012f, Between(0.6f, 0.85f), Tone(Turf) * Between(0.8f, 1.1f), 7);
         if (room - level > 2.2f && Chance(0.4f))
             Mesh.Paint(Tone(Pine) * Between(0.85f, 1.2f)).At(at.X + Between(-0.3f, 0.3f), level, at.Y, 0, Between(0, 60))
                 .Lathe(7, (0.14f, 0), (0.14f, 0.3f), (0.72f, 0.34f), (0.3f, 1.1f), (0.5f, 1.12f), (0, 2.1f));
+    }
+
+    /// <summary>A block that waits for the crane, or the cart that was to take it.</summary>
+    private void Sawn(Vector2 at, float level, float sun)
+    {
+        if (Chance(0.3f))
+            Mesh.Add(PropModels.Cart, Matrix4x4.CreateRotationY(Between(0, 3)) * Matrix4x4.CreateTranslation(Up(at, level)));
+        else
+            Mesh.Paint(Tone(Colours.Rock) * 1.12f * sun).At(at.X, level + 0.34f, at.Y, 0, Between(-14, 14)).Box(1.2f, 0.68f, 0.8f, 0.04f, bottom: false);
     }
 
     /// <summary>Blocks that nobody has fetched.</summary>

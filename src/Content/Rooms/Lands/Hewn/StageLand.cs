@@ -7,6 +7,8 @@ internal sealed class StageLand(Plan plan, MinePalette palette, int seed) : Hewn
 
     protected override bool IsOnLake => true;
 
+    protected override Figure LooseRoof => PropModels.BrokenPlanks;
+
     /// <summary>Four boards, all of them across the stage.</summary>
     protected override void Tile(Vector2 at)
     {
