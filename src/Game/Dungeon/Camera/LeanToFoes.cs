@@ -22,6 +22,9 @@ internal sealed class LeanToFoes : Component
     /// <summary>The same towards sleepers, and how much of the picture one takes with the sign over his head.</summary>
     private const float MostAhead = 2.5f, SleeperHeight = 2;
 
+    /// <summary>How far the sign on the floor reaches, out of which somebody is about to come.</summary>
+    private const float Sign = 1;
+
     private const float Interval = 0.2f;
 
     /// <summary>Seconds that a shot takes to such a wall once its line is gone.</summary>
@@ -60,6 +63,10 @@ internal sealed class LeanToFoes : Component
                 continue;
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
         }
+
+        foreach (var place in World.All<EnemySpawner>())
+            if (place.IsAnnounced)
+                nearest = Math.Min(nearest, place.Object.Position.Z - Sign - hero.Object.Position.Z);
 
         foreach (var mark in BaseTarget.Shown)
             if (mark is ProjectileTarget { IsShowed: true, CrossesHero: true, IsHeros: false, Bend: { } bend })
