@@ -152,15 +152,15 @@ internal static class CastlePlans
 
     /// <summary>Shots fly over the long table; feet go round it, or in to those who still sit there.</summary>
     public static readonly Plan Feast = new("""
-        ###Cg...V.#
-        ###.m.m..r#
-        ###.....^.x
-        .r..TTTT..r
-        ....T.....m
-        .m..T..m...
-        x...TTTT...
-        ........h..
-        ...........
+        ~~~Cg...V##
+        ~~~.m.m..r#
+        ~~r....^..x
+        ..........r
+        ..TTTT..m..
+        .mT..m..~~~
+        ..TTTT..~~~
+        x....h..~~~
+        ........~~~
         """, near: RoomEnd.Closed)
     {
         Landmarks = [CastleLandmarks.Globe(-7.2f, 11.6f)],

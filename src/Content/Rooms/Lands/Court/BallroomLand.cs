@@ -63,7 +63,7 @@ internal sealed class BallroomLand(Plan plan, CastlePalette palette, int seed) :
     {
         var (stone, first) = (Tone(Ivory), Mesh.Count);
         Mesh.Paint(stone * 0.7f).At(at.X, 0, at.Y).Lathe(10, (0.62f, 0), (0.58f, 0.16f));
-        Mesh.Group(at.X, 0.14f, at.Y, 0, number * 70 + 30, 0, 1, pair =>
+        Mesh.Group(at.X, 0.14f, at.Y, 0, number * 70 + 30, 0, 1.4f, pair =>
         {
             pair.Paint(stone).At(0.2f).Lathe(8, (0.34f, 0), (0.2f, 0.4f), (0.11f, 0.55f), (0.16f, 0.8f), (0.05f, 0.88f))
                 .At(0.17f, 0.98f).Ball(0.12f, 0.14f, 0.12f, 7, 5);
