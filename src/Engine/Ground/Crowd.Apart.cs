@@ -116,7 +116,7 @@ internal static partial class Crowd
     /// <summary>The share of its speed that a small one keeps: close behind another one it falls back until the player sees both.</summary>
     private static float LetAhead(GroundAgent agent, Vector2 wish)
     {
-        if (wish == default || agent.IsBusy || !IsSmall(agent))
+        if (wish == default || agent.IsBusy || agent.AvoidsQueues || !IsSmall(agent))
             return 1;
         var share = 1f;
         foreach (var other in Agents)

@@ -49,7 +49,9 @@ public sealed class GroundAgent : Component
     /// <summary>It waits for its turn to strike, and leaves the hero more room meanwhile. To be told anew in each frame.</summary>
     public bool KeepsOff { get; set; }
 
-    /// <summary>It joins no queue: where it is narrow and others are on the way, it takes another one if that is not much longer.</summary>
+    /// <summary>
+    /// It joins no queue and falls back behind nobody: where it is narrow and others are on the way, it takes another one if that is not much longer.
+    /// </summary>
     public bool AvoidsQueues { get; set; }
 
     /// <summary>So many metres from its goal it no longer minds its steps. As long as it does, it goes round every <see cref="Hazard"/>.</summary>

@@ -76,7 +76,10 @@ public sealed class FlowTests : RealOuting
         Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
         var boss = Tame(Living.Single());
         var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
-        boss.Object.Position = Hero.Object.Position + Vector3.UnitZ * (Hero.Module<BaseEnemyModule>().Reach + 1);
+        var eyes = Hero.Module<BaseEnemyModule>();
+        Host.Until(() => eyes.Enemy == boss, limit: 3);
+        Assert.True(Ground.Nearest(Hero.Object.Position + Vector3.UnitZ * (eyes.Reach + 2), 1, out var far));
+        boss.At(far.X, far.Z);
         Host.Until(() => Shows("Out of reach"), limit: 5);
         Assert.False(Shows(past));
     }

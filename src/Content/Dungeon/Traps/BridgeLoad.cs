@@ -19,9 +19,11 @@ internal sealed class BridgeLoad : Component
 
     protected override void EachFrame()
     {
+        if (!Timer.CanActivateTrap())
+            return;
         var load = Carried.Count;
         _strain = load == 0 ? Math.Max(0, _strain - Clock.Delta) : _strain + Clock.Delta * (load == 1 ? 1 : OfTwo);
-        if (_strain < Patience || !Timer.CanActivateTrap())
+        if (_strain < Patience)
             return;
         _strain = 0;
         Timer.ActivateTrap(0);

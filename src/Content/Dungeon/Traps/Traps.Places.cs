@@ -31,10 +31,13 @@ internal static partial class Traps
         bool IsBridge(int column, int row) => row >= 0 && row < plan.Rows && plan[column, row] == Signs.Bridge;
     }
 
-    /// <summary>It carries whoever goes over it alone. Under two of them, or somebody who stays, it sinks, and the water throws them ashore.</summary>
+    /// <summary>
+    /// It carries whoever goes over it alone. Under two of them, or somebody who stays, it sinks, and the water throws them ashore. Then it holds until
+    /// they are over, or two who go together would never arrive.
+    /// </summary>
     private static SceneObject Bridge(Vector2 at, Vector2 size, TrapCombatModule blow)
     {
-        const float Warning = 0.7f, Harm = 0.3f, Under = 1.4f, Depth = 0.5f, Ashore = 1;
+        const float Warning = 0.7f, Harm = 0.3f, Under = 1.4f, Depth = 0.5f, Ashore = 1, Holds = 3.5f;
         var planks = new SceneObject { Name = "Planks" };
         for (var z = (Plan.Cell - size.Y) / 2; z < size.Y / 2; z += Plan.Cell)
             planks.Children.Add(new SceneObject
@@ -48,7 +51,7 @@ internal static partial class Traps
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(size.X, 2, size.Y), Centre = Vector3.UnitY / 2 };
         var spray = Quiet(Bursts.Splash());
         var (creak, splash) = (RoomSounds.Only(Sounds.TrapTrunk, 0.35f), RoomSounds.Only(Sounds.Splash, 0.7f));
-        var timer = new ActivateTrapModule { Reactivable = true, ReactivationCooldown = Warning + Harm + Under + 1 };
+        var timer = new ActivateTrapModule { Reactivable = true, ReactivationCooldown = Warning + Under + Holds };
         var load = new BridgeLoad { Size = size, Timer = timer };
         var water = new SceneObject { Name = "Water", Components = { spray }, Children = { warning, Edge(trigger) } };
         var sink = Strike(Creak, Warning, Sink, Harm, () => warning.Active = trigger.Enabled = false);

@@ -296,7 +296,10 @@ internal class WaveEnemySpawner : Component
         firstWaveSpawned?.Invoke();
     }
 
-    /// <summary>Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting.</summary>
+    /// <summary>
+    /// Ends when the time is up and the room has a place for so many more. Whoever is quick is not kept waiting. The second half of an ambush keeps its time:
+    /// as many of it come as there is room for, and the others follow.
+    /// </summary>
     private IEnumerator Countdown(int coming, float seconds, Wave next)
     {
         var comesInto = next.ComesInto;
@@ -308,7 +311,7 @@ internal class WaveEnemySpawner : Component
             if (!next.KeepDelay && (NoEnemies() || !comesInto && (HeroStands() || IsNearlyBeaten)))
                 NextWaveCountdown = 0;
             if (NextWaveCountdown <= 0 && !(comesInto && IsBombed)
-                && (IsNearlyBeaten || !HasBody(comesInto) && Standing + (HeroStands() ? 1 : coming) <= Most(comesInto)))
+                && (IsNearlyBeaten || !HasBody(comesInto) && Standing + (comesInto || HeroStands() ? 1 : coming) <= Most(comesInto)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;

@@ -220,10 +220,13 @@ public sealed class ChargedShotTests : HeroOuting
     [InlineData(true)]
     public void Plain_and_charged_shots_fly_over_whatever_is_lower_than_the_hero(bool isCharged)
     {
-        EnterAlone(new Outing(3) { Piece = "Ground 13" });
+        Begin(new Outing(3));
+        for (var ground = 0; !Stacks().Any(); ground++)
+            GoOn(new Outing(3) { Piece = $"Ground {ground}" });
+        ClearRoom();
+        Wait(5);
         LeaveNothingToChance();
-        var stack = World.All<BoxCollider>().Where(box => box.Object.Layer == GameLayers.Low).Select(box => box.Object.Position with { Y = 0 })
-            .First(place => Ground.RoomAt(place + Vector3.UnitZ * 3) > 0.5f && Ground.RoomAt(place - Vector3.UnitZ * 3) > 0.5f);
+        var stack = Stacks().First();
         var target = Dummy(stack);
         target.Object.Get<GroundAgent>()!.Enabled = false;
         target.Object.Position = stack + Vector3.UnitZ * 3;
@@ -237,6 +240,10 @@ public sealed class ChargedShotTests : HeroOuting
         }
 
         Host.Until(() => target.Health() < 1e5f, limit: isCharged ? 1 : 2);
+
+        static IEnumerable<Vector3> Stacks() =>
+            World.All<BoxCollider>().Where(box => box.Object.Layer == GameLayers.Low).Select(box => box.Object.Position with { Y = 0 })
+                .Where(place => Ground.RoomAt(place + Vector3.UnitZ * 3) > 0.5f && Ground.RoomAt(place - Vector3.UnitZ * 3) > 0.5f);
     }
 
     /// <summary>In both rooms he has been pushed to the edge, and the foes stand on open floor.</summary>

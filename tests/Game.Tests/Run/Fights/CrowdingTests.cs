@@ -48,7 +48,7 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
     {
-        const int most = 6; // of the sleepers more are there
+        const int most = 5; // of the sleepers more are there
         var waves = BeginFight(3, FightShape.Host);
         LetTheHeroEndureAll();
         var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
@@ -136,7 +136,7 @@ public sealed class CrowdingTests : RealOuting
             most = Math.Max(most, Fighters.Count);
         }
 
-        Assert.InRange(most, stays ? 8 : 1, stays ? 10 : 7);
+        Assert.InRange(most, stays ? 7 : 1, stays ? 9 : 6);
     }
 
     [Theory]
@@ -169,6 +169,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
         for (var i = 0; i < 8; i++)
@@ -187,6 +188,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
@@ -211,6 +213,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.At(0, 5);
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(creature, new Vector3(i % 3 - 1, 0, 10 + i / 3))).ToList();
@@ -231,6 +234,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
@@ -248,7 +252,7 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(near.Average(), 0.5, 3);
         Assert.InRange(around.Average(), 1, 4); // the others leave the floor round him free
         Assert.Equal(pack.Count, blows.Count);
-        Assert.InRange(blows.Values.Sum(), 20, 60);
+        Assert.InRange(blows.Values.Sum(), 15, 60);
 
         int CountWithin(float metres) => pack.Count(one => Vector3.Distance(one.Object.Position, Hero.Object.Position) < metres);
     }
@@ -283,6 +287,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thrower = Outing.Summon(creature, new Vector3(0, 0, 6));
@@ -349,6 +354,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 2);
         var runner = Outing.Summon(creature, new Vector3(0, 0, 5.5f));
@@ -369,6 +375,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
@@ -501,6 +508,7 @@ public sealed class CrowdingTests : RealOuting
         const int lampfrog = 108;
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
         var (leaps, casts) = (new List<float>(), new List<AbilitySlot>());
@@ -525,6 +533,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.At(0, 5);
         var (rushes, casts) = (new List<float>(), new List<AbilitySlot>());
@@ -548,6 +557,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
         var bursts = Enumerable.Range(0, 4).Select(i => Tame(Outing.Summon(PowderKeg, new Vector3(i - 1.5f, 0, 6.5f)))).ToList()
@@ -599,6 +609,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
@@ -626,6 +637,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);

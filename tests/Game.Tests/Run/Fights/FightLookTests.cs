@@ -900,14 +900,15 @@ public sealed class FightLookTests : RealOuting
         Begin(new Outing(5, GameDifficulty.Hard));
         ClearRoom();
         var (bar, view) = (Screen<HPBarsManager>().MinionHpBarController, Screen<HPBarsManager>().MinionHpBarView);
+        bar.Deed.Value = ""; // the last elite of the room may have left his there
         BonusType[] longest = [BonusType.MeleeDamageReduction, BonusType.RangedDamageReduction, BonusType.MovementSpeed, BonusType.AttackSpeed];
         foreach (var _ in Tongue.Each())
         {
             view.Show();
             bar.SetBonuses([.. longest, longest[0]]);
             Host.Step();
-            Assert.Equal(longest.Length, view._strengths!.Text.Split('\n').Length);
-            Assert.Equal(view._strengths.Font.Size, view._strengths.LetterSize);
+            Assert.Equal(longest.Length, view._bonusTypes!.Text.Split(", ").Length);
+            Assert.Equal(view._bonusTypes.Font.Size, view._bonusTypes.LetterSize);
         }
     }
 

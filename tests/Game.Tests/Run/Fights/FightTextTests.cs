@@ -212,7 +212,10 @@ public sealed class FightTextTests : RealOuting
     public void What_happens_to_somebody_right_beside_the_hero_is_told_neither_over_him_nor_over_his_wound(float yaw)
     {
         EnterAlone(new Outing(5));
+        LevelFloor();
         LetTheHeroEndureAll();
+        Hero.At(0, 6);
+        Wait(1);
         var creature = Dummy(Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 0.7f, Turn.ByYaw(yaw)));
         Hero.GetHit(new Hit(creature.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 3e5f, DamageType.Physical), out _);
         Host.Step(2);

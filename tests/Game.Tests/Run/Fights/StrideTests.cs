@@ -43,7 +43,7 @@ public sealed class StrideTests : QuietRoom
             Host.Until(() => !weapon.IsAttacking, limit: 2);
             Devices.Of(Key.D).IsPressed = !turns;
             Devices.Of(Key.S).IsPressed = turns;
-            Wait(1.2f);
+            Wait(2); // a bomb is in the air for long
             Devices.Of(Key.D).IsPressed = Devices.Of(Key.S).IsPressed = false;
             Wait(1.2f);
             hits += blows.Count > 0 ? 1 : 0;

@@ -345,7 +345,7 @@ public class RoomFindsTests : QuietRoom
     [Fact]
     public void A_fight_tells_how_often_creatures_still_come_and_none_come_after_the_last()
     {
-        Begin(new Outing(3) { Piece = "Ground 2" });
+        Begin(new Outing(3)); // a run begins with wave after wave
         var waves = Screen<WavesController>();
         Wait(1);
         Assert.Equal((true, 1), (waves.IsShowed.Value, waves.Current.Value));

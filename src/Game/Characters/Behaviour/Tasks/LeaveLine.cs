@@ -62,11 +62,18 @@ internal sealed class LeaveLine : BehaviourTask
                 if (!_feet.CanRunTo(_place, near: 0))
                     continue;
                 _until = Clock.Time + Resolve;
+                AvoidQueues(Resolve);
                 return true;
             }
 
         if (!_feet.AvoidsQueues)
-            (_detourUntil, _feet.AvoidsQueues) = (Clock.Time + Detour, true);
+            AvoidQueues(Detour);
         return false;
+    }
+
+    private void AvoidQueues(float seconds)
+    {
+        _detourUntil = Math.Max(_detourUntil, Clock.Time + seconds);
+        _feet!.AvoidsQueues = true;
     }
 }
