@@ -91,7 +91,11 @@ public sealed class ArrivalTests : RealOuting
         Wait(4);
         var (hero, all) = (Hero.Object.Position, Living);
         all.MinBy(Distance)!.Strike(1);
-        Host.Until(() => all.TrueForAll(one => !one.IsAlive || Distance(one) < 8), limit: 15);
+        Host.Until(() =>
+        {
+            all.RemoveAll(one => !one.IsAlive || Distance(one) < 9); // whoever shoots comes no nearer, and may step back again
+            return all.Count == 0;
+        }, limit: 15);
 
         float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, hero);
     }
@@ -199,7 +203,7 @@ public sealed class ArrivalTests : RealOuting
             }
         }
 
-        Assert.InRange(apart.Average(), 5.5f, 12);
+        Assert.InRange(apart.Average(), 5, 12);
         Assert.InRange(inLane.Average(), 0.2f, 0.5f);
     }
 

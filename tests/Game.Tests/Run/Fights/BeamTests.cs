@@ -81,7 +81,7 @@ public sealed class BeamTests : QuietRoom
     {
         BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        Get<MapController>().DeactivateAllTraps();
+        LevelFloor();
         LetTheHeroEndureAll();
         Stand(new Vector3(0, 0, 4));
         var pair = Enumerable.Range(0, count).Select(i => Outing.Summon(creature, Hero.Object.Position + new Vector3(3 * i - 1.5f, 0, 5))).ToList();

@@ -262,7 +262,7 @@ public sealed class BiddingTests : QuietRoom
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        Get<Quendal.Dungeon.MapController>().DeactivateAllTraps();
+        LevelFloor();
         Stand(new Vector3(0, 0, 3));
         Host.Step();
     }
