@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A lit bomb over the hero with the seconds that are left, and a fuse that burns away around him, as far off as it will strike. It is no red: there is no place
-/// to leave. As long as nobody would be struck an arrow on the fuse leads to the nearest creature; whoever would be is marked.
+/// A lit bomb over the hero with the seconds that are left, and a fuse that burns away around him, as far off as it will strike. It is no red: there is no
+/// place to leave. As long as nobody would be struck an arrow on the fuse leads to the nearest creature; whoever would be is marked.
 /// </summary>
 internal sealed class ParcelLook : Component
 {

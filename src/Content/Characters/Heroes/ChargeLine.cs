@@ -9,7 +9,8 @@ namespace Quendal.Content;
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
 /// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
 /// something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Where a mirror would send the shot back it is red and
-/// bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a tolling one's lies the circle that it strikes.
+/// bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the
+/// end of a tolling one's lies the circle that it strikes.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {

@@ -135,7 +135,7 @@ internal static class EventPlans
         FGGGGGGGGGF
         mGGGGGGGGGm
         FGGGGGGGGGF
-        #GGGGGGGGG#
+        rGGGGGGGGGr
         #GGGGGGGGG#
         """);
 

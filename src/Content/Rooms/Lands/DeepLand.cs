@@ -118,7 +118,8 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         {
             // larger ones only lie where nobody walks
             var size = ToWall[at] < 0.1f ? Between(0.14f, 0.26f) : Between(0.05f, 0.09f);
-            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.SlateLight) * Between(0.8f, 1)).At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
+            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.SlateLight) * Between(0.8f, 1))
+                .At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
         }
     }
 

@@ -109,7 +109,8 @@ internal sealed class PowerUpModule : BaseModule
     /// </summary>
     public void TriggerDrawNewPowerUp(int selectionCount)
     {
-        using var _ = new SeededDice((_adventureService?.Data?.Seed ?? 0) + 8191 * (_mapDataModule?.CurrentDungeon.ID ?? 0) + 131 * (_heroService?.SelectedHeroID ?? 0));
+        var (run, place, hero) = (_adventureService?.Data?.Seed ?? 0, _mapDataModule?.CurrentDungeon.ID ?? 0, _heroService?.SelectedHeroID ?? 0);
+        using var _ = new SeededDice(run + 8191 * place + 131 * hero);
         var last = GuaranteedRandom.Counters.Keys.Where(static key => key.StartsWith(BeganWith, StringComparison.Ordinal)).ToList();
         _levelUp = false;
         Offer([.. Draw(selectionCount + last.Count).OrderBy(card => last.Contains(BeganWith + card.ID)).Take(selectionCount)]);

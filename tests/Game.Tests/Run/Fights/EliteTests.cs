@@ -165,7 +165,7 @@ public class EliteTests : QuietRoom
         Assert.Equal(health, elite.Health());
     }
 
-    /// <summary>The line says so before he lets go. The first one is a lesson, and the blade is a way: not even a halberd with a mirror strikes that back.</summary>
+    /// <summary>The line says so before he lets go. The first one is a lesson, and no halberd with a mirror strikes the blade back.</summary>
     [Fact]
     public void A_mirror_warns_of_itself_and_teaches_gently()
     {

@@ -20,7 +20,7 @@ internal static partial class Hud
         .Holding(Enumerable.Range(0, AbilitySlots)
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
-    /// <summary>A picture on a flat dark disc, which no floor shines through, with the sign of what goes off by itself: nobody is to take it for a button.</summary>
+    /// <summary>A picture on a flat dark disc, which no floor shines through, with the sign of what goes off by itself: it is no button.</summary>
     private static Node Ability(int slot)
     {
         const float side = 88;
