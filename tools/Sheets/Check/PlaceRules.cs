@@ -104,21 +104,26 @@ internal static class PlaceRules
         }
     }
 
-    /// <summary>In whatever shape a fight comes, each part of it is a small scene: some need others, and after the first no kind is more than half.</summary>
+    /// <summary>
+    /// In whatever shape a fight comes, each part of it is a small scene: some need others, and after the first no kind is more than half. Only a run's first
+    /// fight may show one kind after the other, and then both together.
+    /// </summary>
     private static void TestCompany(DataCheck check, GameDesignDatabase data)
     {
         const int MostOfOne = 5;
         foreach (var fight in CampaignPlaces.All.SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
             .Where(spawner => spawner.ShowWavesGUI).DistinctBy(spawner => spawner.waves[0].CreaturePack))
             foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
-                foreach (var shape in fight.waves[0].CreaturePack / 10 % 10 == 0 ? [FightShape.Steps] : Enum.GetValues<FightShape>())
-                    foreach (var (i, part) in Parts(fight, difficulty, shape).Index())
+                foreach (var shape in IsFirst(fight) ? [FightShape.Steps] : Enum.GetValues<FightShape>())
+                    foreach (var (i, part) in Parts(fight, difficulty, shape).Index().Skip(IsFirst(fight) ? 2 : 0))
                     {
                         var most = part.CountBy(spawn => spawn.CreatureData.ID).MaxBy(kind => kind.Value);
                         if (most.Value > Math.Min(MostOfOne, i == 0 ? part.Count - 1 : (part.Count + 1) / 2))
                             check.Fail("CreaturePack", $"{most.Value} of {part.Count} in part {i} of {fight.waves[0].CreaturePack} are {most.Key} "
                                 + $"({shape}, {difficulty})");
                     }
+
+        static bool IsFirst(WaveEnemySpawner fight) => fight.waves[0].CreaturePack / 10 % 10 == 0;
 
         // who comes together, or sleeps in one camp
         List<List<PreparedSpawn>> Parts(WaveEnemySpawner fight, GameDifficulty difficulty, FightShape shape)

@@ -42,6 +42,10 @@ internal static class RoleDeal
             able.RemoveAll(spawn => kinds[spawn.CreatureData] <= Guests);
             if (pack.Length < Fewest || able.Count == 0)
                 continue;
+
+            // a run's first leader has the stage to himself
+            if (map.FightsBefore == 0 && Array.Exists(pack, static spawn => spawn.CreatureQuality == CreatureQuality.Elite))
+                continue;
             var roll = (uint)able[0].Seed;
             if (roll % 100 >= chance && wave != ending)
                 continue;

@@ -20,7 +20,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
             // these come while the room is still dark, and would only keep it dark for longer
             var isUnseen = i == room.WaveIndex && room.SpawnOnLevelLoad;
             var warning = followsAtOnce || isUnseen ? 0 : WaveEnemySpawner.Warning;
-            var quality = room.AreAllCommon ? CreatureQuality.Common : RollQuality(i);
+            var quality = room.AreAllCommon || IsLesson(i) ? CreatureQuality.Common : RollQuality(i);
             level += room.GetLevelIncrementForWave(i);
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
         }
@@ -34,6 +34,9 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
                 factory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
             }
     }
+
+    /// <summary>A run begins with one question at a time: what a kind does is seen before anybody does more than his kind.</summary>
+    private bool IsLesson(int wave) => room.Shape == FightShape.Steps && wave < room.WavesCount - 1;
 
     private CreatureQuality RollQuality(int wave)
     {

@@ -19,7 +19,7 @@ public sealed class BoldnessTests : RealOuting
     [InlineData(GameDifficulty.Hard, 4, 6)]
     public void Creatures_grow_bold_while_nothing_hurts_the_hero(GameDifficulty difficulty, float least, float most)
     {
-        Begin(new Outing(5, difficulty));
+        Begin(new Outing(6, difficulty));
         Get<MapController>().DeactivateAllTraps();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
@@ -65,6 +65,19 @@ public sealed class BoldnessTests : RealOuting
             Host.Step();
             Host.Step();
         }
+    }
+
+    /// <summary>No first wave is a walk there.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 0, false)]
+    [InlineData(GameDifficulty.Hard, 0, true)]
+    [InlineData(GameDifficulty.Hard, 1, false)]
+    public void Those_who_open_a_run_on_Hard_come_bold(GameDifficulty difficulty, int room, bool areBold)
+    {
+        Begin(new Outing(6, difficulty, Room: room));
+        Host.Until(() => Living.Exists(BoldnessModule.IsFighting), limit: 6);
+        Wait(0.2f);
+        Assert.Equal(areBold, CountGlares() > 0);
     }
 
     private static int CountGlares() => World.All<WorldSprite>().Count(static sign => sign.Object is { Name: "Glare", Active: true });

@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>One of a wave does something for the others, and the hero has to choose whom he strikes first.</summary>
 public class RoleTests : QuietRoom
 {
-    private const int Boar = 102, Picker = 202, Fusekeeper = 203, Drillet = 209;
+    private const int Boar = 102, Picker = 202, Fusekeeper = 203, Drillet = 209, Footman = 302;
 
     /// <summary>From behind, or once a charged shot has broken the shield, nothing stops a plain shot.</summary>
     [Theory]
@@ -113,6 +113,44 @@ public class RoleTests : QuietRoom
         Assert.InRange(Vector3.Distance(mender.Object.Position, Hero.Object.Position), 3.5f, Hero.Module<NearestEnemyModule>().Reach);
         other.Object.Destroy();
         Host.Until(() => throws > 0, limit: 7);
+    }
+
+    /// <summary>Who wants him has to come round, and so sees all of the room.</summary>
+    [Fact]
+    public void Over_water_a_mender_stays_on_his_own_bank()
+    {
+        const float bank = 12;
+        BeginAlone(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 14" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 4));
+        Tame(Outing.Summon(Boar, new Vector3(1.5f, 0, 4)));
+        var mender = Outing.Summon(Footman, new Vector3(0, 0, bank), CreatureQuality.Bearer);
+        Wait(6);
+        Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
+    }
+
+    /// <summary>One question at a time: first what a kind does, then who helps it, and its leader last, without a helper.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_run_begins_with_common_creatures_and_only_the_last_wave_has_a_leader(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium));
+        foreach (var (difficulty, run) in Enumerable.Range(0, 3).SelectMany(run => new[] { (GameDifficulty.Medium, run), (GameDifficulty.Hard, run) }))
+        {
+            GoOn(new Outing(dungeon, difficulty) { Run = run, IsFresh = true });
+            var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+            var ranks = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns.ConvertAll(one => one.CreatureQuality)).ToList();
+            Assert.All(ranks[0], static rank => Assert.Equal(CreatureQuality.Common, rank));
+            Assert.All(ranks[1], static rank => Assert.InRange(rank, CreatureQuality.Common, CreatureQuality.Bearer));
+            Assert.Contains(CreatureQuality.Elite, ranks[^1]);
+            Assert.DoesNotContain(CreatureQuality.Bearer, ranks[^1]);
+        }
     }
 
     /// <summary>By himself he shoots the nearest one.</summary>
