@@ -69,6 +69,7 @@ internal static class BossTrial
         var (boss, player) = (World.All<EnemyCharacter>().Find(one => one.Boss)!, World.First<PlayerCharacter>()!.Controller);
         var (life, start, paid) = (player.GetModule<AttributesModule>()!.Hits, Clock.Time, new Dictionary<string, float>());
         player.GetModule<HitableModule>()!.OnHit += hit => paid[How(hit)] = paid.GetValueOrDefault(How(hit)) + hit.damage / life.MaxValue;
+        player.GetModule<RootsModule>()!.OnBitten += taken => paid["roots"] = paid.GetValueOrDefault("roots") + taken / life.MaxValue;
         while (boss.IsAlive && Clock.Time - start < Limit)
         {
             life.Value = life.MaxValue;

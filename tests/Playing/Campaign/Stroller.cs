@@ -45,6 +45,7 @@ internal static class Stroller
             count++;
         };
         var (seconds, lost, hands, leg) = (0f, 0f, new Hands(), 0f);
+        var (lostAtFirst, threatened) = (0f, 0f);
         while (room.RemainingEnemyCount > 0 && seconds < Limit)
         {
             life.Value = life.MaxValue; // nobody falls before all is measured
@@ -54,12 +55,16 @@ internal static class Stroller
                 leg = Go(hands) ? Walk : Stop;
             session.Host.Step();
             (seconds, lost) = (seconds + Clock.Delta, lost + 1 - life.Progress);
+            if (room.WaveEnemySpawner is { WavesBegun: < 2 })
+                lostAtFirst = lost;
+            if (threatened == 0 && BaseTarget.Shown.Count > 0)
+                threatened = seconds;
         }
 
         hands.LetGo();
         var worst = string.Join(", ", blows.OrderByDescending(blow => blow.Value).Take(5).Select(blow => $"{blow.Key} {blow.Value:0%}"));
         return $"{dungeon} {difficulty}, room {skipped + 1}, hero {hero}, seed {seed}, {(skill is null ? "strolls" : skill)}: " +
-            $"{lost,5:0%} in {seconds:0} s, {count} blows; {worst}";
+            $"{lost,5:0%} in {seconds:0} s, {lostAtFirst:0%} of it in the first wave, which announces a blow after {threatened:0.0} s, {count} blows; {worst}";
     }
 
     /// <summary>In turns he goes on, and stops.</summary>

@@ -15,6 +15,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
 
     private double _lastCharge, _hurt, _ran, _walked, _aimed, _free;
     private float _health;
+    private Vector2 _away;
 
     /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
@@ -46,12 +47,12 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(Answer(here, bidding));
         else if (IsImpatient())
             Walk(IsTooFar(distance) || !HasShot(here, there) ? WayTo(here, there) : default);
+        else if (IsTold())
+            Walk(Leave(here, there));
         else if (IsCharging || IsThreatened(here) || (sight.Crowd(here) > 0.4f && HasBreath()))
             Walk(SafestWay(here, there, mayStay: true));
         else if (FindLight(here) is { } light)
             Walk(Vector2.Distance(here, light) < FloorLight.Radius / 2 ? default : Advance(here, WayTo(here, light)));
-        else if (IsTold())
-            Walk(SafestWay(here, there, mayStay: false));
         else if (IsTooFar(distance) || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
         else
@@ -84,8 +85,16 @@ internal sealed class Fighter(Hands hands, Sight sight)
     {
         const float reading = 1;
         if (World.First<PlayerCharacter>()?.Controller.GetModule<RootsModule>() is not { HasTakenRoot: true })
-            _free = Clock.RealTime;
+            (_free, _away) = (Clock.RealTime, default);
         return Clock.RealTime - _free > reading;
+    }
+
+    /// <summary>He goes on until he has left it, and does not turn back half way.</summary>
+    private Vector2 Leave(Vector2 here, Vector2 enemy)
+    {
+        if (_away == default || Floor?.Sight(here, here + _away * Step) != true)
+            _away = SafestWay(here, enemy, mayStay: false);
+        return _away;
     }
 
     private bool IsThreatened(Vector2 here) => sight.Danger(here) + sight.Shots(here, here) > Graze;

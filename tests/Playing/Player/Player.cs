@@ -141,7 +141,8 @@ internal sealed class Player
         switch (window.ID)
         {
             case Windows.GameDeath:
-                _hands.Press(AnswerToDeath());
+                if (!_hands.Press(AnswerToDeath()))
+                    _hands.Press("ui/get_up"); // for skulls, which are asked for before gems
                 break;
             case Windows.Hint:
                 _hands.Press("ui/continue");
