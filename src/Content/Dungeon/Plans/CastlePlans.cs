@@ -166,7 +166,7 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Globe(-7.2f, 11.6f)],
     };
 
-    /// <summary>Two banks of a canal: one shoots across, and has to walk round.</summary>
+    /// <summary>Two banks of a canal: one shoots across, and walks round either end.</summary>
     public static readonly Plan Pinwheel = new("""
         ###g..V.C##
         ###..m..m.r
@@ -175,8 +175,8 @@ internal static class CastlePlans
         ....~~~..x.
         .m..~~~..m.
         ....~~~..^.
-        .h..~~~....
-        ....~~~...x
+        .h.........
+        ..........x
         """, near: RoomEnd.Closed)
     {
         Landmarks = [CastleLandmarks.Tree(-7.2f, 11.6f)],
