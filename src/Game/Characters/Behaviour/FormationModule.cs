@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -126,6 +127,10 @@ internal sealed class FormationModule : BaseModule
         var (here, there) = (Controller.Object.Position, enemy.Object.Position);
         if (Vector3.Distance(here, there) < Cornered || MiddleOfOthers(there) is not { } middle)
             return null;
+
+        // over water he is safe, and who wants him has to come round
+        if (Banks.AreApart(here, there))
+            return here;
         var reach = enemy.Controller.GetModule<BaseEnemyModule>() is { } eyes ? Math.Min(eyes.Reach - Within, Farthest) : Farthest;
         var (way, distance) = (Turn.Unit((middle - there + Turn.Unit(here - there)) with { Y = 0 }), Vector3.Distance(middle, there) + Apace);
         foreach (var aside in Asides)

@@ -34,6 +34,12 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>And so many metres it is worth to run into a trap that the hero has not seen at work yet.</summary>
     private const float IntoTrap = 4;
 
+    /// <summary>
+    /// And so many metres it is worth to whoever heals the others to have water between himself and the hero, who cannot quite reach him from there: he has to
+    /// come over, and so uses all of the room.
+    /// </summary>
+    private const float AcrossWater = 8, OutOfReach = 1;
+
     /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
     private const float Chance = 0.2f;
 
@@ -103,6 +109,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     {
         var here = hero.Object.Position;
         var beyond = Vector3.Distance(place, here) - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? 0);
+        if (spawn is { CreatureQuality: CreatureQuality.Bearer, CreatureData.Role: CreatureRole.Mender } && Banks.AreApart(here, place))
+            return MathF.Abs(beyond - OutOfReach) - AcrossWater;
         return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
             + others.Sum(other => Math.Max(0, elbow - Turn.Angle(place - here, other - here))) / DegreesToMetre
             + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)
