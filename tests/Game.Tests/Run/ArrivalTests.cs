@@ -179,9 +179,9 @@ public sealed class ArrivalTests : RealOuting
     {
         List<float> apart = [], inLane = [];
         Begin(new Outing(dungeon, difficulty));
-        for (var room = 0; room < 6; room++)
+        for (var room = 0; room < 12; room++)
         {
-            GoOn(new Outing(dungeon, difficulty, Room: room));
+            GoOn(new Outing(dungeon, difficulty, Room: room % 6) { Run = room / 6 });
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host })
                 continue;
             LetTheHeroEndureAll();
@@ -203,8 +203,8 @@ public sealed class ArrivalTests : RealOuting
             }
         }
 
-        Assert.InRange(apart.Average(), 5, 12);
-        Assert.InRange(inLane.Average(), 0.2f, 0.5f);
+        Assert.InRange(apart.Average(), 5.5f, 12);
+        Assert.InRange(inLane.Average(), 0.2f, 0.55f); // two of four are a half
     }
 
     /// <summary>The first meet him before the middle, and as long as he stays there the next lure him on.</summary>

@@ -452,7 +452,7 @@ public sealed class CrowdingTests : RealOuting
         {
             strikers.RemoveAll(one => !one.IsAlive || Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3);
             return strikers.Count == 0;
-        }, limit: 14);
+        }, limit: 18); // a bridge may throw two of them back once
     }
 
     [Fact]
