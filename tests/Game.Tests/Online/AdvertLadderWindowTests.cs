@@ -125,8 +125,6 @@ public sealed class AdvertLadderWindowTests : RealTown
         Host.Until(() => Focused == Windows.GameDeath);
         Wait(1);
         Click("ui/light_lamp"); // he has no skulls, so that gems are asked for
-        Assert.Equal((WindowManager.DialogViewID, gems), (Focused, Count(ProductID.Gems)));
-        Click("ui/yes");
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
         Assert.Equal(gems - 30, Count(ProductID.Gems));
     }

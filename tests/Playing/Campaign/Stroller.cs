@@ -37,15 +37,17 @@ internal static class Stroller
 
         var (room, life) = (Session.Get<MapEnemiesModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
         Dictionary<string, float> blows = [];
-        var count = 0;
+        HashSet<EnemyCharacter> first = [];
+        var (count, lostToFirst) = (0, 0f);
         World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
         {
             var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
             blows[source] = blows.GetValueOrDefault(source) + hit.damage / life.MaxValue;
+            lostToFirst += (hit.hitter as IOwnable)?.Owner is EnemyCharacter one && first.Contains(one) ? hit.damage / life.MaxValue : 0;
             count++;
         };
         var (seconds, lost, hands, leg) = (0f, 0f, new Hands(), 0f);
-        var (lostAtFirst, threatened) = (0f, 0f);
+        var threatened = 0f;
         while (room.RemainingEnemyCount > 0 && seconds < Limit)
         {
             life.Value = life.MaxValue; // nobody falls before all is measured
@@ -56,7 +58,7 @@ internal static class Stroller
             session.Host.Step();
             (seconds, lost) = (seconds + Clock.Delta, lost + 1 - life.Progress);
             if (room.WaveEnemySpawner is { WavesBegun: < 2 })
-                lostAtFirst = lost;
+                first.UnionWith(World.All<EnemyCharacter>());
             if (threatened == 0 && BaseTarget.Shown.Count > 0)
                 threatened = seconds;
         }
@@ -64,7 +66,7 @@ internal static class Stroller
         hands.LetGo();
         var worst = string.Join(", ", blows.OrderByDescending(blow => blow.Value).Take(5).Select(blow => $"{blow.Key} {blow.Value:0%}"));
         return $"{dungeon} {difficulty}, room {skipped + 1}, hero {hero}, seed {seed}, {(skill is null ? "strolls" : skill)}: " +
-            $"{lost,5:0%} in {seconds:0} s, {lostAtFirst:0%} of it in the first wave, which announces a blow after {threatened:0.0} s, {count} blows; {worst}";
+            $"{lost,5:0%} in {seconds:0} s, {lostToFirst:0%} of it to the first wave, which announces a blow after {threatened:0.0} s, {count} blows; {worst}";
     }
 
     /// <summary>In turns he goes on, and stops.</summary>

@@ -9,7 +9,8 @@ namespace Quendal.Characters;
 /// <summary>
 /// Whoever is never hurt is pressed harder. From Medium on the creatures of a room grow bold while no blow meets the hero: more of them mean where he will be
 /// and cut off his way, they strike again sooner, one more may strike at a time, and the next come while several still stand. The first blow that meets him
-/// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are.
+/// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are. Those who open a run on Hard come like that: they mean to
+/// be taken seriously.
 /// </summary>
 internal sealed class BoldnessModule : BaseModule
 {
@@ -55,7 +56,7 @@ internal sealed class BoldnessModule : BaseModule
     public override void RoundStarted()
     {
         base.RoundStarted();
-        (_unhurtFor, _calmUntil) = (0, 0);
+        (_unhurtFor, _calmUntil) = (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard, FightsBefore: 0 } ? OnHard : 0, 0);
     }
 
     /// <summary>Whoever sneaks round sleepers is not fighting yet.</summary>

@@ -17,7 +17,8 @@ internal sealed class StrideModule : BaseModule
     private const float Straight = 0.75f;
 
     /// <summary>
-    /// On Hard the first wave learns how he moves. For all that follow this share will do: neither a zigzag nor a circle deceives them for long.
+    /// On Hard a room's first wave learns how he moves, and that of the first room has heard of it. For all others this share will do: neither a zigzag nor a
+    /// circle deceives them for long.
     /// </summary>
     private const float Roughly = 0.4f;
 
@@ -40,7 +41,8 @@ internal sealed class StrideModule : BaseModule
 
     private bool IsOnHisWay => _feet is { InMovement: true, Velocity: var now } && Way.Length() > Roughly * now.Length();
 
-    private bool IsKnown => _map?.CurrentDifficulty >= (int)GameDifficulty.Hard && _room?.WaveEnemySpawner is { WavesBegun: > 1 };
+    private bool IsKnown => _map is { CurrentDifficulty: >= (int)GameDifficulty.Hard } map
+        && (map.FightsBefore == 0 || _room?.WaveEnemySpawner is { WavesBegun: > 1 });
 
     public override void Initialize()
     {

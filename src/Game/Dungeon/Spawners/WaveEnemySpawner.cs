@@ -30,7 +30,7 @@ internal class WaveEnemySpawner : Component
     private const float MostTime = 12;
 
     /// <summary>Seconds for which creatures are new on Hard, and have a hard shell. In a run's first fight a wave is to strike before it has fallen.</summary>
-    private const float NewOnHard = 3, NewAtFirst = 4.5f;
+    private const float NewOnHard = 3, NewAtFirst = 6;
 
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;

@@ -24,11 +24,17 @@ public sealed class BoldnessTests : RealOuting
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Module<RootsModule>().Enabled = false; // or he would be told to move
+        Hero.Module<DodgingModule>().SetDodgeProbability(-1);
         Host.Until(() => Living.Count > 2, limit: 5);
         Living.ForEach(static one => Tame(one));
         var weapon = Living.Select(static one => one.Module<RangedWeaponCombatModule>()).First(static one => one.CanCreateProjectile);
-        Strike();
-        Assert.Equal(0, CountGlares());
+
+        // nothing meets him in his first moments, and on Hard they are bold by then
+        Host.Until(() =>
+        {
+            Strike();
+            return CountGlares() == 0;
+        }, limit: 3);
         var calm = Rest();
         Strike();
         var start = Clock.Time;
