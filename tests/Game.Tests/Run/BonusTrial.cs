@@ -66,7 +66,7 @@ internal sealed class BonusTrial : RealOuting
     public void MakeRoom()
     {
         ClearRoom();
-        World.All<DestructibleMapObject>().ForEach(thing => thing.Object.Destroy());
+        LevelFloor();
         Wait(5);
         _middle = Enumerable.Range(0, 400).Select(i => Hero.Object.Position + new Vector3((i % 20 - 10) / 2f, 0, 3 + i / 20)).First(IsOpen);
         Hero.At(_middle.X, _middle.Z);
