@@ -31,7 +31,7 @@ internal static class Waves
     private const int MostAtOnce = 7, MostTogether = 5;
 
     /// <summary>Whoever still fights five is not sent the next five on top.</summary>
-    private const int MostWithNext = 6;
+    private const int MostWithNext = 7;
 
     /// <summary>At the end of a long night there are more: it begins with a third of them.</summary>
     private const int MostInNight = 14;

@@ -103,16 +103,16 @@ internal sealed class BonusTrial : RealOuting
         return Lost(bystander);
     }
 
-    /// <summary>The damage to a creature that stands in plain view, nine metres away.</summary>
+    /// <summary>The damage to a creature that stands in plain view, beyond his reach.</summary>
     public float DamageFarAway()
     {
-        const float distance = 9;
+        const float distance = 9.7f;
         var sight = Hero.Object.GetBelow<LineOfSight>().First();
         var target = Dummy(Enumerable.Range(0, 72).Select(i => i * 5).First(IsOpen), distance);
         Wait(4);
         return Lost(target);
 
-        bool IsOpen(int yaw) => _middle + Towards(yaw, distance) is var place && Ground.Nearest(place, 0.01f, out _) && !sight.AnyObstacle(place);
+        bool IsOpen(int yaw) => _middle + Towards(yaw, distance) is var place && Ground.Nearest(place, 0.01f, out _) && !sight.StopsShots(place);
     }
 
     public float DamageToWhoStepsAsideFromMeteors()
@@ -125,12 +125,14 @@ internal sealed class BonusTrial : RealOuting
         return Lost(target);
     }
 
-    /// <summary>Frames until a shot at the side wall has ended.</summary>
+    /// <summary>Frames until a shot at a wall has ended.</summary>
     public float Flight()
     {
         HoldFire();
-        Hero.Module<MovementModule>().LookDirection(Vector3.UnitX, instant: true);
-        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(_middle + Towards(90, 5));
+        var wall = Enumerable.Range(0, 72).Select(i => i * 5).First(static yaw => Physics.Ray(
+            Hero.Object.Position + Vector3.UnitY, Towards(yaw, 1), 6, GameLayers.Walls, out _));
+        Hero.Module<MovementModule>().LookDirection(Towards(wall, 1), instant: true);
+        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(_middle + Towards(wall, 5));
         var (shot, frames) = (World.First<Projectile>()!.Object.Get<Collider>()!, 0);
         for (; shot.Enabled && frames < 500; frames++)
             Host.Step();

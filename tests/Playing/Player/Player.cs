@@ -141,8 +141,9 @@ internal sealed class Player
         switch (window.ID)
         {
             case Windows.GameDeath:
-                if (!_hands.Press(AnswerToDeath()))
-                    _hands.Press("ui/get_up"); // for skulls, which are asked for before gems
+                // for skulls, which are asked for before gems, or not at all
+                if (!_hands.Press(AnswerToDeath()) && !_hands.Press("ui/get_up"))
+                    _hands.Press("ui/give_up");
                 break;
             case Windows.Hint:
                 _hands.Press("ui/continue");

@@ -15,7 +15,7 @@ namespace Quendal.Characters;
 internal sealed class BoldnessModule : BaseModule
 {
     /// <summary>Seconds of a fight until then. Each creature that falls counts for so many, or a quick hero would be through before.</summary>
-    private const float OnMedium = 8, OnHard = 5, Fall = 0.7f;
+    private const float OnMedium = 12, OnHard = 5, Fall = 0.7f;
 
     /// <summary>Seconds for which they begin nothing after that blow.</summary>
     private const float Breath = 1;
@@ -82,7 +82,11 @@ internal sealed class BoldnessModule : BaseModule
     private void End()
     {
         if (AreBold)
+        {
             _calmUntil = Clock.Time + Breath;
+            RunScreens.Get<CaptionController>()?.TakeBack("combat/bold");
+        }
+
         _unhurtFor = 0;
     }
 

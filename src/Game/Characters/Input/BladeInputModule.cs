@@ -5,7 +5,7 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A tap on the charge button, or a charge given up, is a blow with the blade at whoever stands close enough for one: at the nearest, and whoever winds up
+/// A tap on the charge button, or a charge given up before its half, is a blow with the blade at whoever stands close enough for one: at the nearest, and whoever winds up
 /// counts as if he stood a step nearer. Only who is told to strike somebody first strikes that one, also from farther away, and as soon as he presses: until he
 /// let go the blow would have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
 /// </summary>
@@ -82,7 +82,7 @@ internal sealed class BladeInputModule : BaseModule
     }
 
     /// <summary>Whether the press that ends with so much of a charge was meant for the blade.</summary>
-    public bool IsTap(float charge) => charge <= Tap || CanStrike || (_meansBlade && charge < LongTap);
+    public bool IsTap(float charge) => charge <= Tap || ((CanStrike || _meansBlade) && charge < LongTap);
 
     protected override void EachFrame()
     {
@@ -124,7 +124,7 @@ internal sealed class BladeInputModule : BaseModule
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_late");
         }
 
-        if (CanStrike)
+        if (CanStrike && IsTap(charge))
         {
             Strike();
             return;

@@ -11,11 +11,11 @@ namespace Game.Tests.Run;
 /// <summary>Whoever is never hurt is pressed harder, and a single blow is enough to be left alone.</summary>
 public sealed class BoldnessTests : RealOuting
 {
-    private const float Longest = 14;
+    private const float Longest = 17;
 
     [Theory]
     [InlineData(GameDifficulty.Easy, Longest, Longest)]
-    [InlineData(GameDifficulty.Medium, 7, 9)]
+    [InlineData(GameDifficulty.Medium, 11, 13)]
     [InlineData(GameDifficulty.Hard, 4, 6)]
     public void Creatures_grow_bold_while_nothing_hurts_the_hero(GameDifficulty difficulty, float least, float most)
     {
@@ -47,8 +47,8 @@ public sealed class BoldnessTests : RealOuting
         Assert.InRange(Clock.Time - start, least, most + 0.1f);
         if (difficulty == GameDifficulty.Easy)
             return;
-        Assert.Equal(Living.Count, CountGlares());
-        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 8);
+        Assert.Equal(Living.Count(BoldnessModule.IsFighting), CountGlares());
+        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 20);
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());
@@ -77,7 +77,7 @@ public sealed class BoldnessTests : RealOuting
     [Theory]
     [InlineData(GameDifficulty.Medium, 0, false)]
     [InlineData(GameDifficulty.Hard, 0, true)]
-    [InlineData(GameDifficulty.Hard, 1, false)]
+    [InlineData(GameDifficulty.Hard, 3, false)]
     public void Those_who_open_a_run_on_Hard_come_bold(GameDifficulty difficulty, int room, bool areBold)
     {
         Begin(new Outing(6, difficulty, Room: room));

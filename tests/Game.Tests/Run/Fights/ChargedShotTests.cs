@@ -343,7 +343,7 @@ public sealed class ChargedShotTests : HeroOuting
         EnterAlone(new Outing(2, Hero: 2));
         Devices.Of(Key.Space).IsPressed = true;
         Dummy(Hero.Object.Position + Vector3.UnitZ * 1.6f);
-        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.5f);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 0.4f);
         Devices.Of(Key.Space).IsPressed = false;
         var strikes = false;
         for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())

@@ -61,9 +61,10 @@ public sealed class HardFightTests : QuietRoom
     {
         const int fought = 4;
         const float longerThanAWave = 26;
-        Begin(new Outing(5, GameDifficulty.Hard, Room: 2));
+        Begin(new Outing(6, GameDifficulty.Hard, Room: 3));
         var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
         LetTheHeroEndureAll();
+        Hero.Module<BoldnessModule>().Enabled = false; // upon whoever is never hurt they do come
         Host.Until(() => Living.Count >= fought);
         for (var second = 0f; second < longerThanAWave; second += Clock.Delta)
         {
