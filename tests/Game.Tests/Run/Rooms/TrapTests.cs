@@ -60,7 +60,7 @@ public class TrapTests : QuietRoom
     [InlineData(GameDifficulty.Easy, 5, 0, "Spike trap", 0, 0.05f)]
     [InlineData(GameDifficulty.Medium, 5, 0, "Spike trap", 0, 0.1f)]
     [InlineData(GameDifficulty.Medium, 3, 3, "Loose roof", 0, 0.1f)]
-    [InlineData(GameDifficulty.Medium, 6, 3, "Swinging blade", 1.2f, 0.16f)]
+    [InlineData(GameDifficulty.Medium, 6, 4, "Swinging blade", 1.2f, 0.16f)]
     [InlineData(GameDifficulty.Medium, 2, 7, "Nettles", 0, 0)]
     public void A_trap_costs_a_share_of_his_health_whatever_he_wears(
         GameDifficulty difficulty, int dungeon, int ground, string name, float aside, float share)
@@ -340,7 +340,7 @@ public class TrapTests : QuietRoom
     [InlineData(1.8f, 0)]
     public void The_blade_strikes_once_a_turn_and_only_inside_its_circle(float distance, int hits)
     {
-        BeginAlone(new Outing(6) { Piece = "Ground 3" });
+        BeginAlone(new Outing(6) { Piece = "Ground 4" });
         Stand(World.First<Trap>()!.Object.Position + Vector3.UnitX * distance);
         var blows = Blows();
         Wait(2 * 2.4f);
