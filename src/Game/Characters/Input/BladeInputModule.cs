@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A tap on the charge button, or a charge given up before its half, is a blow with the blade at whoever stands close enough for one: at the nearest, and
-/// whoever winds up counts as if he stood a step nearer. Only who is told to strike somebody first strikes that one, also from farther away, and as soon as he presses: until he
-/// let go the blow would have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
+/// whoever winds up counts as if he stood a step nearer. Only who is told to strike somebody first strikes that one, also from farther away, and as soon as he
+/// presses: until he let go the blow would have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
