@@ -35,9 +35,9 @@ public sealed class FreeFloorTests : RealOuting
         Curse();
         Outing.Summon(Halberd, side - MathF.Sign(x) * 2 * Vector3.UnitX, CreatureQuality.Elite);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
-        Wait(1);
+        Host.Until(() => Shows(Localization.Get("combat/pocketer_alert")), limit: 6); // whoever is read about has his moment first
+        Wait(0.5f);
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Halberd, ", StringComparison.Ordinal));
-        Assert.True(Shows(Localization.Get("combat/pocketer_alert")));
         AssertFloorIsFree();
     }
 

@@ -38,8 +38,8 @@ internal sealed class BellyModule : BaseModule, IHitableModuleAddon
     /// <summary>0 to 1.</summary>
     public float Fill => IsFull ? 1 : Math.Max(0, _fill - Math.Max(0, Clock.Time - _filledAt - Keeps) / Digests);
 
-    /// <summary>Before anything else that lessens the blow.</summary>
-    public int Priority => int.MaxValue;
+    /// <summary>Before anything else that lessens the blow, and once it is known whether that found it asleep.</summary>
+    public int Priority => int.MaxValue - 1;
 
     public override void Initialize()
     {
@@ -50,7 +50,7 @@ internal sealed class BellyModule : BaseModule, IHitableModuleAddon
     /// <summary>Everything hurts it as it hurts others for a while.</summary>
     public void Empty() => (_fill, _breathesUntil) = (0, Clock.Time + Breathes);
 
-    public bool CanGetHit(Hit hit) => Swallows && Clock.Time >= _breathesUntil
+    public bool CanGetHit(Hit hit) => Swallows && !hit.IsUnawares && Clock.Time >= _breathesUntil
         && hit.hitter is PlayerRangedWeaponCombatModule or PlayerChargeRangedWeaponCombatModule;
 
     public void GetHit(Hit hit, out float injury)

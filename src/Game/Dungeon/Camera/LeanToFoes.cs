@@ -11,7 +11,7 @@ namespace Quendal.Dungeon;
 internal sealed class LeanToFoes : Component
 {
     /// <summary>Metres behind and ahead of the hero that are seen anyway, and how far around him somebody counts.</summary>
-    private const float Behind = 3, Ahead = 6, Around = 10;
+    private const float Behind = 3, Ahead = 6, Around = 15;
 
     /// <summary>The most that it leans, in metres, and how many more in a second.</summary>
     private const float Most = 5, Speed = 2.5f;

@@ -12,6 +12,9 @@ internal static class FightShapes
     /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
     private const float Hearing = 4, FromEntrance = 6.5f;
 
+    /// <summary>Where nobody has a place near the door, the distance from there counts from so many metres behind it.</summary>
+    private const float Threshold = 3.2f;
+
     /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
     private const float Seen = 6.6f;
 
@@ -91,7 +94,9 @@ internal static class FightShapes
         // far from each other, and from where the hero comes in
         var places = PlacesOf(waves);
         var nearest = places.Min(static place => place.Object.Position.Z);
-        var entrance = World.ByTag(Tags.Spawnpoint) is { Position: { X: not 0 } aside } ? aside : new Vector3(0, 0, nearest);
+        var entrance = new Vector3(0, 0, nearest);
+        if (World.ByTag(Tags.Spawnpoint) is { Position: var door })
+            entrance = door.X != 0 ? door : entrance with { Z = Math.Min(nearest, door.Z + Threshold) };
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
         if (places.FindAll(place => place.Object.Position.Z < nearest + Seen) is var seen && seen.Count >= camps.Sum(static camp => camp.Count))
             places = seen;

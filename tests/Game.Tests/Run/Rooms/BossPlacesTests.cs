@@ -82,10 +82,12 @@ public sealed class BossPlacesTests : RealOuting
         Begin(new Outing(dungeon, GameDifficulty.Medium, delver, Outing.Arena));
         LetTheHeroEndureAll();
         Host.Until(() => Hero.Module<BaseEnemyModule>().RoundIsActive);
-        Boss.Module<AttributesModule>().Hits.MaxValue = Boss.Module<AttributesModule>().Hits.Value = 1e6f;
+        var life = Boss.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue = 1e6f;
         var idle = 0f;
         for (var end = Clock.Time + 40; Clock.Time < end; Host.Step())
             idle += Hero.Module<BaseEnemyModule>().Enemy is null ? Clock.Delta : 0;
+        Assert.True(Boss.IsAlive);
         Assert.InRange(idle, 0, 14);
     }
 

@@ -54,7 +54,7 @@ public class BuildUpTests : RealOuting
         var (first, second, third) = (Living[0], Living[1], Living[2]);
         Assert.Equal(charged, Blows(first, Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
         Assert.Equal(plain, Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()));
-        Wait(4.7f);
+        Wait(6.2f);
         Assert.Equal(1, Blows(third, Hero.Module<PlayerRangedWeaponCombatModule>()));
 
         static int Blows(EnemyCharacter one, IHitter weapon)
@@ -73,7 +73,8 @@ public class BuildUpTests : RealOuting
         LetTheHeroEndureAll();
         Wait(0.5f);
         Assert.True(Shows("Asleep: you choose the first blow, three times as hard"));
-        var (one, bow) = (Living.Find(creature => creature.Module<RestModule>().IsResting)!, Hero.Module<PlayerRangedWeaponCombatModule>());
+        var bow = Hero.Module<PlayerRangedWeaponCombatModule>();
+        var one = Living.Find(creature => creature.Module<RestModule>().IsResting && !creature.Module<BellyModule>().Swallows)!;
         var health = one.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e5f;
         Assert.Equal(300, Strike(), 1f);
@@ -87,6 +88,21 @@ public class BuildUpTests : RealOuting
             one.GetHit(new Hit(bow, one.Object.Position, Vector3.UnitY, 100), out _);
             return before - health.Value;
         }
+    }
+
+    /// <summary>Awake it is hurt by less than half of a plain shot.</summary>
+    [Fact]
+    public void Whoever_swallows_shots_swallows_none_asleep()
+    {
+        const int bellows = 210;
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        var one = Tame(Outing.Summon(bellows, Hero.Object.Position + 6 * Vector3.UnitZ));
+        Assert.True(one.Module<BellyModule>().Swallows);
+        one.Module<RestModule>().Rest();
+        one.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), one.Object.Position, Vector3.UnitY, 100), out _);
+        Assert.Equal(RestModule.Harm * 100, one.Module<AttributesModule>().Hits.MaxValue - one.Health(), 1f);
+        Assert.Equal(0, one.Module<BellyModule>().Fill);
     }
 
     /// <summary>Awake she takes hardly more than half of such a blow.</summary>

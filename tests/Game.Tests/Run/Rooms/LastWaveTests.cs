@@ -264,7 +264,10 @@ public class LastWaveTests : QuietRoom
     [Fact]
     public void The_last_one_of_a_wave_hurries_into_the_hero_s_reach()
     {
-        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" });
+        var outing = new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" };
+        Begin(outing);
+        for (var room = 1; Get<MapEnemiesModule>().WaveEnemySpawner!.IsHost; room++) // who sleeps goes nowhere
+            GoOn(outing with { Room = room });
         LetTheHeroEndureAll();
         Host.Until(() => Living.Count > 2, limit: 10);
         Hero.At(0, 3);
