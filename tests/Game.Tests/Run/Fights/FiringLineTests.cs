@@ -28,8 +28,6 @@ public sealed class FiringLineTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Wait(waits);
-        var dbg = ""; if (!stays) for (var i = 0; i < 8; i++) { dbg += string.Join(" ", _row.Select(o => $"{o.Object.Position:0.00}")) + "\n"; Wait(0.15f); }
-        if (!stays) Assert.Fail(dbg);
         Assert.Equal(stays, MathF.Abs(_row[^1].Object.Position.X) < InReach);
     }
 

@@ -264,10 +264,7 @@ public class LastWaveTests : QuietRoom
     [Fact]
     public void The_last_one_of_a_wave_hurries_into_the_hero_s_reach()
     {
-        var outing = new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" };
-        Begin(outing);
-        for (var room = 1; Get<MapEnemiesModule>().WaveEnemySpawner!.IsHost; room++) // who sleeps goes nowhere
-            GoOn(outing with { Room = room });
+        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Host.Until(() => Living.Count > 2, limit: 10);
         Hero.At(0, 3);
