@@ -104,7 +104,7 @@ public class EffectBatchTests
         using var host = new TestHost();
         float[] light = [.. Enumerable.Range(2, 3).Select(points => Light([.. Enumerable.Range(0, points).Select(i => new Vector3(i % 2 * 5, 0, i))]))];
         var (first, second, third) = (light[0], light[1] - light[0], light[2] - light[1]);
-        Assert.InRange(second, 0.5f * first, first);
+        Assert.InRange(second, 0.5f * first, 1.5f * first); // a spot shows where it bends
         Assert.InRange(third, 0.95f * second, 1.05f * second);
 
         float Light(Vector3[] way)

@@ -309,8 +309,11 @@ internal sealed class InjuriesView : BaseView
     private string ReasonFor(InjuryType type)
     {
         var isShot = Is(type, InjuryType.ChargedShot);
-        if (!Is(type, InjuryType.Critical | InjuryType.AllSparks) || _shown.All.Any(shown => shown.Reason.Value != "" || (!isShot && shown.Amount == 0)))
+        if (!Is(type, InjuryType.Critical | InjuryType.AllSparks))
             return "";
+        foreach (var shown in _shown.All)
+            if (shown.Reason.Value != "" || (!isShot && shown.Amount == 0))
+                return "";
         var key = Is(type, InjuryType.Caught) ? "combat/off_guard"
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
             : Is(type, InjuryType.Trapped) ? "combat/trapped"
