@@ -15,7 +15,7 @@ public sealed class FlowTests : RealOuting
     private const float Longest = 2;
 
     [Theory]
-    [InlineData(1, 1)]
+    [InlineData(1, 0)]
     [InlineData(2, 0)]
     [InlineData(3, 0)]
     public void Whoever_has_appeared_comes_also_in_later_waves(int dungeon, int room)
@@ -31,6 +31,8 @@ public sealed class FlowTests : RealOuting
                 Living.ForEach(Kill);
             foreach (var creature in Living)
             {
+                if (creature.Quality == CreatureQuality.Bearer || creature.Module<RestModule>() is { IsResting: true })
+                    continue;
                 var (time, place) = arrivals.TryGetValue(creature, out var arrival) ? arrival : arrivals[creature] = (Clock.Time, creature.Object.Position);
                 if (Vector3.Distance(place, creature.Object.Position) > 0.1f || creature.Module<CreatureAbilitiesModule>().IsCasting)
                     awake.Add(creature);

@@ -19,7 +19,7 @@ public sealed class FreeFloorTests : RealOuting
     private const float HalfFloor = (Plan.Side + 0.5f) * Plan.Cell;
 
     /// <summary>The boss's bar, what belongs to a figure or a thing on the floor, and the moment in which the last wave is called out.</summary>
-    private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things", "Last wave's call", "Opening", "Captions"];
+    private static readonly string[] MayCover = ["Boss", "Following", "Striker", "Numbers", "Names of things", "Last wave's call", "Opening", "Captions"];
 
     [Theory]
     [InlineData(-7, 1280, 720)]

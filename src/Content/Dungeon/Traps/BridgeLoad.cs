@@ -3,13 +3,17 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Knows who is on a bridge, and lets it go under when that is too much for it.</summary>
+/// <summary>
+/// Knows who is on a bridge, and lets it go under when that is too much for it. Creatures learn from the first time: after that they get over, and only the
+/// hero is thrown ashore again.
+/// </summary>
 internal sealed class BridgeLoad : Component
 {
     /// <summary>Seconds for which it carries one of them, and how many times faster it tires of two. Whoever goes straight across is gone by then.</summary>
     private const float Patience = 1.2f, OfTwo = 3;
 
     private float _strain;
+    private bool _hasSunk;
 
     public required Vector2 Size { get; init; }
 
@@ -21,11 +25,12 @@ internal sealed class BridgeLoad : Component
     {
         if (!Timer.CanActivateTrap())
             return;
-        var load = Carried.Count;
+        var carried = Carried;
+        var load = _hasSunk && !carried.Exists(static one => one is PlayerCharacter) ? 0 : carried.Count;
         _strain = load == 0 ? Math.Max(0, _strain - Clock.Delta) : _strain + Clock.Delta * (load == 1 ? 1 : OfTwo);
         if (_strain < Patience)
             return;
-        _strain = 0;
+        (_strain, _hasSunk) = (0, true);
         Timer.ActivateTrap(0);
     }
 

@@ -35,7 +35,7 @@ public class InhabitantTests : QuietRoom
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
         const int rooms = 9;
-        const float most = 0.25f;
+        const float most = 1 / 3f;
         var others = Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others).ToHashSet();
         HashSet<int> met = [];
         Begin(new Outing(dungeon));

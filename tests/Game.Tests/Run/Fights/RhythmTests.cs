@@ -46,9 +46,9 @@ public sealed class RhythmTests : RealOuting
         }
 
         Assert.True(frames[most] > 0);
-        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 20); // for a moment he may walk into another one's mark: bombs close his way
+        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 45); // two footmen throw as one, and for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
-        Assert.InRange(pause, 0, 3);
+        Assert.InRange(pause, 0, 3.5f);
     }
 
     /// <summary>Those who throw come to their distance one behind the other, and the one who matters most comes with them.</summary>

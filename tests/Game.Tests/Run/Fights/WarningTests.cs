@@ -69,6 +69,7 @@ public sealed class WarningTests : QuietRoom
     {
         const int ways = 8;
         BeginIdle(new Outing(dungeon, GameDifficulty.Hard) { Piece = "Ground 0" });
+        LevelFloor();
         for (var i = 0; i < 10; i++)
             Summon(kinds[i % kinds.Length], Hero.Object.Position + new Vector3(i % 4 * 1.5f - 2.2f, 0, 2 + i / 4));
         var (blows, least) = (Blows(), ways);

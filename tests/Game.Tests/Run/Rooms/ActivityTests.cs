@@ -290,7 +290,8 @@ public class ActivityTests : QuietRoom
         Assert.True(remaining > left + 1);
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal(remaining, Activity.RemainingLifetime.Value, 0.1f);
-        Assert.Equal((15, true, false, 0), (Activity.Points.Value, Activity.IsRunning, _isCleared, _chestsOpened));
+        Assert.Equal((true, false, 0), (Activity.IsRunning, _isCleared, _chestsOpened));
+        Assert.InRange(Activity.Points.Value, 15, 18); // a trap may have felled somebody meanwhile
         Assert.True(Living.Count >= standing);
 
         Kill(Hero);

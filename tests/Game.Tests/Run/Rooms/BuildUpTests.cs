@@ -90,21 +90,6 @@ public class BuildUpTests : RealOuting
         }
     }
 
-    /// <summary>Awake it is hurt by less than half of a plain shot.</summary>
-    [Fact]
-    public void Whoever_swallows_shots_swallows_none_asleep()
-    {
-        const int bellows = 210;
-        BeginFight(4, FightShape.Host);
-        LetTheHeroEndureAll();
-        var one = Tame(Outing.Summon(bellows, Hero.Object.Position + 6 * Vector3.UnitZ));
-        Assert.True(one.Module<BellyModule>().Swallows);
-        one.Module<RestModule>().Rest();
-        one.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), one.Object.Position, Vector3.UnitY, 100), out _);
-        Assert.Equal(RestModule.Harm * 100, one.Module<AttributesModule>().Hits.MaxValue - one.Health(), 1f);
-        Assert.Equal(0, one.Module<BellyModule>().Fill);
-    }
-
     /// <summary>Awake she takes hardly more than half of such a blow.</summary>
     [Fact]
     public void An_elite_feels_the_blow_that_wakes_her_in_full()

@@ -45,7 +45,8 @@ public class LastWaveTests : QuietRoom
     /// <summary>A run that is continued does not change the next one.</summary>
     [Theory]
     [InlineData(2, GameDifficulty.Medium)]
-    [InlineData(6, GameDifficulty.Easy)]
+    [InlineData(3, GameDifficulty.Easy)]
+    [InlineData(6, GameDifficulty.Medium)]
     public void No_leader_of_a_run_repeats_another(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
@@ -264,11 +265,11 @@ public class LastWaveTests : QuietRoom
     [Fact]
     public void The_last_one_of_a_wave_hurries_into_the_hero_s_reach()
     {
-        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2) { Piece = "Ground 0" });
+        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2));
+        LevelFloor();
         LetTheHeroEndureAll();
         Host.Until(() => Living.Count > 2, limit: 10);
         Hero.At(0, 3);
-        World.All<Trap>().ForEach(trap => trap.Object.Destroy()); // a pipe of the room lies on its way
         var last = Living[0];
         var (feet, eyes) = (last.Module<MovementModule>(), Hero.Module<BaseEnemyModule>());
         last.At(0, 6);
