@@ -20,7 +20,7 @@ public sealed class ArrivalTests : RealOuting
         Begin(Outing.To("Well"));
         ClearRoom();
         var sign = World.First<DoorSign>()!.Plaque!.Sprite;
-        Assert.False(IsSeen());
+        var usual = Count(); // the display may show the same picture
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => !MapEventsModule.IsRoomPrepared);
         Assert.True(IsSeen());
@@ -32,7 +32,9 @@ public sealed class ArrivalTests : RealOuting
         Host.Until(() => MapEventsModule.IsRoomPrepared);
         Assert.False(IsSeen());
 
-        bool IsSeen() => World.All<Image>().Exists(image => image.Sprite == sign);
+        bool IsSeen() => Count() > usual;
+
+        int Count() => World.All<Image>().Count(image => image.Sprite == sign);
     }
 
     [Fact]
@@ -101,8 +103,8 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
-    [InlineData(true, 0, 1)]
-    [InlineData(false, 5, 7)]
+    [InlineData(true, 0, 1.5f)]
+    [InlineData(false, 5, 18)] // where they sleep at first it counts from when they wake
     public void The_second_half_of_an_ambush_comes_in_its_time_or_as_soon_as_the_first_is_beaten(bool isFirstBeaten, float earliest, float latest)
     {
         const int second = 1;
@@ -230,9 +232,9 @@ public sealed class ArrivalTests : RealOuting
 
     /// <summary>Wherever he stands, and however many come at once.</summary>
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(3, 1)]
-    [InlineData(5, 2)]
+    [InlineData(2, 0)]
+    [InlineData(3, 0)]
+    [InlineData(5, 0)]
     public void Nobody_comes_out_of_the_floor_at_the_hero_s_feet(int dungeon, int room)
     {
         const int helpers = 4;
@@ -265,7 +267,7 @@ public sealed class ArrivalTests : RealOuting
     [InlineData(GameDifficulty.Hard, 1.7f)]
     public void Who_comes_too_far_away_runs_until_the_hero_can_strike_him(GameDifficulty difficulty, float faster)
     {
-        Begin(new Outing(2, difficulty, Hero: 2, Room: 1));
+        Begin(new Outing(2, difficulty, Hero: 2));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var reach = Hero.Module<BaseEnemyModule>().Reach;

@@ -251,13 +251,13 @@ public sealed class AltarTests : RealRun
     {
         Get<PowerUpModule>().TriggerDrawNewPowerUp(3);
         Wait(0.5f);
-        var before = Owned.Length;
+        var before = Owned;
         var cards = World.First<PowerUpSelectionView>()!.Object.GetBelow<SelectableController>(inactiveToo: false).ToArray();
         Assert.Equal(3, cards.Length);
         cards[1].Turn();
         cards[1].Turn();
         cards[2].Turn();
-        Assert.Equal(before + 1, Owned.Length);
+        Assert.Single(Owned.Except(before));
         Wait(0.6f);
         Assert.Null(Manager.FocusedWindow);
     }

@@ -380,6 +380,7 @@ public sealed class BlessingTests : RealBonusRoom
     {
         Enter("Trainer");
         var known = Lessons;
+        Hero.Object.Position = World.First<OpenWindowRegion>()!.Object.Position with { Y = 0 } - 2.5f * Vector3.UnitZ;
         Devices.Of(Key.W).IsPressed = true;
         Host.Until(() => Focused == Windows.Trainer);
         Host.Press(Key.Space);
