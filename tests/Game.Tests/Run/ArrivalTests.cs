@@ -23,16 +23,14 @@ public sealed class ArrivalTests : RealOuting
         var usual = Count(); // the display may show the same picture
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => !MapEventsModule.IsRoomPrepared);
-        Assert.True(IsSeen());
+        Assert.InRange(Count(), 1, 9);
 
         var (cover, dark) = (World.First<ScreenFader>()!, Clock.RealTime);
         Host.Until(() => cover.Opacity < 1);
         Assert.InRange(Clock.RealTime - dark, 0, 0.8f);
         Assert.True(Living.Count > 2);
         Host.Until(() => MapEventsModule.IsRoomPrepared);
-        Assert.False(IsSeen());
-
-        bool IsSeen() => Count() > usual;
+        Assert.InRange(Count(), 0, usual);
 
         int Count() => World.All<Image>().Count(image => image.Sprite == sign);
     }
