@@ -7,7 +7,7 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>Rushes at the enemy and strikes everybody on the way. The way is shown first, and afterwards the caster gets his breath back.</summary>
-internal sealed class ChargeAbility : StrikingAbility
+internal sealed class ChargeAbility : RushingAbility
 {
     /// <summary>Nobody makes his rounds for a shorter way.</summary>
     private const float ShortestRound = 3;
@@ -40,7 +40,6 @@ internal sealed class ChargeAbility : StrikingAbility
     private ChargeModule? _chargeModule;
     private ReactionModule? _reaction;
     private HeroRush? _heroRush;
-    private int? _line;
     private Vector3 _tracked;
     private float _sparedUntil;
     private Vector3 _home, _goal;
@@ -50,7 +49,6 @@ internal sealed class ChargeAbility : StrikingAbility
 
     public float Distance { get; set; }
     public float Duration { get; set; }
-    public float Width { get; set; }
 
     /// <summary>How often he rushes before he rests, each time to where the enemy is by then.</summary>
     public int Rushes { get; set; } = 1;
@@ -63,9 +61,6 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>Every second rush leads back to where he has come from, on the same way.</summary>
     public bool Returns { get; set; }
-
-    /// <summary>The marker that shows his way; 0 for the plain one.</summary>
-    public int Look { get; set; }
 
     /// <summary>What stays behind him on his way, and strikes whoever comes there too soon: an area effect, or 0 for nothing.</summary>
     public int Track { get; set; }
@@ -83,8 +78,6 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>On his rounds he ends where his lane has pointed, and that is beside his enemy already.</summary>
     protected override bool ThrowsCaster => !MakesRounds;
-
-    private float MarkedWidth => Width + 2 * Rim.Width;
 
     /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>
     private bool HasRunUpAgainstSomething => RestDuration > 0 && _chargeModule is { IsRushing: false };
@@ -207,7 +200,7 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>While he rushes, the mark stays under him and before him: only where he has passed is it safe.</summary>
     private void ShowRest(float distance, float share)
     {
-        if (_line is null)
+        if (!IsWayMarked)
             return;
         if (_chargeModule is { IsRushing: true })
             ShowLine(distance * share, Math.Min(distance * (1 - share), Width / 2));
@@ -220,17 +213,12 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         var place = Caster.Object.Position;
         ReadOnlySpan<Vector3> way = [place - DamageDirection * behind, place + DamageDirection * (ahead + MarkedWidth / 2)];
-        if (_line is { } line)
-            _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
-        else
-            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look, DamageMultiplier);
+        MarkWay(way);
     }
 
     private void HideLine()
     {
-        if (_line is { } line)
-            _attackAreaModule?.HideLine(line);
-        _line = null;
+        UnmarkWay();
         _reaction?.IsAiming = false;
     }
 

@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 /// Runs out of the room through one of its sides, and in again through a door in the other, along the line on which his enemy is by then. The door and the way
 /// are seen first. The last run ends in the room.
 /// </summary>
-internal sealed class SidingsAbility : StrikingAbility
+internal sealed class SidingsAbility : RushingAbility
 {
     /// <summary>Metres beyond the floor at which he is out of sight, and at which he stands in a door.</summary>
     private const float Outside = 3, InDoor = 0.5f;
@@ -24,7 +24,6 @@ internal sealed class SidingsAbility : StrikingAbility
     private static double _lastOnRails = double.NegativeInfinity;
 
     private Vector3 _from, _to;
-    private int? _line;
     private bool _isAway, _hasMet;
 
     static SidingsAbility() => Statics.OnReset(() => _lastOnRails = double.NegativeInfinity);
@@ -33,24 +32,19 @@ internal sealed class SidingsAbility : StrikingAbility
     public static bool AreRailsTaken => Clock.TotalTime - _lastOnRails < Free;
 
     public float Speed { get; set; }
-    public float Width { get; set; }
 
     /// <summary>How often he runs.</summary>
     public int Rushes { get; set; }
 
-    /// <summary>The marker of his way, and what is seen of a door.</summary>
-    public int Look { get; set; }
-
+    /// <summary>What is seen of a door.</summary>
     public int VFX { get; set; }
-
-    private float MarkedWidth => Width + 2 * Rim.Width;
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Row(enemy.Object.Position) is not null;
 
     public override void StopCasting()
     {
         base.StopCasting();
-        HideLine();
+        UnmarkWay();
         Land();
     }
 
@@ -78,7 +72,7 @@ internal sealed class SidingsAbility : StrikingAbility
             _movementModule?.LookDirection(DamageDirection);
             yield return IE_Announce(TargetDuration, () => ShowLine(Caster.Object.Position));
             yield return IE_Run(rush < Rushes - 1 ? Outside : 0);
-            HideLine();
+            UnmarkWay();
         }
 
         Land();
@@ -152,18 +146,7 @@ internal sealed class SidingsAbility : StrikingAbility
     private void ShowLine(Vector3 from)
     {
         _lastOnRails = Clock.TotalTime;
-        ReadOnlySpan<Vector3> way = [from, _to];
-        if (_line is { } line)
-            _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
-        else
-            _attackAreaModule?.ShowLine(way, MarkedWidth, TargetDuration, id => _line = id, IsGreat, Look, DamageMultiplier);
-    }
-
-    private void HideLine()
-    {
-        if (_line is { } line)
-            _attackAreaModule?.HideLine(line);
-        _line = null;
+        MarkWay([from, _to]);
     }
 
     /// <summary>He goes where there is no floor.</summary>
