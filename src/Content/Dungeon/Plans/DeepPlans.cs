@@ -24,51 +24,55 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Drill(-7.4f, 15.7f)],
     };
 
-    /// <summary>A pipe sweeps the floor between the bores, now this side and now that.</summary>
-    public static readonly Plan Collars = new("""
-        #V.C..g.###
-        .r.m..m.###
-        ..~..~..###
-        .m...Q...m.
-        ...~...~..r
-        r....~.....
-        x.........x
-        #x.......##
-        """)
+    /// <summary>Round a pillar of crystal and a pool, through which a pipe sweeps.</summary>
+    public static readonly Plan Hollow = new("""
+        ##..C.g.V##
+        #.r.m..m..#
+        ....##...##
+        m..###..r##
+        r...Q....##
+        ...~~~..m##
+        ..r.~~~.r.#
+        x....h....x
+        #.........#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
+        Own = DeepPalette.Agate,
+        Landmarks = [DeepLandmarks.Shell(8.2f, 8)],
     };
 
-    /// <summary>Down and round the sump, on whose other side the doors are.</summary>
-    public static readonly Plan Sump = new("""
+    /// <summary>Down to the end of one deck, and up on the other.</summary>
+    public static readonly Plan Ladles = new("""
         ##~C.gV.###
-        I..~~.m.###
-        I..~~r.m###
-        ...~~~!..r.
-        ....~~~..o.
-        .m..~~~.!..
-        ...m....r..
-        x.........x
-        #x..o....##
+        I..~~.m.~~~
+        I..~~r.m.~~
+        ...~~~.!..r
+        ...~~~~~...
+        ~.m.~~~~.!.
+        ~...m...r..
+        x..........
+        ~~x..o...##
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Boiler(7.4f, 10.9f)],
+        Own = DeepPalette.Foundry,
+        Landmarks = [DeepLandmarks.Boiler(7.4f, 12.6f)],
     };
 
-    /// <summary>Between the cores from one side to the other.</summary>
-    public static readonly Plan Cores = new("""
+    /// <summary>In through a gap between the ribs, and past the spine on either side.</summary>
+    public static readonly Plan Flank = new("""
         ###g.C...V#
-        ###m#.#.r.#
-        ###.m.m.#..
-        r.#...!....
-        m..!.#....I
-        .#r.......I
-        ....#.#.#..
-        x.........x
-        #........##
+        ##.m.#..r.#
+        #..m.#.....
+        r....!.....
+        m.........I
+        .....#....I
+        ..r..#..x..
+        x....#.....
+        #.......###
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Gears(-7.4f, 10.9f)],
+        Own = DeepPalette.Carcass,
+        Landmarks = [DeepLandmarks.Gears(-7.4f, 12.5f)],
     };
 
     /// <summary>In from one side, over the channels to the other.</summary>
@@ -87,34 +91,38 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
     };
 
-    /// <summary>A wall of fallen rock, with a vent at either end: lead them round it.</summary>
-    public static readonly Plan Slide = new("""
-        #V...Cg.###
-        .rm...m.###
-        .##...r.###
-        ..##x.m...x
-        .m.##..!.r.
-        .!..##..m..
-        ...........
-        #x.......##
-        """)
+    /// <summary>Three times across the room, along the pipes.</summary>
+    public static readonly Plan Mains = new("""
+        #V...g.C.##
+        ...m...r.##
+        ~~~~~~.....
+        .r....!..m.
+        ...~~~~~~~~
+        .....m....r
+        ~~~~~..!...
+        x....h....x
+        #.........#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],
+        Own = DeepPalette.Pipes,
+        Landmarks = [DeepLandmarks.Gusher(9, 11.8f)],
     };
 
-    /// <summary>The chest stands in the water.</summary>
-    public static readonly Plan Reservoir = new("""
-        ###.....V##
-        ###m.m.r..#
-        ###..~~=~~~
-        x..m.~..C~~
-        r.!.x~.g.~~
-        .mr..~~~~~~
-        ........!..
-        #x.......##
-        """)
+    /// <summary>From the lower chamber into the upper one leads a single gap; shots fly over the sill.</summary>
+    public static readonly Plan Lock = new("""
+        ##V..g.C.##
+        #r..m..m..#
+        #.....r...#
+        ~~~~~~...~~
+        ~~~~~~.!.~~
+        #m.......r#
+        #...o..o..#
+        #x...h...x#
+        #.........#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],
+        Own = DeepPalette.Lock,
+        Landmarks = [DeepLandmarks.DivingBell(-6.4f, 7.2f)],
     };
 
     /// <summary>Whoever wants to get at the hero has to cross the way of the mill.</summary>
@@ -132,49 +140,55 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Drill(-7.4f, 9.3f)],
     };
 
-    /// <summary>Creatures also come out of the bores on both sides, and a pipe in the middle sweeps all four ways.</summary>
-    public static readonly Plan Bores = new("""
-        ###Cg..V###
-        ###rm.mr###
-        ###.....###
-        r....m....r
-        ###..Q..###
-        m.........m
-        ###.....###
-        #x.......x#
-        """)
+    /// <summary>Four corners to hold, and a pipe that sweeps the middle between them.</summary>
+    public static readonly Plan Geode = new("""
+        ##C.g..V.##
+        #.m..r..m.#
+        #..##....r#
+        r..##..m..#
+        #.....##..r
+        #m..Q.##..x
+        ##.......##
+        #x...h....#
+        ##.......##
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Shell(7.4f, 9.3f)],
+        Own = DeepPalette.Geode,
+        Landmarks = [DeepLandmarks.Shell(9.6f, 5)],
     };
 
-    /// <summary>Steam along the sluice strikes whoever comes round it.</summary>
-    public static readonly Plan Sluice = new("""
-        #Cg....V###
-        #r.m.m..###
-        ....~~~.###
-        >...~~~...>
-        .r..###..r.
-        .m...x...m.
-        x.........x
-        #........##
-        """)
-    {
-        Landmarks = [DeepLandmarks.Boiler(7.4f, 9.3f)],
-    };
-
-    /// <summary>An island at which three ways meet, and a pipe that sweeps it.</summary>
-    public static readonly Plan Islet = new("""
-        #Cg....V###
-        .rm....m###
-        ..~~=~~~###
-        .m~~.....~m
-        .r~~..Q....
-        ..~~....~~.
-        x.~~=~~~~.x
+    /// <summary>Round the melt, whose near side has a bay for whoever waits there.</summary>
+    public static readonly Plan Crucible = new("""
+        ##C.g...V##
+        #r..m.m..r#
+        ...~~~~~...
+        >..~~~~~..>
+        .r.~~~~~.m.
+        .m.......r.
+        ~~..~~~..~~
+        x....h....x
         #.........#
-        """)
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Gusher(7.4f, 9.3f)],
+        Own = DeepPalette.CopperFoundry,
+        Landmarks = [DeepLandmarks.Boiler(0, 8.3f)],
+    };
+
+    /// <summary>Two bridges of pipes, one to the left and one to the right, and a pipe that sweeps what lies between them.</summary>
+    public static readonly Plan Manifold = new("""
+        ##C..g..V##
+        #m...r...m#
+        ...~~~~....
+        .r........~
+        ~~~~.Q..m..
+        ....~~~~~~.
+        .m.......r.
+        ~x...h...x~
+        ~~.......~~
+        """, near: RoomEnd.Closed)
+    {
+        Own = DeepPalette.IronPipes,
+        Landmarks = [DeepLandmarks.Gusher(-6.4f, 7.2f)],
     };
 
     /// <summary>Between the two halls stands a pipe that sweeps the way from one to the other.</summary>
@@ -196,65 +210,72 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Fan(-7.4f, 15.7f)],
     };
 
-    /// <summary>Round the strongroom they come from both sides, over the vents.</summary>
-    public static readonly Plan Strongroom = new("""
-        ##.Cg....##
-        ##..m.m..r#
-        ##..##~##mx
-        ##m.#.V.#.r
-        .r!.#...#.!
-        ....##.##..
-        ..........x
-        #x.......##
-        """)
+    /// <summary>A spine from one end to the other: whoever is on its wrong side shoots at bones.</summary>
+    public static readonly Plan Ribs = new("""
+        ##C.g...V##
+        #.m..#..m.#
+        #r...#...r#
+        ..m..#.....
+        .....#..m..
+        .r.!.#.!.r.
+        ...........
+        x....h....x
+        ##.......##
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Gears(-8.2f, 9.3f)],
+        Own = DeepPalette.DrownedCarcass,
+        Landmarks = [DeepLandmarks.Gears(-9.8f, 12)],
     };
 
-    /// <summary>The ground has torn open from one corner to the other.</summary>
-    public static readonly Plan Fault = new("""
-        ###V...gC.#
-        ###m.m..m..
-        ###...~~~~.
-        .r..~=~...r
-        ..~~~....m.
-        =~~.....!..
-        ....!.o...x
-        .x.......##
-        """)
+    /// <summary>Two basins, and the sill between them stands high.</summary>
+    public static readonly Plan Sill = new("""
+        ###V.g..C##
+        ##.m...r..#
+        ##.........
+        ...#####.m.
+        .r..~~~....
+        ....~~~..r.
+        .m..###....
+        x....h....x
+        #.........#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.DivingBell(-7.4f, 9.3f)],
+        Own = DeepPalette.SaltLock,
+        Landmarks = [DeepLandmarks.DivingBell(-8, 12.2f)],
     };
 
-    /// <summary>Two arms of water and a vent at the end of each: whoever goes round comes through steam.</summary>
-    public static readonly Plan Delta = new("""
-        ##Cg...V.##
-        #rm.....m##
-        ..~~.mx~.##
-        .r.~~.~~.r.
-        .m..~~~..m.
-        ...!.~.!...
-        x.........x
-        #........##
-        """)
+    /// <summary>A row of bales, over which one shoots, between two gaps.</summary>
+    public static readonly Plan Roost = new("""
+        ##C..g..V##
+        #.m.r.m.r.#
+        ..~~...~~..
+        .r~~.m.~~.m
+        ......!....
+        ~~..TTT..~~
+        ~~.......~~
+        x....h....x
+        #.........#
+        """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Crane(8.2f, 9.3f)],
+        Own = DeepPalette.Roost,
+        Landmarks = [DeepLandmarks.Crane(9.6f, 5)],
     };
 
-    /// <summary>Along a quay, down to the end of the lake and up again.</summary>
-    public static readonly Plan Quay = new("""
+    /// <summary>Along the edge of one rug, down to its end, and up on the others.</summary>
+    public static readonly Plan Lines = new("""
         ##~Cg..V###
         I..~~..m###
-        I..~~..r###
+        I..~~..r.##
         ...~~~...m.
-        ....~~.r.m.
-        .m..~~o.!..
-        ....!......
+        .....~.r.m.
+        .m.~~~..!..
+        ....~.!....
         x.........x
         ##.o...o.x#
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [DeepLandmarks.Crane(7.4f, 10.9f)],
+        Own = DeepPalette.BlueRoost,
+        Landmarks = [DeepLandmarks.Crane(8.2f, 12)],
     };
 
     /// <summary>Half way.</summary>
@@ -313,10 +334,10 @@ internal static class DeepPlans
     };
 
     public static Plan[] Grounds =>
-        [Galleries, Collars, Sump, Cores, Channels, Slide, Reservoir, Mill, Bores, Sluice, Islet, Shafts, Strongroom, Fault, Delta, Quay];
+        [Galleries, Hollow, Ladles, Flank, Channels, Mains, Lock, Mill, Geode, Crucible, Manifold, Shafts, Ribs, Sill, Roost, Lines];
 
     /// <summary>An island, a fault, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
-    public static Plan[] Openings => [Reservoir, Islet, Delta, Slide, Mill, Fault];
+    public static Plan[] Openings => [Lock, Manifold, Roost, Mains, Mill, Sill];
 
     private static Landmark HeartOfTheVein(float x, float z, float yaw, float size) =>
         new(() => LandmarkModels.HeartOfTheVein, new Vector2(x, z), yaw, 2.6f * size, "#ffc878")

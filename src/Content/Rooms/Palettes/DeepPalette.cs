@@ -59,6 +59,52 @@ internal sealed record DeepPalette : Palette
         Rift("#503a30", "#785440", "#80604c", "#50403c", "#30d0c8", "#c08058", layers: 0),
     ];
 
+    /// <summary>Grey steel over gold.</summary>
+    public static DeepPalette Foundry { get; } = Place(
+        (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#464e5a", "#646e7c", "#80685c", "#4c3c3c", "#20242e", "#6a7280", "#ff9a28", "#d08848");
+
+    /// <summary>Green copper has been molten here.</summary>
+    public static DeepPalette CopperFoundry { get; } = Foundry with { SlateDark = "#4c4a50", SlateLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };
+
+    public static DeepPalette Geode { get; } = Place(
+        (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#43395e", "#62568a", "#8a60b8", "#3c2c60", "#1c1430", "#c8b4e0", "#e070ff", "#a868d8",
+        isRounded: true);
+
+    public static DeepPalette Agate { get; } = Geode with
+    {
+        SlateDark = "#2e4c54", SlateLight = "#4a7078", Rock = "#3c8c94", DarkRock = "#1c4450", Iron = "#c8d8c8", Water = "#70ffe0", Haze = "#50b8b8",
+    };
+
+    public static DeepPalette Lock { get; } = Place(
+        (plan, palette, seed) => new LockLand(plan, palette, seed), "#4c5048", "#6c7064", "#b0a88c", "#6c6c60", "#1c2a28", "#66605c", "#3c9c90", "#88b8a0");
+
+    public static DeepPalette SaltLock { get; } = Lock with
+    {
+        SlateDark = "#544c50", SlateLight = "#786c6c", Rock = "#a48c84", DarkRock = "#64545c", Water = "#4c80c8", Haze = "#98a0c8",
+    };
+
+    public static DeepPalette Pipes { get; } = Place(
+        (plan, palette, seed) => new PipeLand(plan, palette, seed), "#3c5450", "#5c7c72", "#a07850", "#4c4440", "#101c20", "#8c7448", "#40a890", "#60a898");
+
+    public static DeepPalette IronPipes { get; } = Pipes with
+    {
+        SlateDark = "#4a4650", SlateLight = "#6c6672", Rock = "#58788c", DarkRock = "#303c50", Iron = "#7c88a0", Water = "#5078d0", Haze = "#7080c0",
+    };
+
+    public static DeepPalette Carcass { get; } = Place(
+        (plan, palette, seed) => new CarcassLand(plan, palette, seed), "#4a3c40", "#66544e", "#84604c", "#4c2c38", "#1c1020", "#dccba4", "#c04870", "#b07080",
+        isRounded: true);
+
+    public static DeepPalette DrownedCarcass { get; } = Carcass with
+    {
+        SlateDark = "#34464c", SlateLight = "#4e625e", Rock = "#4c706c", DarkRock = "#20404c", Shadow = "#0c1c28", Water = "#30a0a8", Haze = "#5098a8",
+    };
+
+    public static DeepPalette Roost { get; } = Place(
+        (plan, palette, seed) => new RoostLand(plan, palette, seed), "#4c3c50", "#6c5450", "#6c5c70", "#3c3048", "#181426", "#9c6c48", "#5848a0", "#a07898");
+
+    public static DeepPalette BlueRoost { get; } = Roost with { SlateDark = "#344458", SlateLight = "#4c6a70", Iron = "#88805c", Water = "#2c6c88", Haze = "#5890a8" };
+
     public required string SlateDark { get; init; }
 
     public required string SlateLight { get; init; }
@@ -78,17 +124,35 @@ internal sealed record DeepPalette : Palette
     /// <summary>It shines by itself.</summary>
     public required string Water { get; init; }
 
+    /// <summary>What others have made of the deep there; null where the drill has bored it.</summary>
+    public Func<Plan, DeepPalette, int, DelvedLand>? Kind { get; init; }
+
+    /// <summary>Whether its outline has grown and was not built.</summary>
+    public bool IsRounded { get; init; } = true;
+
     public override Figure Door => PropModels.DeepDoor;
 
     public override Figure FireStand => PropModels.GasPipe;
 
-    public override bool IsRound => true;
+    public override bool IsRound => IsRounded;
 
     public override Breakable[] Breakables => Breakable.Deep;
 
     public override SoundClip Air => Sounds.AirMine;
 
-    public override Land Lay(Plan plan, int seed) => new DeepLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new DeepLand(plan, this, seed);
+
+    private static DeepPalette Place(
+        Func<Plan, DeepPalette, int, DelvedLand> kind, string dark, string light, string rock, string darkRock, string shadow, string iron, string water,
+        Color haze, bool isRounded = false) =>
+        Rift(dark, light, rock, darkRock, water, haze) with
+        {
+            Shadow = shadow,
+            Iron = iron,
+            Kind = kind,
+            IsRounded = isRounded,
+            Masonry = DeepWorkings.Masonry with { Wall = darkRock, Cap = rock, Pillar = rock, Cloth = "#34506c", MossShare = 0 },
+        };
 
     private static DeepPalette Rift(string dark, string light, string rock, string darkRock, string water, Color haze, float? layers = null) =>
         DeepWorkings with

@@ -1,99 +1,19 @@
 namespace Quendal.Content;
 
-/// <summary>What the miners have cut or built in square cells. The country around the floor is made of the same cells, as far as one sees.</summary>
-internal abstract class HewnLand(Plan plan, MinePalette palette, int seed) : HallLand(plan, palette, seed)
+/// <summary>What the miners have cut or built in square cells, floor and country alike.</summary>
+internal abstract class HewnLand(Plan plan, MinePalette palette, int seed) : CellLand(plan, palette, seed)
 {
-    protected const float WaterLevel = -0.5f;
-
-    private const int Farthest = 14;
-
     protected MinePalette Colours { get; } = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.46f, 0.56f);
 
-    /// <summary>The colours of deep water and of shallow.</summary>
-    protected virtual (string Deep, string Shallow) Pool => ("#0c2c40", "#1c5468");
+    protected override (string Deep, string Shallow) Pool => ("#0c2c40", "#1c5468");
 
-    /// <summary>Whether there is water wherever there is no floor.</summary>
-    protected virtual bool IsOnLake => false;
-
-    /// <summary>A cell of floor.</summary>
-    protected abstract void Tile(Vector2 at);
-
-    /// <summary>A cell of the country around it.</summary>
-    /// <param name="room">How tall a thing may be there; 0 where nothing may stand.</param>
-    protected abstract void Country(Vector2 at, float room);
-
-    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
-    protected abstract void Stand(Vector2 at, int number);
-
-    /// <summary>It stops feet, and shots fly over it.</summary>
-    protected abstract void Bench(Footprint bar);
+    protected override Vector3 PoolSide => Tone(Colours.DarkRock) * 0.7f;
 
     protected override void Dress()
     {
-        if (Plan.Far != RoomEnd.Open)
-            Room.FarWall(Plan.Length, Plan.Far);
-        Edges();
-        foreach (var (column, row) in Plan.Paved)
-            Tile(Plan.Middle(column, row));
-        Cover();
-        for (var row = (int)MathF.Round(Min.Y / Plan.Cell); row < (int)(Max.Y / Plan.Cell); row++)
-            for (var column = -Farthest; column <= Farthest; column++)
-                if (!IsBuilt(column, row))
-                    Surround(column, row);
+        base.Dress();
         Shimmer(Scatter(1.3f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Ore).Fade(0.4f));
-    }
-
-    private void Surround(int column, int row)
-    {
-        var at = Plan.Middle(column, row);
-        if (IsOnLake || Plan[column, row] != Signs.Pit)
-        {
-            Country(at, IsTaken(at) ? 0 : Headroom(at, Half) - 0.3f);
-            return;
-        }
-
-        Water(at);
-        foreach (var (x, z) in Sides.Where(side => Plan[column + side.X, row + side.Z] == Signs.Wall))
-            Mesh.Group(at.X + x * Half, 0, at.Y + z * Half, 0, Yaw(new Vector2(-x, -z)), 0, 1, _ => Bank(Tone(Colours.DarkRock) * 0.7f));
-    }
-
-    protected void Water(Vector2 at, float level = WaterLevel) => Painted(
-        point => Mix(Pool.Deep, Pool.Shallow, Drift(Flat(point), 1.3f)),
-        () => Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, level))]), 0.25f);
-
-    /// <summary>A level square; half a cell fills it.</summary>
-    protected void Level(Vector3 tone, Vector2 at, float half, float y) =>
-        Patch(tone, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * half, y))]);
-
-    /// <summary>A level strip, this far from the middle of a cell to its left, right, near and far side.</summary>
-    protected void Slab(Vector3 tone, Vector2 at, (float Left, float Right) x, (float Near, float Far) z, float y = 0) =>
-        Patch(tone, Up(at + new Vector2(x.Left, z.Near), y), Up(at + new Vector2(x.Right, z.Near), y), Up(at + new Vector2(x.Right, z.Far), y),
-            Up(at + new Vector2(x.Left, z.Far), y));
-
-    /// <summary>What lies between the floor and the water, seen along +z.</summary>
-    protected void Bank(Vector3 tone) =>
-        Mesh.Paint(tone).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
-
-    /// <summary>Where there is floor, and where the doors stand.</summary>
-    private bool IsBuilt(int column, int row) => row < Plan.Rows ? row >= 0 && IsFloor(column, row)
-        : row < Plan.Rows + 2 && MathF.Abs(column * Plan.Cell - RoomBuilder.DoorMiddle(Plan.Far)) < RoomBuilder.HalfWall(Plan.Far) + 1;
-
-    private void Cover()
-    {
-        var alone = 0;
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
-        {
-            if (footprint.Length > 0)
-                Bench(footprint);
-            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
-            {
-                Stand(footprint.From, alone++);
-                Room.Tower(footprint);
-            }
-
-            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
-        }
     }
 }

@@ -1,0 +1,113 @@
+namespace Quendal.Content;
+
+/// <summary>A lock that was drained: wet slabs between walls that are green as high as the water stood.</summary>
+internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : DelvedLand(plan, palette, seed)
+{
+    private const string Weed = "#4c7048", Timber = "#6c5038";
+
+    private const float Quay = 3.1f, WaterLine = 1.7f;
+
+    protected override (string Deep, string Shallow) Pool => (Colours.Shadow, Colours.Water);
+
+    protected override bool IsOnLake => false;
+
+    protected override void Dress()
+    {
+        base.Dress();
+        Puddles();
+        Shimmer(Scatter(1.1f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.5f).Fade(0.5f));
+    }
+
+    /// <summary>Long slabs, each row shifted against the next, with silt in the joints.</summary>
+    protected override void Tile(Vector2 at)
+    {
+        var row = (int)MathF.Floor(at.Y / Plan.Cell);
+        Level(Tone(Colours.Shadow) * 1.3f, at, Half, -0.01f);
+        var cut = row % 2 == 0 ? -0.35f : 0.4f;
+        foreach (var (left, right) in ((float, float)[])[(-Half, cut), (cut, Half)])
+            Slab(Mix(Colours.SlateDark, Colours.SlateLight, Drift(at + new Vector2(left, 0), 2) + Between(-0.12f, 0.2f)), at,
+                (left + 0.02f, right - 0.02f), (0.025f - Half, Half - 0.025f), 0.002f);
+    }
+
+    /// <summary>What the water has left behind. The lamps shine in it.</summary>
+    private void Puddles()
+    {
+        foreach (var at in Scatter(3, at => ToWall[at] > 1.2f && ToPit[at] > 1.2f && Inland(at.Y, 1.4f) > 0.9f && at.Y < Plan.Length - 1))
+        {
+            var (size, water) = (Between(0.4f, 0.9f), Mix(Colours.SlateDark, Colours.Water, 0.4f));
+            Spot(at, 0.008f, size + 0.12f, Tone(Colours.SlateDark) * 0.8f, 11);
+            Spot(at, 0.011f, size, water * 0.85f, 11);
+            Spot(at + new Vector2(-0.1f, 0.12f) * size, 0.014f, size * 0.55f, water * 1.12f, 9);
+        }
+    }
+
+    protected override void Edge(bool isRailed, float height, float lift)
+    {
+        Bank(Tone(Weed) * 0.6f);
+        if (isRailed)
+        {
+            Mesh.Paint(Mix(Weed, Colours.Rock, Between(0, 0.35f))).At(0, height / 2 - 0.2f, 0.3f).Box(Plan.Cell - 0.03f, height + 0.4f, 0.5f, 0.06f, bottom: false);
+            return;
+        }
+
+        Mesh.Paint(Tone(Colours.Rock) * Between(0.95f, 1.1f)).At(0, -0.12f + lift, 0.08f).Box(Plan.Cell - 0.03f, 0.4f, 0.36f, 0.04f, bottom: false);
+    }
+
+    protected override void Post(Vector2 at, float height, bool isLit)
+    {
+        if (!isLit)
+            return;
+        Mesh.Paint(Tone(Timber)).At(at.X, -0.1f, at.Y).Lathe(7, (0.2f, 0), (0.17f, height + 0.5f), (0, height + 0.56f));
+        CageLamp(Up(at, height + 0.46f));
+    }
+
+    /// <summary>The walls of the chamber. On top lies the quay, with whatever was unloaded last.</summary>
+    protected override void Country(Vector2 at, float room)
+    {
+        var top = Math.Min(room, Quay);
+        if (top < 0.5f)
+        {
+            Level(Mix(Colours.Shadow, Colours.DarkRock, 0.5f), at, Half, 0.1f);
+            return;
+        }
+
+        var stone = Mix(Colours.DarkRock, Colours.Rock, Between(0.5f, 1));
+        var wet = Math.Min(WaterLine, top - 0.3f);
+        Mesh.Paint(Mix(Weed, Colours.DarkRock, Between(0.1f, 0.4f))).At(at.X, wet / 2 - 0.3f, at.Y).Box(Plan.Cell, wet + 0.6f, Plan.Cell, 0, bottom: false);
+        Mesh.Paint(stone * 0.8f).At(at.X, (wet + top) / 2, at.Y).Box(Plan.Cell - 0.02f, top - wet, Plan.Cell - 0.02f, 0, bottom: false);
+        Mesh.Paint(stone * 1.1f).At(at.X, top + 0.08f, at.Y).Box(Plan.Cell - 0.04f, 0.2f, Plan.Cell - 0.04f, 0.05f, bottom: false);
+        if (room - top < 1.4f || !Chance(0.14f))
+            return;
+        if (Chance(0.5f))
+            Barrel(Up(at, top + 0.16f));
+        else
+            Mesh.Paint(Tone(Timber) * Between(0.9f, 1.2f)).At(at.X, top + 0.5f, at.Y, 0, Between(-20, 20)).Box(1, 0.8f, 0.9f, 0.04f, bottom: false);
+    }
+
+    private void Barrel(Vector3 at)
+    {
+        Mesh.Paint(Tone(Timber) * Between(1, 1.3f)).At(at.X, at.Y, at.Z).Lathe(8, (0.34f, 0), (0.44f, 0.5f), (0.34f, 1), (0, 1));
+        Mesh.Paint(Paints.Iron, 0.5f).Lathe(8, (0.41f, 0.24f), (0.43f, 0.34f)).Lathe(8, (0.43f, 0.66f), (0.41f, 0.76f));
+    }
+
+    /// <summary>A bollard with a rope that still waits for a ship.</summary>
+    protected override void Stand(Vector2 at, int number)
+    {
+        var first = Mesh.Count;
+        Mesh.Paint(Tone(Colours.Rock) * 1.1f).At(at.X, 0, at.Y, 0, number * 30).Lathe(9, (0.62f, 0), (0.58f, 0.3f), (0.42f, 0.4f), (0.4f, 1), (0.6f, 1.12f), (0.56f, 1.35f), (0, 1.42f));
+        Mesh.Shade(0.65f, 1.1f, first);
+        foreach (var y in (float[])[0.55f, 0.68f, 0.81f])
+            Mesh.Paint("#c9ae7c").At(at.X, y, at.Y, 90).Ring(0.45f, 0.45f, 0.07f, 12, 4);
+    }
+
+    /// <summary>The beam that turned a gate.</summary>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, beam =>
+    {
+        beam.Paint(Tone(Timber) * 1.2f).At(0, 0.5f).Box(0.8f, 0.6f, bar.Length + 1, 0.06f);
+        foreach (var end in (int[])[-1, 1])
+        {
+            beam.Paint(Tone(Colours.Iron), 0.4f).At(0, 0.5f, end * bar.Length / 2).Box(0.88f, 0.68f, 0.16f, 0);
+            beam.Paint(Tone(Timber) * 0.8f).At(0, 0.1f, end * bar.Length / 2).Box(1, 0.3f, 0.4f, 0.04f, bottom: false);
+        }
+    });
+}

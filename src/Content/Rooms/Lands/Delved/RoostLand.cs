@@ -1,0 +1,110 @@
+namespace Quendal.Content;
+
+/// <summary>Those who live down here have hung their rugs over the depth, and what they wear beside them.</summary>
+internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : DelvedLand(plan, palette, seed)
+{
+    private const string Rope = "#c9ae7c", Pole = "#7a5a44";
+
+    /// <summary>What hangs there may be bright: it is never ground.</summary>
+    private static readonly string[] Cloths = ["#d08a3c", "#2c9c94", "#b8487c", "#d8c08c", "#5c6cc0"];
+
+    protected override void Dress()
+    {
+        base.Dress();
+        Below(-7, 0.4f, at => Mix(Colours.Shadow, Colours.Water, 0.3f * Drift(at, 3)));
+    }
+
+    /// <summary>Each rug covers two cells, and is woven in stripes with a row of lozenges.</summary>
+    protected override void Tile(Vector2 at)
+    {
+        var (column, row) = ((int)MathF.Round(at.X / Plan.Cell) + 20, (int)MathF.Floor(at.Y / Plan.Cell));
+        var isLeft = (column + row) % 2 == 0;
+        var rug = (column + (isLeft ? 0 : -1)) / 2 * 3 + row * 5;
+        var (ground, band) = (Mix(Colours.SlateDark, Colours.SlateLight, rug % 4 / 3f), Mix(Colours.SlateLight, Colours.Iron, rug % 3 / 4f));
+        Level(Tone(Colours.Shadow) * 1.4f, at, Half, -0.012f);
+        var sides = isLeft ? (0.05f - Half, Half) : (-Half, Half - 0.05f);
+        Slab(ground, at, sides, (0.04f - Half, Half - 0.04f));
+        foreach (var z in (float[])[-0.56f, 0.44f])
+            Slab(band * 0.8f, at, sides, (z, z + 0.12f), 0.004f);
+        foreach (var x in (float[])[-0.4f, 0.4f])
+            Patch(band * 0.86f, Up(at + new Vector2(x - 0.26f, 0), 0.004f), Up(at + new Vector2(x, -0.2f), 0.004f), Up(at + new Vector2(x + 0.26f, 0), 0.004f),
+                Up(at + new Vector2(x, 0.2f), 0.004f));
+    }
+
+    /// <summary>A rolled rug; its fringe hangs over the edge, and where shots end there is a line of pennants.</summary>
+    protected override void Edge(bool isRailed, float height, float lift)
+    {
+        Mesh.Roundness = 0.5f;
+        Mesh.Paint(Tone(Rope) * 0.85f).At(-Half, -0.04f + lift, 0.1f, 0, 0, -90).Lathe(7, (0.14f, 0), (0.14f, Plan.Cell));
+        Mesh.Roundness = 0;
+        for (var i = 0; i < 4; i++)
+            Mesh.Paint(Tone(Colours.Iron) * (i % 2 == 0 ? 0.9f : 0.65f)).At((i - 1.5f) * 0.4f, -0.1f, 0.2f)
+                .FaceFrom(-Vector3.UnitZ, new(-0.19f, 0, 0), new(0.19f, 0, 0), new(0.16f, -0.8f, 0.05f), new(0, -1, 0.05f), new(-0.16f, -0.8f, 0.05f));
+        if (!isRailed)
+            return;
+        Mesh.Paint(Tone(Rope)).At().Tube(3, (-Half, height, 0.2f, 0.035f), (0, height - 0.14f, 0.2f, 0.035f), (Half, height, 0.2f, 0.035f));
+        for (var i = 0; i < 4; i++)
+            Pennant((i - 1.5f) * 0.4f, height - (i is 1 or 2 ? 0.13f : 0.06f), 0.2f, 0.17f, 0.42f);
+    }
+
+    private void Pennant(float x, float y, float z, float half, float length)
+    {
+        var tone = Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]);
+        Mesh.Paint(tone).At().Face(new(x - half, y, z), new(x, y - length, z), new(x + half, y, z)).Face(new(x + half, y, z), new(x, y - length, z), new(x - half, y, z));
+    }
+
+    protected override void Post(Vector2 at, float height, bool isLit)
+    {
+        Mesh.Paint(Tone(Pole)).At(at.X, -1, at.Y).Lathe(6, (0.1f, 0), (0.09f, height + 1.1f), (0, height + 1.2f));
+        if (!isLit)
+            return;
+        Mesh.Paint(Theme.Flame.Rgb, 0, 0.95f).At(at.X, height + 0.42f, at.Y).Ball(0.3f, 0.36f, 0.3f, 8, 5);
+        Mesh.Paint(Tone(Pole)).Lathe(6, (0.12f, 0.3f), (0.12f, 0.4f));
+        Lamp(Up(at, height + 0.5f), Theme.Flame, 7, 2.6f);
+    }
+
+    /// <summary>Lines lead out into the dark, with cloths on them.</summary>
+    protected override void Country(Vector2 at, float room)
+    {
+        if (room < 0.8f || !Chance(0.2f) || MathF.Abs(at.X) > 19)
+            return;
+        var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * Between(0.6f, 0.95f));
+        var (length, width) = (Between(1.8f, 3.6f), Between(0.5f, 0.8f));
+        Mesh.Paint(Tone(Rope)).At().Tube(3, (at.X - 2.2f, top + 0.5f, at.Y, 0.03f), (at.X, top, at.Y, 0.03f), (at.X + 2.2f, top + 0.5f, at.Y, 0.03f));
+        var first = Mesh.Count;
+        Mesh.Paint(tone).At(at.X, top, at.Y, 0, Between(-14, 14));
+        for (var fold = 0; fold < 4; fold++)
+        {
+            var (from, to) = ((fold - 2) * width / 2, (fold - 1) * width / 2);
+            var (near, far) = (fold % 2 == 0 ? -0.1f : 0.1f, fold % 2 == 0 ? 0.1f : -0.1f);
+            Mesh.FaceFrom(Vector3.UnitZ * 2, new(from, 0, near), new(to, 0, far), new(to, -length, far), new(from, -length, near));
+        }
+        Mesh.Shade(0.45f, 1.1f, first);
+        if (Chance(0.25f))
+        {
+            Mesh.Paint(Theme.Flame.Rgb, 0, 0.95f).At(at.X + width + 0.5f, top - 0.4f, at.Y).Ball(0.26f, 0.34f, 0.26f, 7, 5);
+            Glow(new Vector3(at.X + width + 0.5f, top - 0.2f, at.Y), 3.2f, Theme.Flame, 2);
+        }
+    }
+
+    /// <summary>A tall jar under a cloth.</summary>
+    protected override void Stand(Vector2 at, int number)
+    {
+        var first = Mesh.Count;
+        Mesh.Paint(Tone(Cloths[number % Cloths.Length]) * 0.75f).At(at.X, 0, at.Y, 0, number * 40)
+            .Lathe(9, (0.5f, 0), (0.66f, 0.5f), (0.5f, 1), (0.24f, 1.15f), (0.34f, 1.35f), (0.3f, 1.36f));
+        Mesh.Paint(Tone(Rope)).Lathe(9, (0.54f, 0.95f), (0.5f, 1.05f));
+        Mesh.Shade(0.65f, 1.15f, first);
+    }
+
+    /// <summary>Bales, tied up for a way that nobody has gone.</summary>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0.46f, bar.Middle.Y, 0, bar.Yaw, 0, 1, bale =>
+    {
+        var half = bar.Length / 2 + 0.48f;
+        bale.Roundness = 0.5f;
+        bale.Paint(Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * 0.7f).At(0, 0, -half, 90).Lathe(9, (0.4f, 0), (0.46f, 0.1f), (0.46f, 2 * half - 0.1f), (0.4f, 2 * half));
+        bale.Roundness = 0;
+        foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
+            bale.Paint(Tone(Rope)).At(0, 0, z, 90).Lathe(9, (0.48f, 0), (0.48f, 0.08f));
+    });
+}
