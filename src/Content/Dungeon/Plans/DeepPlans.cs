@@ -27,17 +27,17 @@ internal static class DeepPlans
     /// <summary>Round a pillar of crystal and a pool, through which a pipe sweeps.</summary>
     public static readonly Plan Hollow = new("""
         ##..C.g.V##
-        #.r.m..m..#
+        #r.m..m..##
         ....##...##
         m..###..r##
         r...Q....##
-        ...~~~..m##
-        ..r.~~~.r.#
-        x....h....x
+        x..~~~..m##
+        ..r.~~~.r.x
+        #....h....#
         #.........#
         """, near: RoomEnd.Closed)
     {
-        Own = DeepPalette.Agate,
+        Own = DeepPalette.HoneyGeode,
         Landmarks = [DeepLandmarks.Shell(8.2f, 8)],
     };
 
@@ -55,14 +55,14 @@ internal static class DeepPlans
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Foundry,
-        Landmarks = [DeepLandmarks.Boiler(7.4f, 12.6f)],
+        Landmarks = [DeepLandmarks.Boiler(7.4f, 12.4f)],
     };
 
     /// <summary>In through a gap between the ribs, and past the spine on either side.</summary>
     public static readonly Plan Flank = new("""
         ###g.C...V#
-        ##.m.#..r.#
-        #..m.#.....
+        ###m.#..r.#
+        ###..#.....
         r....!.....
         m.........I
         .....#....I
@@ -72,7 +72,7 @@ internal static class DeepPlans
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Carcass,
-        Landmarks = [DeepLandmarks.Gears(-7.4f, 12.5f)],
+        Landmarks = [DelvedLandmarks.Heart(-7.2f, 11.4f)],
     };
 
     /// <summary>In from one side, over the channels to the other.</summary>
@@ -98,31 +98,31 @@ internal static class DeepPlans
         ~~~~~~.....
         .r....!..m.
         ...~~~~~~~~
-        .....m....r
-        ~~~~~..!...
-        x....h....x
-        #.........#
+        x....m....r
+        ~~~~~..!..x
+        ~....h....~
+        ~.........~
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Pipes,
-        Landmarks = [DeepLandmarks.Gusher(9, 11.8f)],
+        Landmarks = [DeepLandmarks.Gusher(7.6f, 12.2f)],
     };
 
     /// <summary>From the lower chamber into the upper one leads a single gap; shots fly over the sill.</summary>
     public static readonly Plan Lock = new("""
         ##V..g.C.##
-        #r..m..m..#
-        #.....r...#
+        ##..m..m..#
+        ##....r...#
         ~~~~~~...~~
         ~~~~~~.!.~~
         #m.......r#
-        #...o..o..#
-        #x...h...x#
+        #x..o..o.x#
+        #....h....#
         #.........#
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Lock,
-        Landmarks = [DeepLandmarks.DivingBell(-6.4f, 7.2f)],
+        Landmarks = [DeepLandmarks.DivingBell(-7.8f, 11.6f)],
     };
 
     /// <summary>Whoever wants to get at the hero has to cross the way of the mill.</summary>
@@ -145,50 +145,50 @@ internal static class DeepPlans
         ##C.g..V.##
         #.m..r..m.#
         #..##....r#
-        r..##..m..#
+        #..##..m..#
         #.....##..r
-        #m..Q.##..x
-        ##.......##
-        #x...h....#
+        #m.Q..##..m
+        #x........x
+        ##...h...##
         ##.......##
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Geode,
-        Landmarks = [DeepLandmarks.Shell(9.6f, 5)],
+        Landmarks = [DeepLandmarks.Shell(-9.9f, 7.2f)],
     };
 
     /// <summary>Round the melt, whose near side has a bay for whoever waits there.</summary>
     public static readonly Plan Crucible = new("""
-        ##C.g...V##
-        #r..m.m..r#
-        ...~~~~~...
-        >..~~~~~..>
-        .r.~~~~~.m.
-        .m.......r.
-        ~~..~~~..~~
-        x....h....x
-        #.........#
+        ##C.g..V###
+        #r..m..m###
+        ...~~~..###
+        >..~~~~..r.
+        .r.~~~~....
+        .m......m..
+        ~x..~~~..x~
+        ~....h....~
+        ~.........~
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.CopperFoundry,
-        Landmarks = [DeepLandmarks.Boiler(0, 8.3f)],
+        Landmarks = [DeepLandmarks.Boiler(7.2f, 11.6f)],
     };
 
     /// <summary>Two bridges of pipes, one to the left and one to the right, and a pipe that sweeps what lies between them.</summary>
     public static readonly Plan Manifold = new("""
         ##C..g..V##
-        #m...r...m#
-        ...~~~~....
+        ##m..r...m.
+        ##.~~~~....
         .r........~
         ~~~~.Q..m..
         ....~~~~~~.
-        .m.......r.
-        ~x...h...x~
+        x.m.....r.x
+        ~~...h...~~
         ~~.......~~
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.IronPipes,
-        Landmarks = [DeepLandmarks.Gusher(-6.4f, 7.2f)],
+        Landmarks = [DeepLandmarks.Gusher(-7.4f, 11)],
     };
 
     /// <summary>Between the two halls stands a pipe that sweeps the way from one to the other.</summary>
@@ -213,18 +213,18 @@ internal static class DeepPlans
     /// <summary>A spine from one end to the other: whoever is on its wrong side shoots at bones.</summary>
     public static readonly Plan Ribs = new("""
         ##C.g...V##
-        #.m..#..m.#
-        #r...#...r#
-        ..m..#.....
+        ##m..#..m.#
+        ##...#...r#
+        r....#.....
         .....#..m..
         .r.!.#.!.r.
-        ...........
-        x....h....x
+        x.........x
+        ##...h...##
         ##.......##
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.DrownedCarcass,
-        Landmarks = [DeepLandmarks.Gears(-9.8f, 12)],
+        Landmarks = [DelvedLandmarks.Heart(-7.6f, 11.4f)],
     };
 
     /// <summary>Two basins, and the sill between them stands high.</summary>
@@ -235,30 +235,30 @@ internal static class DeepPlans
         ...#####.m.
         .r..~~~....
         ....~~~..r.
-        .m..###....
-        x....h....x
+        x.m.###...x
+        #....h....#
         #.........#
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.SaltLock,
-        Landmarks = [DeepLandmarks.DivingBell(-8, 12.2f)],
+        Landmarks = [DeepLandmarks.DivingBell(-7.8f, 11.8f)],
     };
 
     /// <summary>A row of bales, over which one shoots, between two gaps.</summary>
     public static readonly Plan Roost = new("""
         ##C..g..V##
-        #.m.r.m.r.#
-        ..~~...~~..
-        .r~~.m.~~.m
-        ......!....
-        ~~..TTT..~~
+        .m.r..m.~~~
+        ..~~....~~~
+        .r~~~....r.
+        ..m~~..!..m
+        ~~...TTT.~~
+        ~x.......x~
+        ~~...h...~~
         ~~.......~~
-        x....h....x
-        #.........#
         """, near: RoomEnd.Closed)
     {
         Own = DeepPalette.Roost,
-        Landmarks = [DeepLandmarks.Crane(9.6f, 5)],
+        Landmarks = [DelvedLandmarks.Nest(7.2f, 11.2f)],
     };
 
     /// <summary>Along the edge of one rug, down to its end, and up on the others.</summary>
@@ -274,8 +274,8 @@ internal static class DeepPlans
         ##.o...o.x#
         """, near: RoomEnd.Closed)
     {
-        Own = DeepPalette.BlueRoost,
-        Landmarks = [DeepLandmarks.Crane(8.2f, 12)],
+        Own = DeepPalette.GreenRoost,
+        Landmarks = [DelvedLandmarks.Nest(8.2f, 12)],
     };
 
     /// <summary>Half way.</summary>

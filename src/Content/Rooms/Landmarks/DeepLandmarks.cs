@@ -9,7 +9,7 @@ internal static class DeepLandmarks
 
     private const float Clearing = 2.7f, Size = 0.92f;
 
-    private static readonly Color Fire = "#ff9040", Water = "#60b8ff", Green = "#50e0a0", Warm = "#ffd29a", Violet = "#b890ff";
+    private static readonly Color Fire = "#ff9040", Water = "#60b8ff", Warm = "#ffd29a", Violet = "#b890ff";
 
     /// <summary>It has been turning since, without getting any farther.</summary>
     public static Landmark Drill(float x, float z) => new(() => DrillFoot, new Vector2(x, z), 180, Clearing, Fire)
@@ -111,22 +111,6 @@ internal static class DeepLandmarks
                 },
             },
         },
-    };
-
-    /// <summary>Whatever they once drove stopped long ago.</summary>
-    public static Landmark Gears(float x, float z) => new(() => GearStand, new Vector2(x, z), 180, Clearing, Fire)
-    {
-        Size = Size,
-        About = () => new SceneObject
-        {
-            Children = { Gear(0, -0.75f, 1.9f, 24), Gear(1, 1.35f, 3.25f, -36), Gear(2, 1.5f, 1.2f, -48) },
-        },
-    };
-
-    public static Landmark Crane(float x, float z) => new(() => OreCrane, new Vector2(x, z), 180, Clearing, Green)
-    {
-        Size = Size,
-        About = () => new SceneObject { Position = new Vector3(-1.5f, 1.8f, -0.7f), Components = { new Halo { Color = Green.Fade(0.55f), Size = 3 } } },
     };
 
     private static Figure DrillFoot => field ??= Figure.Solid("Broken rock", b =>
@@ -239,53 +223,5 @@ internal static class DeepLandmarks
         b.Paint("#c84838", 0.5f).At(-0.62f, 1.9f, 0.35f, 0, -40).Ring(0.42f, 0.42f, 0.08f, 12, 5);
         b.Paint(Slate).At().Lathe(11, (2, -0.3f), (1.95f, 0.3f), (1.6f, 0.34f));
         b.Paint("#2c86e0", 0, 0.8f).At(0, 0.3f).Lathe(11, (1.62f, 0), (1.62f, 0.06f));
-    });
-
-    private static Figure GearStand => field ??= Figure.Solid("Gear stand", b =>
-    {
-        b.Paint(Slate).At(0, 0.2f, -0.3f).Box(4, 0.7f, 1.5f, 0.12f, 0.9f, 0.9f);
-        foreach (var (x, y) in ((float, float)[])[(0.75f, 1.9f), (-1.35f, 3.25f), (-1.5f, 1.2f)])
-            b.Paint(Timber).At(x, y / 2, -0.35f).Box(0.4f, y + 0.4f, 0.36f, 0.05f);
-        b.Paint(Timber).At(-0.3f, 2.6f, -0.4f, 0, 0, -33).Box(2.8f, 0.34f, 0.3f, 0.05f);
-    });
-
-    private static Figure OreCrane => field ??= Figure.Solid("Ore crane", b =>
-    {
-        b.Paint(Slate).At(-1, 0.25f).Box(1.8f, 0.7f, 1.8f, 0.12f, 0.85f, 0.85f);
-        Bar(-1, 0.4f, -1, 4.2f, 0.2f);
-        Bar(-1, 4.1f, 1.9f, 4.6f, 0.17f);
-        Bar(-1, 2.6f, 0.8f, 4.35f, 0.13f);
-        Bar(-1, 4.1f, -2.1f, 0.5f, 0.09f);
-        b.Paint(Brass, 0.7f).At(1.85f, 4.55f, 0.1f).Ring(0.32f, 0.32f, 0.1f, 12, 4);
-        b.Paint(Iron, 0.6f).At().Tube(4, (1.5f, 4.5f, 0.1f, 0.05f), (1.5f, 2.7f, 0.1f, 0.05f));
-        b.Paint(Rust, 0.4f).At(1.5f, 1.2f, 0.1f, 0, 20).Lathe(8, (0.65f, 0), (0.95f, 1.1f), (0.8f, 1.12f), (0.75f, 0.9f));
-        for (var side = 0; side < 3; side++)
-        {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / 3);
-            b.Paint(Iron, 0.6f).At().Tube(4, (1.5f, 2.9f, 0.1f, 0.04f), (1.5f + sin * 0.85f, 2.25f, 0.1f + cos * 0.85f, 0.04f));
-        }
-        for (var lump = 0; lump < 6; lump++)
-            b.Paint("#40e0a0", 0.7f, 0.7f).At(1.5f + MathF.Sin(lump * 2.4f) * 0.45f, 2.05f, 0.1f + MathF.Cos(lump * 2.4f) * 0.45f, lump * 9, 0, 22 - lump * 9)
-                .Lathe(5, (0.24f, 0), (0.3f, 0.35f), (0, 0.75f));
-
-        void Bar(float x, float y, float toX, float toY, float radius) => b.Paint(Timber).At().Tube(4, (x, y, 0, radius), (toX, toY, 0, radius));
-    });
-
-    private static Figure[] Wheels => field ??= [Wheel(1.5f, 12), Wheel(0.95f, 8), Wheel(0.75f, 6)];
-
-    private static SceneObject Gear(int number, float x, float y, float speed) => new()
-    {
-        Position = new Vector3(x, y, -0.2f),
-        Components = { new Model(Wheels[number]), new Spin { Speed = new Vector3(0, 0, speed) } },
-    };
-
-    private static Figure Wheel(float radius, int teeth) => Figure.Solid($"Gear {radius}", b =>
-    {
-        b.Paint(radius > 1 ? Rust : Brass, 0.5f).Ring(radius * 0.82f, radius * 0.82f, radius * 0.16f, 2 * teeth, 4);
-        for (var tooth = 0; tooth < teeth; tooth++)
-            b.Group(0, 0, 0, 0, 0, tooth * 360f / teeth, 1, rim => rim.At(0, radius).Box(radius * 0.25f, radius * 0.26f, 0.3f, 0.02f, 0.7f));
-        for (var spoke = 0; spoke < 3; spoke++)
-            b.At(0, 0, 0, 0, 0, spoke * 60).Box(radius * 0.2f, radius * 1.6f, 0.16f, 0.02f);
-        b.Paint("#ffc070", 0.5f, 0.6f).At(0, 0, -0.2f, -90).Lathe(8, (radius * 0.22f, 0), (0, 0.18f));
     });
 }

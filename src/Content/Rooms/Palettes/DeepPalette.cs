@@ -67,12 +67,12 @@ internal sealed record DeepPalette : Palette
     public static DeepPalette CopperFoundry { get; } = Foundry with { SlateDark = "#4c4a50", SlateLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };
 
     public static DeepPalette Geode { get; } = Place(
-        (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#43395e", "#62568a", "#8a60b8", "#3c2c60", "#1c1430", "#c8b4e0", "#e070ff", "#a868d8",
+        (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#403c52", "#5e586e", "#9060c0", "#44306c", "#1c1430", "#d0c0e0", "#d868ff", "#8c78b0",
         isRounded: true);
 
-    public static DeepPalette Agate { get; } = Geode with
+    public static DeepPalette HoneyGeode { get; } = Geode with
     {
-        SlateDark = "#2e4c54", SlateLight = "#4a7078", Rock = "#3c8c94", DarkRock = "#1c4450", Iron = "#c8d8c8", Water = "#70ffe0", Haze = "#50b8b8",
+        SlateDark = "#44424c", SlateLight = "#625c60", Rock = "#b87838", DarkRock = "#5c3838", Iron = "#e0d4c0", Water = "#ffc850", Haze = "#b09080",
     };
 
     public static DeepPalette Lock { get; } = Place(
@@ -84,7 +84,7 @@ internal sealed record DeepPalette : Palette
     };
 
     public static DeepPalette Pipes { get; } = Place(
-        (plan, palette, seed) => new PipeLand(plan, palette, seed), "#3c5450", "#5c7c72", "#a07850", "#4c4440", "#101c20", "#8c7448", "#40a890", "#60a898");
+        (plan, palette, seed) => new PipeLand(plan, palette, seed), "#4c443e", "#726454", "#4c8c78", "#284c4c", "#101c20", "#a88850", "#40a890", "#789c90");
 
     public static DeepPalette IronPipes { get; } = Pipes with
     {
@@ -97,13 +97,13 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette DrownedCarcass { get; } = Carcass with
     {
-        SlateDark = "#34464c", SlateLight = "#4e625e", Rock = "#4c706c", DarkRock = "#20404c", Shadow = "#0c1c28", Water = "#30a0a8", Haze = "#5098a8",
+        SlateDark = "#484c48", SlateLight = "#66685a", Rock = "#4c706c", DarkRock = "#20404c", Shadow = "#0c1c28", Water = "#30a0a8", Haze = "#5098a8",
     };
 
     public static DeepPalette Roost { get; } = Place(
         (plan, palette, seed) => new RoostLand(plan, palette, seed), "#4c3c50", "#6c5450", "#6c5c70", "#3c3048", "#181426", "#9c6c48", "#5848a0", "#a07898");
 
-    public static DeepPalette BlueRoost { get; } = Roost with { SlateDark = "#344458", SlateLight = "#4c6a70", Iron = "#88805c", Water = "#2c6c88", Haze = "#5890a8" };
+    public static DeepPalette GreenRoost { get; } = Roost with { SlateDark = "#44483e", SlateLight = "#6a6848", Iron = "#a88c50", Water = "#2c6c88", Haze = "#8c9c78" };
 
     public required string SlateDark { get; init; }
 

@@ -5,6 +5,9 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
 {
     private const float Apart = 1.9f, Bottom = -5;
 
+    /// <summary>One shall see its ribs as far as they reach.</summary>
+    protected override Vector3 Distance => new(0.74f, 0.7f, 0.74f);
+
     protected override Ledge[] Flank => field ??=
     [
         new(0, -0.25f, 0.04f, Tone(Colours.Rock) * 0.7f), new(0.1f, -1, 0.12f, Tone(Colours.SlateDark) * 0.7f), new(0.7f, -2.4f, 0.3f, Tone(Colours.DarkRock) * 0.6f),
@@ -75,30 +78,27 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
         const float Edge = 0.9f;
         foreach (var side in (int[])[-1, 1])
         {
-            for (var z = Apart / 2; z < Plan.Length; z += Apart)
+            for (var z = Apart / 2; z < Plan.Length; z += 1.6f * Apart)
             {
                 var at = new Vector2(side * 3, z);
                 while (Shore[at] > -Edge && MathF.Abs(at.X) < 11)
                     at.X += side * 0.1f;
-                var height = Math.Min(7, Headroom(at, 0.4f));
+                var height = Math.Min(5.5f, Headroom(at, 0.4f));
                 if (IsTaken(at) || height < 2)
                     continue;
                 var (x, first) = (at.X, Mesh.Count);
                 Mesh.Roundness = 0.5f;
-                Mesh.Paint(Tone(Colours.Iron) * Between(0.9f, 1.05f), 0.2f).At().Tube(7, (x - side * 0.4f, Bottom, z, 0.5f), (x + side * 1.2f, -1.6f, z, 0.46f),
-                    (x + side * 2, 0.25f * height, z, 0.42f), (x + side * 1.9f, 0.55f * height, z + 0.1f, 0.36f), (x + side * 1.2f, 0.8f * height, z + 0.2f, 0.27f),
+                Mesh.Paint(Tone(Colours.Iron) * Between(1, 1.1f), 0.2f, 0.2f).At().Tube(8, (x - side * 0.4f, Bottom, z, 0.7f), (x + side * 1.2f, -1.6f, z, 0.66f),
+                    (x + side * 2, 0.25f * height, z, 0.6f), (x + side * 1.9f, 0.55f * height, z + 0.1f, 0.5f), (x + side * 1.2f, 0.8f * height, z + 0.2f, 0.36f),
                     (x + side * 0.1f, height, z + 0.3f, 0));
                 Mesh.Roundness = 0;
-                Mesh.Shade(0.4f, 1.08f, first);
+                Mesh.Shade(0.6f, 1.15f, first);
             }
         }
 
-        foreach (var at in Scatter(1.1f, at => ToWall[at] < -0.35f && ToPit[at] > 0.5f && ToFloor[at] < 0.4f && Headroom(at, 0.5f) > 1.2f && Enclosed(at)))
-            Spine(at, Math.Min(Headroom(at, 0.5f), Between(1.3f, 1.9f)));
-
-        // a wall that one walks round
-        bool Enclosed(Vector2 at) => MathF.Abs(at.X) < 6 && at.Y > 2 && at.Y < Plan.Length - 2 && ((int[])[-1, 1]).All(side =>
-            Enumerable.Range(1, 10).Any(i => Shore[at + new Vector2(side * i * 0.4f, 0)] > 0.2f));
+        Cap(0.4f, _ => Tone(Colours.Iron) * 0.5f);
+        foreach (var at in Islands)
+            Spine(at, Between(1.1f, 1.4f));
     }
 
     /// <summary>A vertebra that stands upright, with its wings.</summary>

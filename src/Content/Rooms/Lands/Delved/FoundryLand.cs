@@ -10,7 +10,8 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
     protected override void Dress()
     {
         base.Dress();
-        Below(Melt, 0.85f, at => Mix(Colours.Water, "#ffd878", Drift(at, 1.1f) - 0.2f) * (0.75f + 0.3f * Drift(at, 3)));
+        Below(Melt, 1, at => Mix(Colours.Water, "#ffe48c", 1.3f * Drift(at, 1.3f) - 0.3f));
+        Shimmer(Scatter(1.6f, at => ToFloor[at] < 8 && (ToWall[at] < 0 || ToPit[at] < 0) && MathF.Abs(at.X) < 15), Melt + 0.08f, "#fff4c0c0");
     }
 
     /// <summary>Five slots in a frame; in every second cell they lie the other way.</summary>
@@ -24,7 +25,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
         for (var slot = -2; slot <= 2; slot++)
         {
             var (from, to) = (slot * 0.28f - 0.07f, slot * 0.28f + 0.07f);
-            Slab(steel * 0.6f, at, isAlong ? (from, to) : (-Rim, Rim), isAlong ? (-Rim, Rim) : (from, to), 0.004f);
+            Slab(steel * 0.68f, at, isAlong ? (from, to) : (-Rim, Rim), isAlong ? (-Rim, Rim) : (from, to), 0.004f);
         }
     }
 

@@ -48,23 +48,26 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
     protected override void Post(Vector2 at, float height, bool isLit)
     {
         Point(at, 0, 0, 0.3f, height * 1.5f, glow: 0.6f);
-        Lamp(Up(at, height + 0.3f), Colours.Water, 6, 2.4f);
+        Lamp(Up(at, height + 0.3f), ((Color)Colours.Water).Mix(Color.White, 0.6f), 6, 2.2f);
     }
 
     protected override void Surroundings()
     {
-        Painted(at => Band(Flat(at)), () =>
-        {
-            foreach (var triangle in Triangles().Where(triangle => triangle.All(at => Shore[at] < -0.15f && ToPit[at] > -0.1f)))
-                Mesh.FaceFrom(Up(triangle[0], -30), [.. triangle.Select(at => Up(at, Height(at)))]);
-        });
+        foreach (var triangle in Triangles().Where(triangle => triangle.All(at => Shore[at] < 0.2f && ToPit[at] > -0.1f && !IsOnIsland(at))))
+            Mesh.Paint(Band((triangle[0] + triangle[1] + triangle[2]) / 3), 0.3f).At()
+                .FaceFrom(Up(triangle[0], -30), [.. triangle.Select(at => Up(at, Height(at)))]);
         foreach (var at in Scatter(1.5f, at => ToFloor[at] < 10 && Shore[at] < -0.9f && ToPit[at] > 0.8f && Chance(0.5f)))
         {
             var room = Headroom(at, 0.6f) - 0.2f;
             if (room > 0.7f)
                 Point(at, Yaw(ToFloor.Slope(at)) + Between(-30, 30), Between(-30, -8), Between(0.32f, 0.62f), Math.Min(room, Between(1.2f, 3.8f)), Height(at) - 0.2f);
         }
-        Fill(PoolLevel, 0.5f, at => Tone(Colours.Water) * (0.25f + 0.25f * Drift(at, 0.8f)));
+        Cap(0.25f, at => Tone(Colours.Rock) * (0.7f + 0.4f * Drift(at, 0.7f)));
+        foreach (var at in Islands)
+            for (var i = 0; i < 4; i++)
+                Point(at + (i == 0 ? default : Towards(i * 120 + 40) * Between(0.35f, 0.5f)), i * 120 + 40, i == 0 ? Between(-4, 4) : Between(6, 16),
+                    i == 0 ? 0.42f : 0.24f, i == 0 ? Between(1.5f, 1.8f) : Between(0.8f, 1.2f));
+        Fill(PoolLevel, 0.7f, at => Mix(Colours.DarkRock, Colours.Water, 0.35f + 0.4f * Drift(at, 0.8f)));
         Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), PoolLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.6f).Fade(0.6f));
     }
 
@@ -72,12 +75,12 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
     private float Height(Vector2 at)
     {
         var (far, up) = (ToFloor[at], ToFloor.Slope(at).Y);
-        return up < -0.5f ? -0.25f - 0.4f * far : Math.Clamp(Headroom(at, 0.5f) - 0.5f, -0.25f, Math.Min(0.3f * far, 3.4f));
+        return up < -0.5f ? -0.3f - 0.4f * far : Math.Clamp(Headroom(at, 0.5f) - 0.5f, -0.3f, Math.Min(0.35f * far, 3.4f) - 0.3f);
     }
 
     private Vector3 Band(Vector2 at)
     {
-        var band = (ToFloor[at] * 0.62f + 1.4f * Drift(at, 3)) % 1;
+        var band = (ToFloor[at] * 0.4f + 0.5f * Drift(at, 3)) % 1;
         return band < 0.22f ? Tone(Colours.Iron) : band < 0.5f ? Tone(Colours.Rock) : band < 0.62f ? Tone(Colours.Iron) * 0.75f : Tone(Colours.DarkRock);
     }
 

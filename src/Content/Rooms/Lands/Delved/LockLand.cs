@@ -5,7 +5,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
 {
     private const string Weed = "#4c7048", Timber = "#6c5038";
 
-    private const float Quay = 3.1f, WaterLine = 1.7f;
+    private const float Quay = 3.1f, WaterLine = 1.7f, Sill = 1.25f;
 
     protected override (string Deep, string Shallow) Pool => (Colours.Shadow, Colours.Water);
 
@@ -14,6 +14,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     protected override void Dress()
     {
         base.Dress();
+        Gates();
         Puddles();
         Shimmer(Scatter(1.1f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.5f).Fade(0.5f));
     }
@@ -29,15 +30,37 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
                 (left + 0.02f, right - 0.02f), (0.025f - Half, Half - 0.025f), 0.002f);
     }
 
+    /// <summary>Behind the far edge of the chamber, as tall as the quay, wherever there is room for them.</summary>
+    private void Gates()
+    {
+        const float Height = 2.9f, Aside = 0.34f;
+        foreach (var (column, row) in Plan.Floor.Where(cell => cell.Row + 1 < Plan.Rows && Plan[cell.Column, cell.Row + 1] == Signs.Wall))
+        {
+            var at = Plan.Middle(column, row) + new Vector2(0, Half + Aside);
+            if (IsTaken(at) || IsBetween(column, row + 1) || Headroom(at, Half) < Height)
+                continue;
+            for (var plank = 0; plank < 4; plank++)
+                Mesh.Paint(Tone(Timber) * Between(0.75f, 1.05f)).At(at.X + (plank - 1.5f) * 0.4f, Height / 2, at.Y).Box(0.38f, Height, 0.3f, 0, bottom: false);
+            foreach (var y in (float[])[0.9f, 2.2f])
+                Mesh.Paint(Tone(Timber) * 1.3f).At(at.X, y, at.Y - 0.2f).Box(Plan.Cell, 0.3f, 0.16f, 0, bottom: false);
+            foreach (var x in (float[])[-0.6f, 0.6f])
+                Mesh.Paint(Tone(Colours.Iron) * 0.8f, 0.4f).At(at.X + x, Height / 2, at.Y - 0.29f).Box(0.14f, Height, 0.05f, 0, bottom: false);
+        }
+    }
+
     /// <summary>What the water has left behind. The lamps shine in it.</summary>
     private void Puddles()
     {
-        foreach (var at in Scatter(3, at => ToWall[at] > 1.2f && ToPit[at] > 1.2f && Inland(at.Y, 1.4f) > 0.9f && at.Y < Plan.Length - 1))
+        foreach (var at in Scatter(3.8f, at => ToWall[at] > 1.2f && ToPit[at] > 1.2f && Inland(at.Y, 1.4f) > 0.9f && at.Y < Plan.Length - 1))
         {
-            var (size, water) = (Between(0.4f, 0.9f), Mix(Colours.SlateDark, Colours.Water, 0.4f));
-            Spot(at, 0.008f, size + 0.12f, Tone(Colours.SlateDark) * 0.8f, 11);
-            Spot(at, 0.011f, size, water * 0.85f, 11);
-            Spot(at + new Vector2(-0.1f, 0.12f) * size, 0.014f, size * 0.55f, water * 1.12f, 9);
+            var (size, turn, water) = (Between(0.5f, 0.95f), Between(0, 6), Mix(Colours.SlateDark, Colours.Water, 0.25f));
+            Pool(1.12f, 0.008f, Tone(Colours.SlateDark) * 0.86f);
+            Pool(1, 0.011f, water * 0.9f);
+            Pool(0.62f, 0.014f, water * 1.06f);
+
+            void Pool(float share, float y, Vector3 tone) => Patch(tone, [.. Enumerable.Range(0, 18).Select(i => i * MathF.Tau / 18).Select(angle =>
+                Up(at + new Vector2(1.5f * MathF.Cos(angle), 0.8f * MathF.Sin(angle)) * size * share * (1 + 0.2f * MathF.Sin(2 * angle + turn)
+                    + 0.08f * MathF.Sin(3 * angle + 2 * turn)), y))]);
         }
     }
 
@@ -64,7 +87,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     /// <summary>The walls of the chamber. On top lies the quay, with whatever was unloaded last.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        var top = Math.Min(room, Quay);
+        var top = Math.Min(room, IsBetween((int)MathF.Round(at.X / Plan.Cell), (int)MathF.Floor(at.Y / Plan.Cell)) ? Sill : Quay);
         if (top < 0.5f)
         {
             Level(Mix(Colours.Shadow, Colours.DarkRock, 0.5f), at, Half, 0.1f);
@@ -82,6 +105,13 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
             Barrel(Up(at, top + 0.16f));
         else
             Mesh.Paint(Tone(Timber) * Between(0.9f, 1.2f)).At(at.X, top + 0.5f, at.Y, 0, Between(-20, 20)).Box(1, 0.8f, 0.9f, 0.04f, bottom: false);
+    }
+
+    /// <summary>Whether there is floor to the left and to the right: such a wall is low, and of one height.</summary>
+    private bool IsBetween(int column, int row)
+    {
+        var cells = Plan.Floor.Where(cell => cell.Row == row).Select(cell => cell.Column).ToList();
+        return cells.Exists(other => other < column) && cells.Exists(other => other > column);
     }
 
     private void Barrel(Vector3 at)

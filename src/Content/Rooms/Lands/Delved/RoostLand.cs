@@ -66,9 +66,9 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     /// <summary>Lines lead out into the dark, with cloths on them.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        if (room < 0.8f || !Chance(0.2f) || MathF.Abs(at.X) > 19)
+        if (room < 0.8f || ToFloor[at] < 1.4f || !Chance(0.3f) || MathF.Abs(at.X) > 19)
             return;
-        var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * Between(0.6f, 0.95f));
+        var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * Between(0.8f, 1.1f));
         var (length, width) = (Between(1.8f, 3.6f), Between(0.5f, 0.8f));
         Mesh.Paint(Tone(Rope)).At().Tube(3, (at.X - 2.2f, top + 0.5f, at.Y, 0.03f), (at.X, top, at.Y, 0.03f), (at.X + 2.2f, top + 0.5f, at.Y, 0.03f));
         var first = Mesh.Count;
