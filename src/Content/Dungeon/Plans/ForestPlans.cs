@@ -3,116 +3,20 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class ForestPlans
 {
-    /// <summary>Round the hedge in its middle; the mud before it holds whoever takes the short way.</summary>
-    public static readonly Plan Glade = new("""
-        ##Cg....V##
-        #.r..m..r.#
-        .r..o....r.
-        .m....##.m.
-        ..mo..##...
-        ..._....._.
-        x.........x
-        #x.......##
-        """)
-    {
-        Landmarks = [ForestLandmarks.StoneRing(-10.3f, 7.2f)],
-    };
-
-    /// <summary>Two bridges lead over the bend of the brook. They sink under a crowd: let them come over.</summary>
-    public static readonly Plan Brook = new("""
+    /// <summary>All of them have to come over one of two bridges, which sink under a crowd.</summary>
+    public static readonly Plan Fords = new("""
         ##Cg.....##
-        #r.m.r.m.oV
-        ~=~~x..r.r.
-        ...~~==~..x
-        m..o...~~=~
-        .........m.
-        .......o...
-        #x.......##
+        #r..m.m.rV#
+        .r.m...m.r.
+        ~~=~~~~~=~~
+        ~~=~~~~~=~~
+        .m...ox....
+        x..........
+        #.......x##
         """)
     {
         HasLooseBridges = true,
-        Landmarks = [ForestLandmarks.StoneRing(-10.3f, 5.6f)],
-    };
-
-    /// <summary>In past the end of a pond, and out on the other side of it.</summary>
-    public static readonly Plan Pond = new("""
-        ##Cg....V##
-        #.r..r...m#
-        xr..o..~~..
-        .m..m..~~..
-        ..mo...^..I
-        .r...^....I
-        ...........
-        x..o......x
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [ForestLandmarks.Windmill(-10.3f, 7.2f)],
-    };
-
-    /// <summary>Round the hedge, with kegs behind the logs and a trunk that rolls before them.</summary>
-    public static readonly Plan Thicket = new("""
-        #V......gC#
-        ..rm...mr..
-        .r..###..r.
-        .oo..#..oo.
-        .Pm.....mP.
-        %..........
-        ..........x
-        #x.......##
-        """)
-    {
-        Landmarks = [ForestLandmarks.Windmill(10.3f, 7.2f)],
-    };
-
-    /// <summary>From one neck to the next, and in each of them are thorns.</summary>
-    public static readonly Plan Narrows = new("""
-        ###.....###
-        #Crgm.m.rV#
-        ~~r.^.^.r~~
-        ~~~.m.m.~~~
-        #~~..o..~~#
-        ..m.....m..
-        .r...x...r.
-        ~~~.m.m.~~~
-        ~~~..^..~~~
-        #~~.....~~#
-        ..x.....x..
-        ...........
-        """)
-    {
-        Landmarks = [ForestLandmarks.Hives(-9.4f, 17.6f)],
-    };
-
-    /// <summary>Over a meadow of standing stones from one side to the other: who stands behind one is shot by nobody, and shoots nobody.</summary>
-    public static readonly Plan Stones = new("""
-        ##Cg....V##
-        .rm.r..^r.#
-        .o...m...~~
-        ..mo...o~~~
-        .m...^.....
-        .ro...x.o.I
-        ..........I
-        x.........#
-        ##...o..x##
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
-    };
-
-    /// <summary>A guard on an island between two bridges that sink under a crowd.</summary>
-    public static readonly Plan Islet = new("""
-        ##C.....V##
-        #r.m...m.r#
-        ..~~~=~~~..
-        .r~~.g.~~r.
-        .m~~...~~m.
-        ..~~~=~~~..
-        ...o......x
-        #x.......##
-        """)
-    {
-        HasLooseBridges = true,
-        Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.StoneRing(-10.3f, 10.4f)],
     };
 
     /// <summary>Behind each hedge they wait at the other end, and the short way leads through nettles.</summary>
@@ -131,89 +35,139 @@ internal static class ForestPlans
         #x.......##
         """)
     {
+        Landmarks = [ForestLandmarks.StoneRing(10.3f, 7.2f)],
+    };
+
+    /// <summary>A ring of leaves round the one on which a guard sits. The bridges to him sink under a crowd.</summary>
+    public static readonly Plan Lilies = new("""
+        ~~C.....V~~
+        ~r.m...m.r~
+        ..~~~=~~~..
+        .r~~.g.~~r.
+        .m~~...~~m.
+        ..~~~=~~~..
+        ~..o.....x~
+        ~~...h...~~
+        ~~.......~~
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Lilies,
+        HasLooseBridges = true,
         Landmarks = [ForestLandmarks.Bloom(10.3f, 7.2f)],
     };
 
-    /// <summary>All of them have to come over one of two bridges, which sink under a crowd.</summary>
-    public static readonly Plan Fords = new("""
-        ##Cg.....##
-        #r..m.m.rV#
-        .r.m...m.r.
-        ~~=~~~~~=~~
-        ~~=~~~~~=~~
-        .m...ox....
-        x..........
-        #.......x##
+    /// <summary>In at one end of a bent row of leaves, and out at the other. Over the water everybody is in reach.</summary>
+    public static readonly Plan Backwater = new("""
+        ~~Cg....V~~
+        ~.r..m..r.~
+        .r..~~~~.m.
+        .m..~~~~~..
+        ....~~~~~~~
+        .m..r..~~~~
+        .....~~~..I
+        .....o....I
+        ~~.......x~
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Lilies,
+        Landmarks = [ForestLandmarks.Bloom(-10.3f, 7.2f)],
+    };
+
+    /// <summary>A square at the end of a lane. The stalls stop feet, and no shots.</summary>
+    public static readonly Plan Market = new("""
+        ##Cg....V##
+        ##r..m.r.##
+        ##..m....##
+        ##.....TTT#
+        #.m....r..#
+        ..r.TTT..m.
+        ...........
+        x....h....x
+        #.........#
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Village,
+        Landmarks = [ForestLandmarks.Windmill(-10.3f, 8.8f)],
+    };
+
+    /// <summary>Up the lane, which gets narrower from house to house.</summary>
+    public static readonly Plan Lane = new("""
+        ##Cg....V##
+        ##r..m..r##
+        ###..m...##
+        ####.....##
+        ####..o..##
+        ###......##
+        ##.r..m...#
+        ##.m......x
+        ##....TT...
+        #....r.....
+        ...........
+        #x.......##
         """)
     {
+        Own = ForestPalette.Village,
+        Landmarks = [ForestLandmarks.Windmill(-10.3f, 16f)],
+    };
+
+    /// <summary>From deck to deck over two bridges that sink under a crowd, and to the last one by a narrow way.</summary>
+    public static readonly Plan Crowns = new("""
+        ~~Cg....V~~
+        ~r..m.m..r~
+        ~....m...r~
+        ~~=~~~~~=~~
+        ~~=~~~~~=~~
+        ~..r...r..~
+        ~.m..o..m.~
+        ~x.......x~
+        ~~~~...~~~~
+        ~~~~...~~~~
+        ~.........~
+        ~~.......~~
+        """)
+    {
+        Own = ForestPalette.Canopy,
         HasLooseBridges = true,
         Landmarks = [ForestLandmarks.Tower(-10.3f, 10.4f)],
     };
 
-    /// <summary>Bridges at opposite ends: whoever crosses first has the others before him, one by one.</summary>
-    public static readonly Plan Causeway = new("""
-        ##Cg.....##
-        #r.m.m.Vr.#
-        .r..m.x~~=~
-        ....~~~~...
-        x~~=~...m..
-        ~~....o...r
-        ..........x
-        #........##
-        """)
+    /// <summary>Round a gap between the crowns: by the broad way, or over a bridge that sinks under a crowd.</summary>
+    public static readonly Plan Lookout = new("""
+        ~~Cg....V~~
+        ~r..m.m..r~
+        ~...~~~~..~
+        ~.m.~~~~=~~
+        ~...~~~~=~~
+        ~.r.~~~~m.~
+        ~.......r.x
+        ~~...h...~~
+        ~~.......~~
+        """, near: RoomEnd.Closed)
     {
+        Own = ForestPalette.Canopy,
         HasLooseBridges = true,
-        Landmarks = [ForestLandmarks.Arch(-10.3f, 7.2f)],
-    };
-
-    /// <summary>Into the horseshoe and to its guard, or shoot over the water and be surrounded; thorns bar both ends.</summary>
-    public static readonly Plan Horseshoe = new("""
-        ##C.....V##
-        #r.m...m.r#
-        .^~~...~~^.
-        .r~~.g.~~r.
-        .m~~x..~~m.
-        ..~~~~~~~..
-        x....o....x
-        #........##
-        """)
-    {
         Landmarks = [ForestLandmarks.Tower(-10.3f, 7.2f)],
     };
 
-    /// <summary>Between puddles and a hedge there is always a way round, and two of them lead over thorns.</summary>
-    public static readonly Plan Puddles = new("""
-        #V......gC#
-        .rm.....mr.
-        ..~~...~~..
-        .r..^.##.r.
-        ..m.~.##.m.
-        .~~...^..~.
-        ...........
-        #x......x##
-        """)
-    {
-        Landmarks = [ForestLandmarks.Arch(10.3f, 7.2f)],
-    };
-
-    /// <summary>Behind the hedge the way leads back first, and then up to the doors.</summary>
-    public static readonly Plan Hedges = new("""
-        ###..V.gC##
-        I..#...m.r#
-        I..#.r...m.
-        ...#.....r.
-        ...#..r.m..
-        .m...^..m.r
-        ....^..m...
-        .#....##...
-        #x........x
+    /// <summary>Round the pool in the heart of the tree, with thorns where it is narrow.</summary>
+    public static readonly Plan Heartwood = new("""
+        ##C..g..V##
+        ##r.m.m.r##
+        #....^....#
+        .r..~~~..r.
+        .m..~~~..m.
+        .....^.....
+        #x.......x#
+        ##...h...##
+        ###.....###
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
+        Own = ForestPalette.Hollow,
+        Landmarks = [ForestLandmarks.WishingTree(10.3f, 8.8f)],
     };
 
-    /// <summary>Along the fallen trunks, and round their end.</summary>
-    public static readonly Plan Logs = new("""
+    /// <summary>Along the roots, and round the end of a crack.</summary>
+    public static readonly Plan Roots = new("""
         ##~...gCV##
         I..~~...mr#
         I..~~~r.m..
@@ -225,7 +179,76 @@ internal static class ForestPlans
         ##.oo.oo..#
         """, near: RoomEnd.Closed)
     {
+        Own = ForestPalette.Hollow,
         Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
+    };
+
+    /// <summary>Between beds of lavender from one side to the other: they stop feet, and no shots.</summary>
+    public static readonly Plan Terraces = new("""
+        ##Cg....V##
+        #.r.m..m.r#
+        ..TTT..TT..
+        ...r....r..
+        .TTT.TTTT..
+        .m....m....
+        ..........I
+        ..........I
+        #x.......x#
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Orchard,
+        Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
+    };
+
+    /// <summary>Four beds and two hives: wherever one stands, there is a way out behind. A trunk rolls down between them.</summary>
+    public static readonly Plan Orchard = new("""
+        ##Cg....V##
+        #.r..m..r.#
+        %....m.....
+        .TT..o..TT.
+        r..m...m..r
+        .TT.....TT.
+        .....o.....
+        #x...h...x#
+        #.........#
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Orchard,
+        Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
+    };
+
+    /// <summary>Behind the fence the way leads back first, and then up to the doors.</summary>
+    public static readonly Plan Fences = new("""
+        ###..V.gC##
+        I..#...m.r#
+        I..#.r...m.
+        ...#.....r.
+        ...#..r.m..
+        .m...^..m.r
+        ....^..m...
+        .#....##...
+        #x........x
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Graves,
+        Landmarks = [ForestLandmarks.Arch(10.3f, 7.2f)],
+    };
+
+    /// <summary>Round the corner of the old wall, with tall stones to stand behind.</summary>
+    public static readonly Plan Graves = new("""
+        ##Cg....V##
+        #.r..m..r.#
+        ....m.^..m.
+        ######...r.
+        ######.^..o
+        .m..o...r..
+        ...o.....o.
+        #x...h...x#
+        #.........#
+        """, near: RoomEnd.Closed)
+    {
+        Own = ForestPalette.Graves,
+        Landmarks = [ForestLandmarks.Arch(-10.3f, 8.8f)],
     };
 
     /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>
@@ -280,9 +303,10 @@ internal static class ForestPlans
         ],
     };
 
+    /// <summary>Those with even numbers are met in one run and the others in the next: each half has all kinds of places.</summary>
     public static Plan[] Grounds =>
-        [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends, Fords, Horseshoe, Causeway, Puddles, Hedges, Logs];
+        [Lilies, Lookout, Market, Orchard, Crowns, Backwater, Heartwood, Lane, Terraces, Graves, Fences, Roots, Fords, Bends];
 
-    /// <summary>Water and bridges: no run through the wood shall begin on a meadow like those of the old road.</summary>
-    public static Plan[] Openings => [Brook, Islet, Fords, Causeway];
+    /// <summary>No two runs in a row begin in the same kind of place.</summary>
+    public static Plan[] Openings => [Lilies, Market, Lookout, Orchard];
 }

@@ -4,13 +4,6 @@ internal sealed partial class ForestLand
 {
     private const string Bark = "#5c463e";
 
-    private void Leaf(Vector3 root, float yaw, float pitch, float length, Vector3 tone, float width = 0.26f)
-    {
-        Vector3 tip = new(0, 0, length), below = new(0, -1, 0);
-        Mesh.Paint(tone).At(root.X, root.Y, root.Z, -pitch, yaw)
-            .FaceFrom(below, default, new Vector3(-width, 0.07f, 0.45f) * length, tip).FaceFrom(below, default, new Vector3(width, 0.07f, 0.45f) * length, tip);
-    }
-
     private void Tuft(Vector2 at, Vector3 tone, float height)
     {
         var first = Mesh.Count;
@@ -27,25 +20,8 @@ internal sealed partial class ForestLand
     {
         var (first, turn) = (Mesh.Count, Between(0, 360));
         for (var i = 0; i < 10; i++)
-            Leaf(Up(at, 0.05f), turn + i * 137, i < 6 ? Between(16, 30) : Between(42, 58), size * (i < 6 ? 1 : 0.75f), tone, 0.17f);
+            Frond(Up(at, 0.05f), turn + i * 137, i < 6 ? Between(16, 30) : Between(42, 58), size * (i < 6 ? 1 : 0.75f), tone, 0.17f);
         Mesh.Shade(0.62f, 1.2f, first);
-    }
-
-    /// <summary>A lump of foliage, with single leaves that break its outline.</summary>
-    private void Foliage(Vector3 at, float radius, float height, Vector3 tone, int leaves)
-    {
-        var first = Mesh.Count;
-        Mesh.Roundness = 0.55f;
-        Mesh.Paint(tone).At(at.X, at.Y, at.Z, Between(-12, 12), Between(0, 360))
-            .Lathe(7, (radius * 0.7f, -height * 0.6f), (radius, 0), (radius * 0.72f, height * 0.68f), (0, height));
-        Mesh.Roundness = 0;
-        for (var i = 0; i < leaves; i++)
-        {
-            var (yaw, out01) = (i * 137 + Between(0, 40), MathF.Sqrt((i + 0.5f) / leaves) * 0.85f);
-            var root = at + Up(Towards(yaw) * radius * out01, height * MathF.Sqrt(1 - out01 * out01) * 0.93f);
-            Leaf(root, yaw + Between(-25, 25), 22 - out01 * 42, 0.3f + radius * 0.3f, tone * Between(1, 1.16f), 0.33f);
-        }
-        Mesh.Shade(0.5f, 1.16f, first);
     }
 
     private void Bush(Vector2 at, float radius, float height) =>
@@ -132,8 +108,8 @@ internal sealed partial class ForestLand
         {
             var at = Vector2.Lerp(root, tip, along) + new Vector2(0.25f * MathF.Sign(tip.X - root.X), -side * MathF.Sign(tip.X - root.X));
             Mesh.Group(at.X, 0.12f, at.Y, 0, along * 700, 18, husk, Husk);
-            Leaf(Up(at, 0.25f), along * 900, 24, 0.9f, Tone(_colours.Fern), 0.2f);
-            Leaf(Up(at, 0.2f), along * 900 + 130, 12, 0.8f, Tone(_colours.Bush), 0.2f);
+            Frond(Up(at, 0.25f), along * 900, 24, 0.9f, Tone(_colours.Fern), 0.2f);
+            Frond(Up(at, 0.2f), along * 900 + 130, 12, 0.8f, Tone(_colours.Bush), 0.2f);
         }
         Lamp(Up(Vector2.Lerp(root, tip, 0.5f) - Vector2.UnitY * 0.7f, 0.7f), Theme.Flame, 5, 2.6f);
         Lamp(Up(tip - Vector2.UnitY * 0.5f, 0.7f), Theme.Flame, 5.6f, 3);
@@ -179,7 +155,7 @@ internal sealed partial class ForestLand
     private void Reeds(Vector2 at)
     {
         for (var i = 0; i < 6; i++)
-            Leaf(Up(at + Towards(i * 60) * 0.1f, WaterLevel), i * 40 - 100, Between(55, 78), Between(0.6f, 0.95f),
+            Frond(Up(at + Towards(i * 60) * 0.1f, WaterLevel), i * 40 - 100, Between(55, 78), Between(0.6f, 0.95f),
                 Mix("#5c9848", "#8cb454", Between(0, 1)), 0.07f);
     }
 

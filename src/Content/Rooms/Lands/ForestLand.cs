@@ -124,7 +124,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(6, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
         }
         foreach (var at in Scatter(0.8f, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
-            Leaf(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
+            Frond(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
     }
 
     private void Stream()

@@ -1,7 +1,7 @@
 namespace Quendal.Content;
 
 /// <summary>A built place: square cells of floor with straight edges, lit from the posts of their railings.</summary>
-internal abstract partial class HallLand(Plan plan, Palette palette, int seed) : Land(plan, palette, seed)
+internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(plan, palette, seed)
 {
     protected const float Half = Plan.Cell / 2;
 

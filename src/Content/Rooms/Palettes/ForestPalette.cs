@@ -45,6 +45,8 @@ internal sealed record ForestPalette : Palette
                 Ground = new Vector3(0.16f, 0.2f, 0.15f),
                 RimColour = new Vector3(0.28f, 0.55f, 0.6f),
                 Fog = "#0e2430",
+                DarkBelow = -0.6f,
+                DarkRange = 12,
             },
         },
     };
@@ -60,6 +62,30 @@ internal sealed record ForestPalette : Palette
         Glade("#2c4838", "#3e6048", "#2c8058", "#60b880", "#145040", "#2c8064", "#a0f0c0", "#40b080"),
         Glade("#464a48", "#5e6460", "#688078", "#a0b8ac", "#48605c", "#88a49c", "#e0f0e8", "#a0c0c0"),
     ];
+
+    /// <summary>Leaves as wide as floors on a dark lake, and pink lights.</summary>
+    public static ForestPalette Lilies { get; } = Place(
+        "#2c4c46", "#48695a", "#5a4c68", "#2c6a58", "#7a9c68", "#123c48", "#2c6c64", "#50b0a8", (plan, palette, seed) => new LilyLand(plan, palette, seed));
+
+    /// <summary>Silver boards high over blue crowns.</summary>
+    public static ForestPalette Canopy { get; } = Place(
+        "#4a4648", "#6c625c", "#7c6250", "#3c7450", "#6c9054", "#143c4c", "#3c8064", "#5088b0", (plan, palette, seed) => new CanopyLand(plan, palette, seed));
+
+    /// <summary>Old pale wood, lit by what grows on it.</summary>
+    public static ForestPalette Hollow { get; } = Place(
+        "#54483e", "#74644e", "#84644a", "#5c7454", "#8ca070", "#3c3030", "#7c5c44", "#b08c5c", (plan, palette, seed) => new HollowLand(plan, palette, seed));
+
+    /// <summary>Blue cobbles between yellow windows.</summary>
+    public static ForestPalette Village { get; } = Place(
+        "#444e5c", "#666e78", "#443e42", "#34604c", "#8c9494", "#1c3c40", "#3c6c54", "#6080a8", (plan, palette, seed) => new VillageLand(plan, palette, seed));
+
+    /// <summary>Grey grass and grey stones, as far as the mist lets one see.</summary>
+    public static ForestPalette Graves { get; } = Place(
+        "#3a4856", "#546472", "#4e5460", "#7c8894", "#88949c", "#5c7088", "#90a8c0", "#90a8c8", (plan, palette, seed) => new GraveLand(plan, palette, seed));
+
+    /// <summary>Golden trees over mown grass.</summary>
+    public static ForestPalette Orchard { get; } = Place(
+        "#3a482e", "#56643c", "#747068", "#587840", "#8c9450", "#5c5420", "#a88c38", "#b8a050", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
 
     /// <summary>The wood at sundown, in autumn.</summary>
     public static ForestPalette OldRoad { get; } = new()
@@ -203,6 +229,9 @@ internal sealed record ForestPalette : Palette
     /// <summary>What the wind carries.</summary>
     public Color Leaf { get; init; } = "#b4c88c";
 
+    /// <summary>What else than a glade it is; null for one.</summary>
+    public Func<Plan, ForestPalette, int, WoodLand>? Kind { get; init; }
+
     public override Color? Leaves => Leaf;
 
     public override Figure FireStand => PropModels.StumpBowl;
@@ -213,7 +242,15 @@ internal sealed record ForestPalette : Palette
 
     public override SoundClip Air => Sounds.AirForest;
 
-    public override Land Lay(Plan plan, int seed) => new ForestLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new ForestLand(plan, this, seed);
+
+    private static ForestPalette Place(
+        string floorDark, string floorLight, string path, string bush, string fern, string crownDark, string crownLight, Color haze,
+        Func<Plan, ForestPalette, int, WoodLand> kind) => Glade(floorDark, floorLight, bush, fern, crownDark, crownLight, crownLight, haze) with
+        {
+            Path = path,
+            Kind = kind,
+        };
 
     private static ForestPalette Glade(
         string grassDark, string grassLight, string bush, string fern, string crownDark, string crownLight, Color leaf, Color haze) => Lanternwood with

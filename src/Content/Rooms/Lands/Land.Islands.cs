@@ -1,7 +1,7 @@
 namespace Quendal.Content;
 
-/// <summary>Some halls have a floor that is not made of square cells, but has one flowing outline.</summary>
-internal abstract partial class HallLand
+/// <summary>Floors that are not made of square cells, but have one flowing outline.</summary>
+internal abstract partial class Land
 {
     /// <summary>One line of a kerb: how far it lies beyond the edge, how high, and the colour of what leads up to it from the line before.</summary>
     protected readonly record struct Line(float Out, float Y, Vector3 Tone, float Glow = 0);

@@ -1,0 +1,138 @@
+namespace Quendal.Content;
+
+/// <summary>Inside a tree that has been hollow for longer than anybody remembers. One walks on its years.</summary>
+internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : WoodLand(plan, palette, seed)
+{
+    private const string Bark = "#4c3a38", Fungus = "#8ce8d0";
+
+    /// <summary>Metres from one year to the next, and rows of most grounds: the rings go on in the pieces beside them.</summary>
+    private const float Year = 0.46f, Rows = 9;
+
+    private readonly List<Vector2> _ribs = [];
+
+    protected override Ledge[] Flank => field ??= [new(0.1f, -0.3f, 0.04f, Tone(Colours.Path) * 0.6f), new(0.2f, -0.9f, 0.06f, Tone(Bark) * 0.5f)];
+
+    private Vector2 Heart => new(0.7f, Plan.IsGround ? 0.44f * Rows * Plan.Cell
+        : Plan.Near == RoomEnd.Open ? -0.56f * Rows * Plan.Cell : Plan.Length + 0.44f * Rows * Plan.Cell);
+
+    protected override Vector3 Earth(Vector2 at)
+    {
+        var year = Years(at);
+        var wood = Mix(Colours.GrassDark, Colours.GrassLight, 0.25f + 0.35f * Drift(at, 1.7f) + 0.3f * MathF.Sin(year * 0.9f));
+        return Vector3.Lerp(wood, Tone(Bark), 0.55f * (1 - Rise(0, 0.9f, Shore[at])));
+    }
+
+    /// <summary>Ribs of the trunk, as high as nobody is hidden behind them.</summary>
+    protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
+    {
+        var wood = Tone(Colours.Path) * Between(0.8f, 1);
+        Strip(from, to, new(-0.06f, 0, wood * 0.6f), new(0.04f, isRailed ? 0.3f : 0.07f, wood * 0.75f), new(0.3f, isRailed ? 0.42f : 0.07f, wood),
+            new(0.4f, -0.3f, wood * 0.5f));
+        var at = (from + to) / 2;
+        if (!isRailed || _ribs.Exists(other => Vector2.Distance(other, at) < 0.72f))
+            return;
+        _ribs.Add(at);
+        var (first, off) = (Mesh.Count, -Shore.Slope(at));
+        var top = Math.Clamp(Headroom(at + off * 0.8f, 0.3f), height, 4.4f) * Between(0.86f, 1);
+        var (foot, waist, tip) = (at + off * 0.25f, at + off * 0.5f, at + off * (0.62f + 0.14f * top));
+        Mesh.Paint(Mix(Bark, Colours.Path, Between(0.5f, 1))).At().Tube(6, (foot.X, -0.2f, foot.Y, 0.44f), (waist.X, top * 0.4f, waist.Y, 0.34f),
+            (tip.X, top * 0.9f, tip.Y, 0.36f), (tip.X + off.X * 0.2f, top, tip.Y + off.Y * 0.2f, 0.16f));
+        Mesh.Shade(0.8f, 1.2f, first);
+    }
+
+    /// <summary>A thin dark line ends each year, and here and there the wood has split.</summary>
+    protected override void Pave()
+    {
+        for (var year = 2; year < 34; year++)
+        {
+            var steps = Math.Min(72, 14 + 3 * year);
+            for (var i = 0; i < steps; i++)
+            {
+                var width = 0.035f + 0.03f * (year * 7 % 5 == 0 ? 1 : 0);
+                Vector2[] corners = [Ring(i, year), Ring(i + 1, year), Ring(i + 1, year + width / Year), Ring(i, year + width / Year)];
+                if (corners.All(at => Shore[at] > 0.06f && at.Y > Min.Y + 0.01f && at.Y < Math.Min(Max.Y, Plan.Length) - 0.01f))
+                    Patch(Tone(Colours.GrassDark) * (0.66f + 0.1f * Hash(year, i)), [.. corners.Select(at => Up(at, 0.012f))]);
+            }
+
+            Vector2 Ring(int i, float at) => Heart + Towards(i * 360f / steps) * Reach(i * 360f / steps, at);
+        }
+
+        for (var split = 0; split < 7; split++)
+        {
+            var yaw = split * 51.4f + 20;
+            var (from, to) = (Heart + Towards(yaw) * (1 + split % 3 * 1.2f), Heart + Towards(yaw + 4) * (4 + split % 4 * 0.8f));
+            var side = Towards(yaw + 90) * 0.07f;
+            if (Plan.IsGround && Enumerable.Range(0, 9).All(i => Shore[Vector2.Lerp(from, to, i / 8f)] > 0.2f))
+                Patch(Tone(Bark) * 0.55f, Up(from, 0.016f), Up(Vector2.Lerp(from, to, 0.4f) + side, 0.016f), Up(to, 0.016f),
+                    Up(Vector2.Lerp(from, to, 0.4f) - side, 0.016f));
+        }
+
+        foreach (var at in Scatter(1.1f, at => Shore[at] is > 0.15f and < 0.6f))
+            Cap(Up(at), Between(0.1f, 0.17f));
+    }
+
+    /// <summary>What is left of the heartwood, and what grows on it.</summary>
+    protected override void Stand(Vector2 at, int number)
+    {
+        var first = Mesh.Count;
+        foreach (var (x, z, size, height) in ((float, float, float, float)[])[(0, 0, 0.46f, 1.5f), (0.28f, -0.12f, 0.28f, 0.95f), (-0.26f, -0.2f, 0.24f, 0.7f)])
+            Mesh.Paint(Tone(Colours.Path) * Between(1, 1.2f)).At(at.X + x, -0.05f, at.Y + z, Between(-4, 4), number * 40, Between(-6, 6))
+                .Lathe(6, (size, 0), (size * 0.74f, height * 0.4f), (size * 0.45f, height * 0.8f), (0, height));
+        Mesh.Shade(0.7f, 1.2f, first);
+        Cap(Up(at + new Vector2(0.3f, -0.4f), 0.3f), 0.24f);
+        Cap(Up(at + new Vector2(-0.36f, -0.34f), 0.55f), 0.19f);
+        Glow(Up(at - Vector2.UnitY * 0.6f, 0.6f), 2.4f, Fungus, 1.4f);
+    }
+
+    /// <summary>A root that has found its way in again.</summary>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0.3f, bar.Middle.Y, 0, bar.Yaw, 0, 1, root =>
+    {
+        var (half, first) = (bar.Length / 2 + 0.6f, root.Count);
+        root.Paint(Tone(Bark) * 1.7f).At()
+            .Tube(7, (0.2f, -0.4f, -half, 0.2f), (-0.05f, 0, -half * 0.5f, 0.46f), (0.1f, 0.06f, half * 0.3f, 0.42f), (-0.15f, -0.4f, half, 0.18f))
+            .Tube(5, (0.1f, 0, 0, 0.26f), (0.5f, -0.1f, half * 0.5f, 0.16f), (0.5f, -0.4f, half * 0.9f, 0.05f));
+        root.Shade(0.7f, 1.2f, first);
+    });
+
+    /// <summary>Shelves of a fungus that shines.</summary>
+    protected override void Lantern(Vector2 at)
+    {
+        for (var shelf = 0; shelf < 3; shelf++)
+            Cap(Up(at + Shore.Slope(at) * 0.12f + Towards(shelf * 120) * 0.22f, 0.55f + shelf * 0.34f), 0.36f - shelf * 0.06f);
+        Lamp(Up(at, 1.1f), Fungus, 6, 2.2f);
+    }
+
+    /// <summary>The wood of the trunk rises around the floor. In its holes stands the moon.</summary>
+    protected override void Surround()
+    {
+        Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.5f) * 1.5f, Headroom(at, 0.5f) - 0.7f), at =>
+        {
+            var grain = MathF.Sin(MathF.Atan2(at.X - Heart.X, at.Y - Heart.Y) * 46);
+            return Mix(Bark, Colours.Path, 0.5f + 0.35f * grain + 0.1f * Hash(at.X, at.Y)) * 0.8f;
+        });
+        Fill(WaterLevel - 0.1f, 0.35f, at => Mix("#1c5c5c", "#0c2c3c", Rise(0.1f, 1, -ToPit[at])));
+        Shimmer(Scatter(0.7f, at => ToPit[at] < -0.4f && MathF.Abs(at.X) < 10), WaterLevel - 0.08f, "#b0fff0a0");
+        foreach (var at in Scatter(3.3f, at => Shore[at] < -1.3f && ToPit[at] > 1 && Headroom(at, 0.5f) > 3.4f && !IsAtDoors(at, 0.6f)))
+        {
+            Mesh.Group(at.X, Math.Min((-Shore[at] - 0.5f) * 1.5f, 3) + 0.1f, at.Y, -35, Yaw(Shore.Slope(at)), 0, 1, hole =>
+            {
+                hole.Paint(Tone(Colours.Path) * 1.3f).At(0, 0, 0.1f).Ring(0.5f, 0.72f, 0.14f, 9, 4);
+                hole.Paint("#6c9cc8", 0, 0.7f).At(0, 0, 0.12f, 90).Lathe(9, 1, 1.4f, (0.46f, 0), (0, 0.02f));
+            });
+            Glow(Up(at + Shore.Slope(at), 2), 3.6f, "#80b8ff", 1.4f);
+        }
+    }
+
+    /// <summary>No year is a full circle.</summary>
+    private static float Reach(float yaw, float year)
+    {
+        var turn = float.DegreesToRadians(yaw);
+        return year * Year * (1 + 0.05f * MathF.Sin(3 * turn + 1) + 0.03f * MathF.Sin(5 * turn + year * 0.15f));
+    }
+
+    private float Years(Vector2 at) => Vector2.Distance(at, Heart) / Reach(Yaw(at - Heart), 1);
+
+    private void Cap(Vector3 at, float size) =>
+        Mesh.Paint(Tone(Fungus) * 0.8f, 0, 0.55f).At(at.X, at.Y, at.Z)
+            .Lathe(6, (size * 0.3f, 0), (size, size * 0.25f), (size * 0.7f, size * 0.6f), (0, size * 0.75f));
+}
