@@ -25,15 +25,16 @@ internal sealed partial class ForestLand
     }
 
     private void Bush(Vector2 at, float radius, float height) =>
-        Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(_colours.CrownDark, _colours.Bush, Drift(at, 1.2f) + Between(-0.3f, 0.3f)), 9);
+        Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(_colours.CrownDark, _colours.Bush, Drift(at, 1.2f) + Between(-0.3f, 0.3f)),
+            ToFloor[at] < 1.8f ? 7 : 4);
 
     private void Crown(Vector2 at, float top, float radius)
     {
         var (tone, turn) = (Mix(_colours.CrownDark, _colours.CrownLight, Between(0, 1)), Between(0, 360));
-        var leaves = ToFloor[at] < 5.5f ? 9 : 0;
+        var (leaves, sides) = ToFloor[at] < 3.6f ? (7, 4) : (0, 3);
         Foliage(Up(at, top - radius * 0.55f), radius * 0.68f, radius * 0.55f, tone * 1.08f, leaves);
-        for (var i = 0; i < 4; i++)
-            Foliage(Up(at + Towards(turn + i * 90) * radius * 0.62f, top - radius * Between(0.85f, 1.05f)),
+        for (var i = 0; i < sides; i++)
+            Foliage(Up(at + Towards(turn + i * 360f / sides) * radius * 0.62f, top - radius * Between(0.85f, 1.05f)),
                 radius * 0.56f, radius * 0.45f, tone * 0.92f, leaves);
     }
 

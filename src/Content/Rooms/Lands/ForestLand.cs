@@ -109,7 +109,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
     /// <summary>What is scattered on the floor stays ankle-high, and duller than any creature.</summary>
     private void Meadow()
     {
-        foreach (var at in Scatter(0.5f, at => IsDry(at, 0.05f) && ToWall[at] > -0.3f && Trodden(at) < 0.4f
+        foreach (var at in Scatter(0.6f, at => IsDry(at, 0.05f) && ToWall[at] > -0.3f && Trodden(at) < 0.4f
             && (Drift(at, 0.9f) > 0.6f || ToWall[at] < 0.6f || ToPit[at] < 0.35f) && !IsOnBridge(at)))
             Tuft(at, Grass(at) * Between(1.15f, 1.4f), ToWall[at] < 0.6f || ToPit[at] < 0.35f ? 0.4f : 0.24f);
         foreach (var at in Scatter(2.3f, at => IsDry(at, 0.7f) && ToWall[at] is > 0.3f and < 2.2f && Trodden(at) < 0.1f))
@@ -123,7 +123,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             var (size, tone) = (Between(0.18f, 0.36f), Mix("#6a706c", "#84867c", Between(0, 1)));
             Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(6, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
         }
-        foreach (var at in Scatter(0.8f, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
+        foreach (var at in Scatter(1, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
             Frond(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
     }
 

@@ -85,7 +85,7 @@ internal sealed record ForestPalette : Palette
 
     /// <summary>Golden trees over mown grass.</summary>
     public static ForestPalette Orchard { get; } = Place(
-        "#3a482e", "#56643c", "#747068", "#587840", "#8c9450", "#5c5420", "#a88c38", "#b8a050", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
+        "#384a38", "#4a5e42", "#747470", "#4c7044", "#8c9858", "#5c5428", "#a48c40", "#7c9468", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
 
     /// <summary>The wood at sundown, in autumn.</summary>
     public static ForestPalette OldRoad { get; } = new()

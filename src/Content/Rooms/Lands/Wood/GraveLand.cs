@@ -29,7 +29,7 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         foreach (var share in (float[])[0.17f, 0.5f, 0.83f])
         {
             var at = Vector2.Lerp(from, to, share) - Shore.Slope(from) * 0.15f;
-            Mesh.Paint(Tone(Iron) * 1.3f, 0.3f).At(at.X, 0.2f, at.Y).Lathe(3, (0.035f, 0), (0.03f, height - 0.24f), (0.065f, height - 0.2f), (0, height));
+            Mesh.Paint(Tone(Iron) * 1.3f, 0.3f).At(at.X, 0.2f, at.Y).Lathe(3, (0.05f, 0), (0, height));
         }
     }
 
@@ -39,7 +39,7 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         var slabs = Scatter(0.85f, at => Shore[at] > 0.4f && ToWay[at] < 1);
         foreach (var at in slabs.Where(_ => Chance(0.85f)))
             Patch(Mix(Colours.Path, Colours.Fern, Between(0.15f, 0.55f)), [.. Share(at, slabs, 6, 0.06f, 0.55f).Select(corner => Up(corner, 0.014f))]);
-        foreach (var at in Scatter(0.62f, at => Shore[at] > 0.1f && ToWay[at] > 1.1f && Drift(at, 1) > 0.5f))
+        foreach (var at in Scatter(0.75f, at => Shore[at] > 0.1f && ToWay[at] > 1.1f && Drift(at, 1) > 0.5f))
             Tuft(at);
     }
 
@@ -88,7 +88,7 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         var trees = Scatter(3.9f, at => ToWall[at] < -1 && ToFloor[at] < 8 && ToPit[at] > 1 && !IsAtDoors(at, 0.8f) && Headroom(at, 0.5f) > 3.2f);
         foreach (var at in trees)
             BareTree(Up(at, Hill(at)), Math.Min(Between(3, 4.4f), Headroom(at, 0.5f)));
-        foreach (var at in Scatter(1.35f, at => ToWall[at] < -0.85f && ToPit[at] > 0.7f && ToFloor[at] < 11 && !IsAtDoors(at, 0.3f)
+        foreach (var at in Scatter(1.5f, at => ToWall[at] < -0.85f && ToPit[at] > 0.7f && ToFloor[at] < 8 && !IsAtDoors(at, 0.3f)
             && trees.TrueForAll(tree => Vector2.Distance(tree, at) > 0.9f)))
             Headstone(Up(at, Hill(at)), Math.Min(Between(0.7f, 1.15f), Headroom(at, 0.3f) - Hill(at)), Rise(1, 8, ToFloor[at]));
         Room.Add(Mist);
@@ -105,7 +105,6 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         {
             stone.Paint(tone).At(0, height * 0.4f).Box(0.6f, height, 0.2f, 0, bottom: false);
             stone.At(0, height * 0.97f).Box(0.6f, height * 0.16f, 0.2f, 0, 0.5f, bottom: false);
-            stone.Paint(tone * 0.6f).At(0, height * 0.6f, -0.11f).Box(0.3f, 0.07f, 0.02f, 0, bottom: false);
         });
         if (Chance(0.13f))
             Candles(new(at.X, at.Z - 0.35f), at.Y);
@@ -124,7 +123,7 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         var (first, lean) = (Mesh.Count, Between(-0.5f, 0.5f));
         Mesh.Paint(Tone(Bark)).At(at.X, at.Y, at.Z)
             .Tube(6, (0, -0.2f, 0, 0.34f), (lean * 0.4f, height * 0.3f, 0, 0.2f), (-lean * 0.3f, height * 0.65f, 0.1f, 0.14f), (lean, height, 0, 0));
-        for (var bough = 0; bough < 5; bough++)
+        for (var bough = 0; bough < 4; bough++)
         {
             var (way, from) = (Towards(bough * 137 + lean * 90), height * (0.42f + 0.1f * bough));
             var reach = 1.3f - 0.16f * bough;
@@ -154,8 +153,8 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         {
             new Particles
             {
-                Loop = true, Rate = 3, Most = 24, Radius = 10, Color = "#c0d4ec16", EndColor = "#c0d4ec00", Add = 0.2f, Direction = Vector3.UnitX, Spread = 0.1f,
-                Speed = (0.3f, 0.7f), Life = (5, 8), Size = (2.4f, 3.6f), EndSize = 1.3f, Pull = default, Drag = 0,
+                Loop = true, Rate = 3, Most = 24, Radius = 10, Color = "#c0d4ec1c", EndColor = "#c0d4ec00", Add = 0.2f, Direction = Vector3.UnitX,
+                Spread = 0.1f, Speed = (0.3f, 0.7f), Life = (5, 8), Size = (2.4f, 3.6f), EndSize = 1.3f, Pull = default, Drag = 0,
             },
         },
     };

@@ -8,7 +8,7 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
     /// <summary>Metres from one year to the next, and rows of most grounds: the rings go on in the pieces beside them.</summary>
     private const float Year = 0.46f, Rows = 9;
 
-    private readonly List<Vector2> _ribs = [];
+    private readonly List<Vector2> _holes = [];
 
     protected override Ledge[] Flank => field ??= [new(0.1f, -0.3f, 0.04f, Tone(Colours.Path) * 0.6f), new(0.2f, -0.9f, 0.06f, Tone(Bark) * 0.5f)];
 
@@ -22,22 +22,42 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
         return Vector3.Lerp(wood, Tone(Bark), 0.55f * (1 - Rise(0, 0.9f, Shore[at])));
     }
 
-    /// <summary>Ribs of the trunk, as high as nobody is hidden behind them.</summary>
+    /// <summary>The wood of the trunk stands in folds, as high as nobody is hidden behind it. In its holes stands the moon.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
     {
-        var wood = Tone(Colours.Path) * Between(0.8f, 1);
-        Strip(from, to, new(-0.06f, 0, wood * 0.6f), new(0.04f, isRailed ? 0.3f : 0.07f, wood * 0.75f), new(0.3f, isRailed ? 0.42f : 0.07f, wood),
-            new(0.4f, -0.3f, wood * 0.5f));
-        var at = (from + to) / 2;
-        if (!isRailed || _ribs.Exists(other => Vector2.Distance(other, at) < 0.72f))
+        if (!isRailed)
+        {
+            var lip = Tone(Colours.Path) * Between(0.7f, 0.85f);
+            Strip(from, to, new(-0.06f, 0, lip * 0.7f), new(0.04f, 0.07f, lip * 0.8f), new(0.3f, 0.07f, lip), new(0.4f, -0.3f, lip * 0.5f));
             return;
-        _ribs.Add(at);
-        var (first, off) = (Mesh.Count, -Shore.Slope(at));
-        var top = Math.Clamp(Headroom(at + off * 0.8f, 0.3f), height, 4.4f) * Between(0.86f, 1);
-        var (foot, waist, tip) = (at + off * 0.25f, at + off * 0.5f, at + off * (0.62f + 0.14f * top));
-        Mesh.Paint(Mix(Bark, Colours.Path, Between(0.5f, 1))).At().Tube(6, (foot.X, -0.2f, foot.Y, 0.44f), (waist.X, top * 0.4f, waist.Y, 0.34f),
-            (tip.X, top * 0.9f, tip.Y, 0.36f), (tip.X + off.X * 0.2f, top, tip.Y + off.Y * 0.2f, 0.16f));
-        Mesh.Shade(0.8f, 1.2f, first);
+        }
+
+        const int Steps = 4;
+        var (middle, top) = ((from + to) / 2, (From: Top(from), To: Top(to)));
+        for (var step = 0; step < Steps; step++)
+        {
+            var (low, high) = (step / (float)Steps, (step + 1f) / Steps);
+            var tone = Mix(Bark, Colours.Path, 0.5f + 0.45f * Fold(middle) + Between(-0.08f, 0.08f)) * (0.75f + 0.12f * step);
+            Mesh.Paint(tone).At().FaceFrom(Up(middle - Shore.Slope(middle) * 3, -2),
+                On(from, top.From, low), On(to, top.To, low), On(to, top.To, high), On(from, top.From, high));
+        }
+
+        if (MathF.Min(top.From, top.To) < 2.6f || _holes.Exists(other => Vector2.Distance(other, middle) < 3.4f))
+            return;
+        _holes.Add(middle);
+        var at = On(middle, MathF.Min(top.From, top.To), 0.62f);
+        Mesh.Group(at.X, at.Y, at.Z, -20, Yaw(Shore.Slope(middle)), 0, 1, hole =>
+        {
+            hole.Paint(Tone(Colours.Path) * 1.2f).At(0, 0, 0.14f).Ring(0.42f, 0.6f, 0.13f, 9, 4);
+            hole.Paint("#6c9cc8", 0, 0.75f).At(0, 0, 0.14f, 90).Lathe(9, 1, 1.4f, (0.4f, 0), (0, 0.02f));
+        });
+        Glow(at + Up(Shore.Slope(middle)), 3.6f, "#80b8ff", 1.4f);
+
+        float Top(Vector2 edge) =>
+            Math.Clamp(Headroom(edge - Shore.Slope(edge) * 0.9f, 0.5f) - 0.2f, height * 0.6f, 4.2f) * (0.92f + 0.08f * Fold(edge * 1.7f));
+
+        Vector3 On(Vector2 edge, float tall, float share) =>
+            Up(edge - Shore.Slope(edge) * (0.06f + 0.1f * Fold(edge) * MathF.Min(1, 3 * share) + 0.34f * tall * share), tall * share - 0.04f);
     }
 
     /// <summary>A thin dark line ends each year, and here and there the wood has split.</summary>
@@ -102,26 +122,19 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
         Lamp(Up(at, 1.1f), Fungus, 6, 2.2f);
     }
 
-    /// <summary>The wood of the trunk rises around the floor. In its holes stands the moon.</summary>
     protected override void Surround()
     {
-        Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.5f) * 1.5f, Headroom(at, 0.5f) - 0.7f), at =>
+        Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.4f) * 2.2f, Headroom(at, 0.5f) - 0.6f), at =>
         {
             var grain = MathF.Sin(MathF.Atan2(at.X - Heart.X, at.Y - Heart.Y) * 46);
             return Mix(Bark, Colours.Path, 0.5f + 0.35f * grain + 0.1f * Hash(at.X, at.Y)) * 0.8f;
         });
         Fill(WaterLevel - 0.1f, 0.35f, at => Mix("#1c5c5c", "#0c2c3c", Rise(0.1f, 1, -ToPit[at])));
         Shimmer(Scatter(0.7f, at => ToPit[at] < -0.4f && MathF.Abs(at.X) < 10), WaterLevel - 0.08f, "#b0fff0a0");
-        foreach (var at in Scatter(3.3f, at => Shore[at] < -1.3f && ToPit[at] > 1 && Headroom(at, 0.5f) > 3.4f && !IsAtDoors(at, 0.6f)))
-        {
-            Mesh.Group(at.X, Math.Min((-Shore[at] - 0.5f) * 1.5f, 3) + 0.1f, at.Y, -35, Yaw(Shore.Slope(at)), 0, 1, hole =>
-            {
-                hole.Paint(Tone(Colours.Path) * 1.3f).At(0, 0, 0.1f).Ring(0.5f, 0.72f, 0.14f, 9, 4);
-                hole.Paint("#6c9cc8", 0, 0.7f).At(0, 0, 0.12f, 90).Lathe(9, 1, 1.4f, (0.46f, 0), (0, 0.02f));
-            });
-            Glow(Up(at + Shore.Slope(at), 2), 3.6f, "#80b8ff", 1.4f);
-        }
     }
+
+    /// <summary>From -1 to 1: how far the wood stands out there.</summary>
+    private static float Fold(Vector2 at) => MathF.Sin(at.X * 3.1f + 1.4f * MathF.Sin(at.Y * 1.3f)) * MathF.Cos(at.Y * 2.7f + at.X * 0.6f);
 
     /// <summary>No year is a full circle.</summary>
     private static float Reach(float yaw, float year)

@@ -7,6 +7,8 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
 
     private static readonly string[] Petals = ["#ffd0e8", "#fff0c8", "#d8d0ff"];
 
+    private readonly List<Vector2> _rushes = [];
+
     private int _lanterns;
 
     protected override Ledge[] Flank => field ??= [new(0.1f, -0.12f, 0, Tone(Stalk) * 0.7f), new(-0.1f, WaterLevel - 0.1f, 0, Tone(Stalk) * 0.4f)];
@@ -19,14 +21,16 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
         var (leaf, below) = (Tone(Colours.Fern), Tone(Stalk));
         Strip(from, to, new(-0.1f, 0.01f, leaf), new(0.06f, 0.17f, leaf * 0.95f), new(0.13f, 0.2f, leaf * 1.25f), new(0.19f, 0.17f, below * 1.2f),
             new(0.1f, WaterLevel, below * 0.7f));
-        if (isRailed)
-            Rushes((from + to) / 2 - Shore.Slope((from + to) / 2) * 0.34f, Math.Min(height + 0.3f, 1.3f), 4);
+        if (!isRailed || _rushes.Exists(other => Vector2.Distance(other, from) < 0.7f))
+            return;
+        _rushes.Add(from);
+        Rushes(from - Shore.Slope(from) * 0.34f, Math.Min(height + 0.3f, 1.3f), 5);
     }
 
     /// <summary>Each leaf is folded along its ribs, and lies a little higher than the next.</summary>
     protected override void Pave()
     {
-        const int Sides = 24;
+        const int Sides = 20;
         var middles = Scatter(2.9f, at => Shore[at] > 0.75f);
         foreach (var (number, middle) in middles.Index())
         {
@@ -77,12 +81,12 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
     {
         Below(WaterLevel, 0.25f, at => Mix(Shallow, Deep, Rise(0.3f, 3.2f, -Shore[at]) * 0.7f + 0.3f * Drift(at, 1.8f)));
         Shimmer(Scatter(1.1f, at => Shore[at] < -0.6f && MathF.Abs(at.X) < 14), WaterLevel + 0.015f, "#a8e0f0a0");
-        foreach (var at in Scatter(1.9f, at => Shore[at] < -1 && !IsAtDoors(at, 1)))
+        foreach (var at in Scatter(2.1f, at => Shore[at] < -1 && !IsAtDoors(at, 1)))
         {
             var size = Math.Min(Between(0.45f, 1.15f), -Shore[at] - 0.35f);
             var tone = Mix(Colours.GrassLight, Colours.Bush, Between(0, 1)) * 0.9f;
-            Spot(at, WaterLevel + 0.03f, size, tone * 0.7f, 11);
-            Spot(at, WaterLevel + 0.05f, size * 0.88f, tone, 11);
+            Spot(at, WaterLevel + 0.03f, size, tone * 0.7f, 9);
+            Spot(at, WaterLevel + 0.05f, size * 0.88f, tone, 9);
             if (Chance(0.28f))
                 Lotus(at, Between(0.5f, 0.8f), (int)(at.X + 40));
             else if (Chance(0.25f))
@@ -91,7 +95,7 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
 
         foreach (var at in Beyond(2.9f, 5))
             Leaves(Up(at, -0.4f), Between(1.5f, 2.1f), Math.Min(Between(2.4f, 4), Headroom(at, 2)),
-                Mix(Colours.CrownDark, Colours.CrownLight, Between(0, 0.8f)), 5);
+                Mix(Colours.CrownDark, Colours.CrownLight, Between(0, 0.8f)));
     }
 
     private void Rib(Vector2 from, Vector2 to, float y, Vector3 tone)
@@ -125,9 +129,9 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
         {
             var (foot, tall) = (at + Towards(i * 137) * 0.22f, height * Between(0.7f, 1));
             Mesh.Paint(Tone(Colours.Fern) * Between(0.75f, 1)).At(foot.X, WaterLevel, foot.Y, Between(-7, 7), 0, Between(-7, 7))
-                .Lathe(3, (0.05f, 0), (0.02f, tall));
+                .Lathe(3, (0.055f, 0), (0, tall));
             if (i % 2 == 0)
-                Mesh.Paint("#7c5c48").Lathe(5, (0.03f, tall * 0.75f), (0.085f, tall * 0.8f), (0.085f, tall), (0, tall * 1.06f));
+                Mesh.Paint("#7c5c48").Lathe(4, (0.09f, tall * 0.75f), (0.08f, tall), (0, tall * 1.08f));
         }
 
         Mesh.Shade(0.7f, 1.2f, first);

@@ -23,7 +23,7 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
             var tall = isRailed ? height * 0.42f : 0.2f;
             Mesh.Paint(Mix(Colours.Path, Colours.Bush, Between(0, 0.35f)) * Between(0.85f, 1.15f))
                 .At(at.X, tall * (course + 0.4f), at.Y, Between(-4, 4), yaw + Between(-8, 8), Between(-5, 5))
-                .Box(Vector2.Distance(from, to) + 0.16f, tall, 0.44f, 0.05f, 0.92f, 0.9f, bottom: false);
+                .Box(Vector2.Distance(from, to) + 0.16f, tall, 0.44f, 0, 0.9f, 0.8f, bottom: false);
         }
     }
 
@@ -38,13 +38,13 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
                 if (!corners.All(at => Shore[at] > 0.02f && at.Y > Min.Y && at.Y < Math.Min(Max.Y, Plan.Length)))
                     continue;
                 Patch(Tone(Colours.GrassLight) * (0.94f + 0.12f * Drift(corners[0], 1.4f)), [.. corners.Select(at => Up(at, 0.008f))]);
-                if (Chance(0.5f))
+                if (Chance(0.3f))
                     Stalk(corners[0] + new Vector2(Between(0, Piece), Between(0.05f, 0.55f)));
 
                 float Bend(float at) => row + 0.28f * MathF.Sin(at * 0.55f + row * 0.6f) + 0.1f * MathF.Sin(at * 1.7f);
             }
 
-        foreach (var at in Scatter(1.5f, at => Shore[at] > 0.3f && Drift(at + new Vector2(20, 0), 1.1f) > 0.5f))
+        foreach (var at in Scatter(1.7f, at => Shore[at] > 0.3f && Drift(at + new Vector2(20, 0), 1.1f) > 0.5f))
             for (var i = 0; i < 3; i++)
                 Spot(at + Towards(i * 120 + at.X * 50) * 0.16f, 0.02f, 0.05f, Tone(i == 0 ? "#b8bca8" : "#8c9870"), 5);
     }
@@ -63,13 +63,13 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
     {
         var length = bar.Length + 1;
         bed.Paint(Tone(Bark) * 1.35f).At(0, 0.15f).Box(1.1f, 0.4f, length, 0.03f, bottom: false);
+        bed.Paint(Tone(Colours.Bush) * 0.8f).At(0, 0.42f).Box(0.9f, 0.2f, length - 0.2f, 0, 0.7f, 0.95f, bottom: false);
         for (var z = 0.24f - length / 2; z < length / 2; z += 0.46f)
             foreach (var x in (float[])[-0.27f, 0.27f])
             {
-                bed.Paint(Tone(Colours.Bush) * 0.8f).At(x, 0.32f, z + x * 0.3f).Lathe(5, (0.24f, 0), (0.27f, 0.16f), (0, 0.3f));
                 for (var spike = 0; spike < 4; spike++)
-                    bed.Paint(Mix("#5c548c", "#8478b0", Between(0, 1))).At(x, 0.42f, z + x * 0.3f, 24, spike * 90 + x * 150)
-                        .Lathe(3, (0.035f, 0.1f), (0.07f, 0.2f), (0, 0.5f));
+                    bed.Paint(Mix("#7064a4", "#9c90cc", Between(0, 1)), 0, 0.1f).At(x, 0.42f, z + x * 0.3f, 24, spike * 90 + x * 150)
+                        .Lathe(4, (0.11f, 0.06f), (0, 0.52f));
             }
     });
 
@@ -114,14 +114,14 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
         var (first, tone) = (Mesh.Count, Mix(Colours.CrownDark, Colours.CrownLight, Between(0.1f, 1)));
         Mesh.Paint(Tone(Bark)).At(at.X, at.Y - 0.1f, at.Z).Lathe(5, (0.2f, 0), (0.13f, height * 0.45f));
         Mesh.Shade(0.6f, 1, first);
-        Leaves(at + Vector3.UnitY * height * 0.34f, 0.92f, height * 0.66f, tone, isNear ? 7 : 0);
+        Leaves(at + Vector3.UnitY * height * 0.34f, 0.92f, height * 0.66f, tone, isNear ? 5 : 0);
         if (!isNear)
             return;
         for (var i = 0; i < 6; i++)
         {
             var (way, up) = (Towards(i * 60 + at.X * 40), 0.42f + 0.34f * (i * 3 % 5 / 4f));
             var fruit = at + Up(way * 0.92f * (1.12f - 0.5f * up), height * (0.3f + 0.62f * up));
-            Mesh.Paint(Theme.Flame.Rgb, 0, 0.95f).At(fruit.X, fruit.Y, fruit.Z).Ball(0.11f, 0.12f, 0.11f, 5, 3);
+            Mesh.Paint(Theme.Flame.Rgb, 0, 0.95f).At(fruit.X, fruit.Y, fruit.Z).Lathe(4, (0, -0.13f), (0.12f, 0), (0, 0.13f));
         }
 
         Glow(at + Vector3.UnitY * 1.6f, 2.6f, Theme.Flame, 1);
@@ -133,7 +133,7 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
         Mesh.Paint(Tone(Bark) * 1.3f).At(at.X, at.Y + 0.16f * size, at.Z).Box(0.95f * size, 0.14f, 0.8f * size, 0.02f)
             .At(at.X, at.Y, at.Z).Box(0.5f * size, 0.3f * size, 0.5f * size, 0);
         Mesh.Paint(Tone(Straw)).At(at.X, at.Y + 0.24f * size, at.Z, scale: size)
-            .Lathe(8, (0.42f, 0), (0.46f, 0.14f), (0.41f, 0.18f), (0.45f, 0.36f), (0.38f, 0.4f), (0.4f, 0.58f), (0.28f, 0.64f), (0.26f, 0.78f), (0, 0.92f));
+            .Lathe(7, (0.42f, 0), (0.46f, 0.16f), (0.4f, 0.2f), (0.43f, 0.4f), (0.33f, 0.46f), (0.32f, 0.66f), (0, 0.92f));
         Mesh.Shade(0.7f, 1.15f, first);
         Mesh.Paint("#ffe090", 0, 1).At(at.X, at.Y + 0.42f * size, at.Z - 0.45f * size).Ball(0.09f * size, 0.08f * size, 0.05f, 5, 3);
         Glow(at + new Vector3(0, 0.5f, -0.7f), 1.8f, Theme.Flame, 1);

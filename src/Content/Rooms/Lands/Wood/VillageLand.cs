@@ -87,7 +87,7 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
         foreach (var at in Scatter(1.3f, at => ToWall[at] < -0.7f && ToFloor[at] < 9 && ToPit[at] > 0.7f && !IsAtDoors(at, 0.4f)
             && houses.TrueForAll(house => Vector2.Distance(house, at) > 2.2f)))
             Leaves(Up(at, -0.1f), Between(0.5f, 0.8f) + 0.08f * ToFloor[at], Math.Min(Between(0.7f, 1.2f) + 0.3f * ToFloor[at], Headroom(at, 0.6f) - 0.1f),
-                Mix(Colours.CrownDark, Colours.CrownLight, Between(0, 1)), ToFloor[at] < 3 ? 6 : 0);
+                Mix(Colours.CrownDark, Colours.CrownLight, Between(0, 1)), ToFloor[at] < 2.6f ? 5 : 0);
     }
 
     private void House(Vector2 at, float height)
@@ -104,7 +104,8 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
             house.Paint(plaster).At(0, eaves / 2 + 0.2f).Box(2 * half - 0.2f, eaves, 2 * depth - 0.2f, 0, 1.06f, 1.06f, bottom: false);
             foreach (var side in (int[])[-1, 1])
             {
-                house.Paint(plaster).At().FaceFrom(default, new(side * half, eaves, -depth), new(side * half, eaves, depth), new(side * half, height - 0.15f, 0));
+                house.Paint(plaster).At()
+                    .FaceFrom(default, new(side * half, eaves, -depth), new(side * half, eaves, depth), new(side * half, height - 0.15f, 0));
                 for (var row = 0; row < 4; row++)
                     Row(house, side, row);
                 Pane(house, new(side * (half + 0.02f), eaves * 0.62f, 0.1f), 90 * side, 0.34f);

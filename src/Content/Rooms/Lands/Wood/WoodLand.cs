@@ -147,17 +147,32 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
     private void Cover()
     {
         var alone = 0;
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
+        foreach (var bar in Rows())
         {
-            if (footprint.Length > 0)
-                Bench(footprint);
-            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
+            if (bar.Length > 0)
+                Bench(bar);
+            else
             {
-                Stand(footprint.From, alone++);
-                Room.Tower(footprint);
+                Stand(bar.From, alone++);
+                Room.Tower(bar);
             }
 
-            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
+            for (var at = bar.From; at.X < bar.To.X + 0.1f; at.X += Plan.Cell)
+                Room.Block(at.X, at.Y, 0.5f, 0.35f, 0.8f);
+        }
+    }
+
+    /// <summary>What stands in cells beside each other is one thing.</summary>
+    private IEnumerable<Footprint> Rows()
+    {
+        foreach (var (column, row) in Plan.Cells(Plan.Side))
+        {
+            var (sign, last) = (Plan[column, row], column);
+            if (sign is not (Signs.Cover or Signs.Table) || Plan[column - 1, row] == sign)
+                continue;
+            while (Plan[last + 1, row] == sign)
+                last++;
+            yield return new Footprint(Plan.Middle(column, row), Plan.Middle(last, row), 0.6f);
         }
     }
 }
