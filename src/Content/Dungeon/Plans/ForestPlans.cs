@@ -46,8 +46,8 @@ internal static class ForestPlans
         .r~~.g.~~r.
         .m~~...~~m.
         ..~~~=~~~..
-        ~..o.....x~
-        ~~...h...~~
+        ~..o......~
+        ~~...h..x~~
         ~~.......~~
         """, near: RoomEnd.Closed)
     {
@@ -163,7 +163,7 @@ internal static class ForestPlans
         """, near: RoomEnd.Closed)
     {
         Own = ForestPalette.Hollow,
-        Landmarks = [ForestLandmarks.WishingTree(10.3f, 8.8f)],
+        Landmarks = [ForestLandmarks.Burl(10.3f, 8.8f)],
     };
 
     /// <summary>Along the roots, and round the end of a crack.</summary>
@@ -180,7 +180,7 @@ internal static class ForestPlans
         """, near: RoomEnd.Closed)
     {
         Own = ForestPalette.Hollow,
-        Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.Burl(10.3f, 7.2f)],
     };
 
     /// <summary>Between beds of lavender from one side to the other: they stop feet, and no shots.</summary>

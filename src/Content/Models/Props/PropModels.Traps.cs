@@ -309,7 +309,7 @@ internal static partial class PropModels
                 for (var pair = 1; pair <= 3; pair++)
                     for (var side = -1; side <= 1; side += 2)
                         q.Paint(pair == 3 ? "#d8563c" : i % 2 == 0 ? "#6f9a3a" : "#557c32").At(0, height * pair / 3, 0, 66, pair * 90 + side * 90)
-                            .Ridge(0.03f, (0, 0.02f), (0, 0.16f), (0, 0), (0.12f, 0.11f), (0, 0.38f - 0.05f * pair), (-0.12f, 0.11f));
+                            .FaceFrom(Vector3.UnitZ, default, new(0.12f, 0.11f, 0), new(0, 0.38f - 0.05f * pair, 0), new(-0.12f, 0.11f, 0));
             });
         }
     });

@@ -41,6 +41,16 @@ internal static class ForestLandmarks
     /// <summary>What hangs in it was wished for.</summary>
     public static Landmark WishingTree(float x, float z) => new(() => RibbonTree, new Vector2(x, z), 180, Clearing, Rose) { About = () => Air(Rose, 2, 3.4f) };
 
+    /// <summary>Somebody small lives in the wall of the hollow tree, and has left the door open.</summary>
+    public static Landmark Burl(float x, float z) => new(() => BurlHouse, new Vector2(x, z), 180 + 24 * MathF.Sign(x), Clearing, Warm)
+    {
+        About = () => new SceneObject
+        {
+            Position = new Vector3(0, 1.5f, -1.3f),
+            Components = { new Halo { Color = Warm.Fade(0.4f), Size = 3 } },
+        },
+    };
+
     private static Figure Mill => field ??= Figure.Solid("Windmill", b =>
     {
         b.Paint(Masonry).At().Lathe(10, (1.5f, -0.1f), (1.35f, 1), (1.1f, 2.8f));
@@ -151,6 +161,28 @@ internal static class ForestLandmarks
                         .Box(0.16f, 0.9f, 0.03f, 0);
             });
         }
+    });
+
+    private static Figure BurlHouse => field ??= Figure.Solid("Burl house", b =>
+    {
+        const string wood = "#84644a", pale = "#b89468";
+        b.Grain = 0.1f;
+        b.Paint(wood).At(0, 1.35f, -0.2f).Ball(1.75f, 1.6f, 1.4f, 11, 7).At(1.2f, 2.7f, -0.2f).Ball(0.8f, 0.72f, 0.75f, 8, 5);
+        b.At().Tube(6, (-1.5f, -0.2f, 0.5f, 0.5f), (-1.2f, 0.5f, 0.5f, 0.34f), (-0.9f, 1.7f, 0.3f, 0.2f))
+            .Tube(6, (1.6f, -0.2f, 0.4f, 0.5f), (1.2f, 0.6f, 0.4f, 0.3f), (1.1f, 2, 0.2f, 0.2f));
+        b.Grain = 0.04f;
+        b.Paint("#ffcf78", 0, 1).At(-0.1f, 1.05f, 1.06f, 86).Lathe(12, (0.66f, 0), (0.6f, 0.1f));
+        b.Paint(pale).At(-0.1f, 1.05f, 1.14f).Ring(0.7f, 0.76f, 0.13f, 13, 5);
+        b.Paint("#3c7c74").At(-0.95f, 1.02f, 1.34f, 90, 52).Lathe(12, (0.6f, 0), (0.6f, 0.1f));
+        (float, float, float, float)[] panes = [(1.05f, 1.5f, 0.88f, 0.26f), (1.25f, 2.75f, 0.52f, 0.24f), (-0.5f, 2.35f, 0.86f, 0.2f)];
+        foreach (var (x, y, z, size) in panes)
+            b.Paint("#ffcf78", 0, 1).At(x, y, z, 74, x * 24).Lathe(9, (size, 0), (size, 0.08f)).Paint(pale).At(x, y, z + 0.07f, -14, x * 24)
+                .Ring(size, size, 0.07f, 10, 4);
+        for (var step = 0; step < 3; step++)
+            b.Paint(pale).At(-0.1f, 0.3f - step * 0.13f, 1.4f + step * 0.32f).Box(1.3f + step * 0.2f, 0.14f, 0.36f, 0.02f);
+        b.Paint("#5c6470").At(0.2f, 2.8f, -0.4f, 0, 0, 8).Lathe(7, (0.17f, 0), (0.15f, 0.9f), (0.24f, 0.94f), (0.2f, 1.1f));
+        foreach (var (x, y, size) in ((float, float, float)[])[(-1.1f, 2.25f, 0.42f), (-1.4f, 1.7f, 0.3f), (1.75f, 2.1f, 0.32f)])
+            b.Paint("#8ce8d0", 0, 0.6f).At(x, y, 0.3f).Lathe(8, (size * 0.4f, 0), (size, size * 0.25f), (size * 0.6f, size * 0.55f), (0, size * 0.65f));
     });
 
     private static SceneObject Air(Color colour, float height, float size) => new()

@@ -104,10 +104,13 @@ internal sealed class CanopyLand(Plan plan, ForestPalette palette, int seed) : W
                     Mesh.FaceFrom(
                         new(x, Bottom - 2, z), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step), new(x, Bottom, z + Step));
         }, glow: 0.6f);
+        foreach (var landmark in Plan.Landmarks)
+            Perch(landmark.At);
         var trunks = Scatter(5.2f, at => Shore[at] < -1.5f && Headroom(at, 0.9f) > 6 && MathF.Abs(at.X) < 15 && !IsAtDoors(at, 1.2f));
         foreach (var at in trunks)
             Trunk(at);
-        foreach (var at in Scatter(2.2f, at => Shore[at] < -0.9f && !IsAtDoors(at, 0.5f)))
+        Undergrowth();
+        foreach (var at in Scatter(2.2f, at => Shore[at] < -0.9f && (MathF.Abs(at.X) > 6 || ToPit[at] > 0) && !IsAtDoors(at, 0.5f)))
         {
             var (far, size) = (Rise(1.6f, 5, -Shore[at]), Between(1.1f, 1.7f));
             var top = Math.Min(float.Lerp(-2.6f, 0.9f, far) + Between(-1, 0.6f), Headroom(at, size) - 0.6f);
@@ -119,6 +122,33 @@ internal sealed class CanopyLand(Plan plan, ForestPalette palette, int seed) : W
             Glass(Up(at - Vector2.UnitY * size, top - size * 0.1f), 1.2f);
             Glow(Up(at - Vector2.UnitY * size, top), 3, Theme.Flame, 2);
         }
+    }
+
+    /// <summary>What one sees through a gap in the decks lies far behind it.</summary>
+    private void Undergrowth()
+    {
+        const float Slant = 0.7f;
+        foreach (var at in Scatter(1.9f, at => ToPit[at] < -0.3f && MathF.Abs(at.X) < 8 && at.Y > 0 && at.Y < Plan.Length))
+        {
+            var (depth, size) = (Between(3.4f, 5.6f), Between(0.9f, 1.4f));
+            var foot = new Vector3(at.X, -depth - size, at.Y + Slant * depth);
+            Leaves(foot, size, size * 1.2f, Mix(Colours.CrownDark, Colours.CrownLight, Between(0.1f, 0.8f)) * 1.1f, 4);
+            if (!Chance(0.3f))
+                continue;
+            Glass(foot + new Vector3(0.2f, size, -size), 1.3f);
+            Glow(foot + new Vector3(0.2f, size, -size), 3, Theme.Flame, 2);
+        }
+    }
+
+    /// <summary>A small deck round a trunk that ends there.</summary>
+    private void Perch(Vector2 at)
+    {
+        Mesh.Paint(Tone(Bark)).At(at.X, Bottom, at.Y).Lathe(8, (1.3f, 0), (0.8f, -0.5f - Bottom));
+        Mesh.Paint(Tone(Colours.Path) * 0.8f).At(at.X, -0.5f, at.Y).Lathe(12, (0.8f, 0), (2.2f, 0.2f), (2.2f, 0.36f));
+        for (var z = -2f; z < 2; z += 0.4f)
+            if (MathF.Sqrt(4.6f - (z + 0.2f) * (z + 0.2f)) is var half)
+                Patch(Mix(Colours.GrassDark, Colours.GrassLight, Between(0, 1)), new(at.X - half, -0.12f, at.Y + z), new(at.X + half, -0.12f, at.Y + z),
+                    new(at.X + half, -0.12f, at.Y + z + 0.37f), new(at.X - half, -0.12f, at.Y + z + 0.37f));
     }
 
     private void Trunk(Vector2 at)

@@ -53,8 +53,11 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
         });
         Glow(at + Up(Shore.Slope(middle)), 3.6f, "#80b8ff", 1.4f);
 
-        float Top(Vector2 edge) =>
-            Math.Clamp(Headroom(edge - Shore.Slope(edge) * 0.9f, 0.5f) - 0.2f, height * 0.6f, 4.2f) * (0.92f + 0.08f * Fold(edge * 1.7f));
+        float Top(Vector2 edge)
+        {
+            var most = Math.Clamp(Headroom(edge - Shore.Slope(edge) * 0.9f, 0.5f) - 0.2f, height * 0.6f, 4.2f);
+            return float.Lerp(0.3f, most, Beside(edge)) * (0.92f + 0.08f * Fold(edge * 1.7f));
+        }
 
         Vector3 On(Vector2 edge, float tall, float share) =>
             Up(edge - Shore.Slope(edge) * (0.06f + 0.1f * Fold(edge) * MathF.Min(1, 3 * share) + 0.34f * tall * share), tall * share - 0.04f);
@@ -124,7 +127,7 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
 
     protected override void Surround()
     {
-        Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.4f) * 2.2f, Headroom(at, 0.5f) - 0.6f), at =>
+        Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.4f) * 2.2f, Headroom(at, 0.5f) - 0.6f) * Beside(at), at =>
         {
             var grain = MathF.Sin(MathF.Atan2(at.X - Heart.X, at.Y - Heart.Y) * 46);
             return Mix(Bark, Colours.Path, 0.5f + 0.35f * grain + 0.1f * Hash(at.X, at.Y)) * 0.8f;
@@ -132,6 +135,9 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
         Fill(WaterLevel - 0.1f, 0.35f, at => Mix("#1c5c5c", "#0c2c3c", Rise(0.1f, 1, -ToPit[at])));
         Shimmer(Scatter(0.7f, at => ToPit[at] < -0.4f && MathF.Abs(at.X) < 10), WaterLevel - 0.08f, "#b0fff0a0");
     }
+
+    /// <summary>0 in the bay of a landmark, 1 beside it.</summary>
+    private float Beside(Vector2 at) => Plan.Landmarks.Select(landmark => Rise(1.7f, 2.9f, Vector2.Distance(landmark.At, at))).Append(1).Min();
 
     /// <summary>From -1 to 1: how far the wood stands out there.</summary>
     private static float Fold(Vector2 at) => MathF.Sin(at.X * 3.1f + 1.4f * MathF.Sin(at.Y * 1.3f)) * MathF.Cos(at.Y * 2.7f + at.X * 0.6f);

@@ -13,7 +13,7 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
 
     protected override Ledge[] Flank => field ??= [new(0.1f, -0.12f, 0, Tone(Stalk) * 0.7f), new(-0.1f, WaterLevel - 0.1f, 0, Tone(Stalk) * 0.4f)];
 
-    protected override Vector3 Earth(Vector2 at) => Tone(Colours.GrassDark) * 0.62f;
+    protected override Vector3 Earth(Vector2 at) => Tone(Colours.GrassDark) * 0.74f;
 
     /// <summary>The leaf's own rim, which it has turned up. Where shots end, too, rushes stand behind it.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
@@ -34,7 +34,7 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
         var middles = Scatter(2.9f, at => Shore[at] > 0.75f);
         foreach (var (number, middle) in middles.Index())
         {
-            var (rim, y, tone) = (Share(middle, middles, Sides, 0.05f, 2.5f), 0.006f + number % 5 * 0.002f,
+            var (rim, y, tone) = (Share(middle, middles, Sides, 0.05f, 3), 0.006f + number % 5 * 0.002f,
                 Mix(Colours.GrassDark, Colours.GrassLight, Between(0.25f, 1)));
             for (var i = 0; i < Sides; i++)
             {

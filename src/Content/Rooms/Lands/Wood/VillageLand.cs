@@ -61,7 +61,7 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
         for (var i = 0; i < stripes; i++)
         {
             var wide = length / stripes;
-            stall.Paint(i % 2 == 0 ? "#a49c88" : "#4c6478").At(0, 0.6f, (i + 0.5f) * wide - length / 2).Box(1.1f, 0.24f, wide, 0, 0.94f, bottom: false);
+            stall.Paint(i % 2 == 0 ? "#8c8676" : "#485c6c").At(0, 0.6f, (i + 0.5f) * wide - length / 2).Box(1.1f, 0.24f, wide, 0, 0.94f, bottom: false);
             if (i % 3 != 1)
                 stall.Paint(i % 2 == 0 ? "#6c7c44" : "#8c7450").At(i % 4 * 0.14f - 0.2f, 0.78f, (i + 0.5f) * wide - length / 2, 0, i * 40)
                     .Ball(0.19f, 0.14f, 0.16f, 6, 3);
