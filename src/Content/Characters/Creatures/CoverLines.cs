@@ -5,12 +5,12 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Threads lead from a captain to those who keep shots from him, as long as they are enough. Whenever a shot has done him nothing they shine.
+/// Whenever a shot has done a captain nothing, threads shine for a moment from him to those who keep shots from him. A shield at his crown tells of them else.
 /// </summary>
 internal sealed class CoverLines : BaseModule
 {
-    /// <summary>Seconds for which they shine, and how much is seen of them at any time.</summary>
-    private const float Shown = 1.4f, Always = 0.65f;
+    /// <summary>Seconds for which they shine.</summary>
+    private const float Shown = 1.4f;
 
     /// <summary>Metres above the floor.</summary>
     private const float Height = 0.7f;
@@ -31,9 +31,9 @@ internal sealed class CoverLines : BaseModule
     protected override void EachFrame()
     {
         var shown = 0;
-        if (_crown is { IsCovered: true })
+        if (Clock.Time < _until && _crown is { IsCovered: true })
             foreach (var guard in _crown.Guards)
-                Draw(shown++, guard, Math.Max(Always, (_until - Clock.Time) / Shown));
+                Draw(shown++, guard, (_until - Clock.Time) / Shown);
         for (; shown < _lines.Count; shown++)
             _lines[shown].On = false;
     }

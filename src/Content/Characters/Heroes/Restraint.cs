@@ -1,11 +1,13 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// What the hero lets flash and wears himself grows faint while a mark lies near him, or something flies at him: where he will be struck matters more.
+/// What the hero lets flash grows faint while a mark lies near him, or something flies at him: where he will be struck matters more. What he only wears is
+/// seen between fights.
 /// </summary>
 internal sealed class Restraint : BaseModule
 {
@@ -19,6 +21,9 @@ internal sealed class Restraint : BaseModule
     internal required SceneObject _signs;
 
     [Inject] internal HitEffectFactory? _effects;
+    [Inject] internal MapEnemiesModule? _room;
+
+    private float _worn = 1;
 
     /// <summary>How much he shows: 1 while no mark is near.</summary>
     public float Share { get; private set; } = 1;
@@ -33,14 +38,20 @@ internal sealed class Restraint : BaseModule
 
     protected override void EachFrame()
     {
+        WearSigns(_room is { RemainingEnemyCount: > 0 } ? 0 : 1);
         var aim = Warnings.CountAround(Controller.Object.Position, Near) > 0 || IsShotAt() ? Least : 1;
         if (aim == Share)
             return;
         Share += Math.Clamp(aim - Share, -Speed * Clock.Delta, Speed * Clock.Delta);
         foreach (var slash in _slashes)
             slash.Strength = Share;
+    }
+
+    private void WearSigns(float aim)
+    {
+        _worn = Math.Clamp(aim, _worn - Speed * Clock.Delta, _worn + Speed * Clock.Delta);
         foreach (var sign in _signs.Children)
-            sign.Get<WorldSprite>()!.Color = Color.White.Fade(Share);
+            sign.Get<WorldSprite>()!.Color = Color.White.Fade(_worn);
     }
 
     private bool IsShotAt()

@@ -63,6 +63,9 @@ internal abstract class BaseTarget : Component
 
     public bool IsShowed { get; private set; }
 
+    /// <summary>By the clock that goes on from scene to scene.</summary>
+    public double ShownAt { get; private set; }
+
     /// <summary>Whether the hero himself is going to strike there.</summary>
     public bool IsHeros => _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
 
@@ -165,6 +168,7 @@ internal abstract class BaseTarget : Component
     {
         (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due) = (false, false, false, 0, 0, 0);
         Object.Active = IsShowed = _isNew = true;
+        ShownAt = Clock.TotalTime;
         (_isHeros, _caster) = (IsHeros, Striker);
         _toll = TollOf(_caster);
         Presence = IsAlwaysClear ? 1 : HerosWay.Aside;

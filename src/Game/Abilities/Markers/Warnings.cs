@@ -117,6 +117,25 @@ internal static class Warnings
         return false;
     }
 
+    /// <summary>When another creature than that one has marked something last that is still seen.</summary>
+    public static double LastAnnounced(Character? butBy)
+    {
+        var last = double.NegativeInfinity;
+        foreach (var mark in BaseTarget.Shown)
+            if (mark is { IsShowed: true, Striker: EnemyCharacter { Boss: false } striker } && striker != butBy)
+                last = Math.Max(last, mark.ShownAt);
+        return last;
+    }
+
+    /// <summary>Whether something is seen that he has marked since then.</summary>
+    public static bool HasAnnounced(Character striker, double since)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.ShownAt >= since && mark.Striker == striker)
+                return true;
+        return false;
+    }
+
     /// <summary>False once the hero has left all that he has marked. Of whoever has marked nothing one cannot tell.</summary>
     public static bool MayReach(Character striker, Vector3 place, float body)
     {

@@ -8,8 +8,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
-/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow. Of several it names the one
-/// that is about to strike, or else the nearest, and stays with it for a while.
+/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow. The bar stays with one until he
+/// falls or is left behind, or until the hero has aimed at another for a while: nobody reads what changes with each shot.
 /// The one who leads a room has a boss's bar, and a crown on his own.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
@@ -17,8 +17,8 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Metres to an elite that is near, and how many more until it has left: its bar must not blink whenever the hero aims at others.</summary>
     private const float Near = 6, Leaving = 1.5f;
 
-    /// <summary>Seconds for which the shared bar of elites stays with the same one, and by how many metres another has to be nearer then.</summary>
-    private const float Reading = 2, Nearer = 1;
+    /// <summary>Seconds for which the hero aims at another until the shared bar is his, and for which it stays with whoever he aims at no more.</summary>
+    private const float Reading = 2;
 
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal PlayerCharacter? _hero;
@@ -42,8 +42,13 @@ internal sealed class HPBarModule : BaseModule
     private BonusesModule? _bonusesModule;
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
-    private bool _targeted, _isPlayer, _isNear;
-    private float _sharedSince;
+    private bool _targeted, _isPlayer, _isNear, _wasGuarded, _explainsGuard;
+    /// <summary>How a guarded one is struck is told in so many fights. After that the shield at his crown says it.</summary>
+    private const int Lessons = 2;
+
+    private const string Guarded = "combat/guarded";
+
+    private float _sharedSince, _targetedSince, _letGoAt = float.NegativeInfinity;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
@@ -56,20 +61,17 @@ internal sealed class HPBarModule : BaseModule
     public EliteDeed? Deed { get; set; }
 
     /// <summary>The key of that, or of how he is struck who is guarded, or of why he falls so fast.</summary>
-    private string Rule => Controller.GetModule<CrownModule>() is { IsGuarded: true } ? "combat/guarded"
+    private string Rule => IsGuarded && _explainsGuard ? Guarded
         : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone" : Deed?.Words ?? "";
 
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
-        && (view.IsShowed && IsElite && SingletonBarOwners.GetValueOrDefault(view) is { IsElite: true } other && other != this
-            ? (_targeted || _isNear) && Clock.Time >= other._sharedSince + Reading && Urgency < other.Urgency - Nearer
-            : _targeted || (!view.IsShowed && (_isNear || CreatureQuality == CreatureQuality.Boss)));
+        && (view.IsShowed && SingletonBarOwners.GetValueOrDefault(view) is { } other && other != this
+            ? CanTakeFrom(other)
+            : _targeted || _isNear || CreatureQuality == CreatureQuality.Boss);
 
-    /// <summary>Elites share their bar by turns. Any other takes it as soon as the hero aims at it.</summary>
+    private bool IsGuarded => Controller.GetModule<CrownModule>() is { IsGuarded: true };
+
     private bool IsElite => CreatureQuality == CreatureQuality.Elite;
-
-    /// <summary>Metres to the hero; less than none for whoever is near and about to strike.</summary>
-    private float Urgency => _isNear && Controller.GetModule<DazeModule>() is { Threatens: true } ? -2 * Nearer
-        : Vector3.Distance(_hero?.Object.Position ?? default, Controller.Object.Position);
 
     private bool OwnsSingletonHPBar =>
         _singletonHpBarView is { IsShowed: true } view && SingletonBarOwners.GetValueOrDefault(view) == this;
@@ -151,13 +153,12 @@ internal sealed class HPBarModule : BaseModule
         Weigh(isTargeted);
         if (!isTargeted)
         {
-            if (CreatureQuality != CreatureQuality.Boss && !_isNear)
-                HideSingletonBar();
-            _targeted = false;
+            (_targeted, _letGoAt) = (false, Clock.Time);
             return;
         }
 
-        _targeted = true;
+        if (!_targeted)
+            (_targeted, _targetedSince) = (true, Clock.Time);
         if (!CanShowSingletonHPBar)
             return;
         ShowSingletonBar();
@@ -167,11 +168,23 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Whom the hero strikes matters most, and then the strongest.</summary>
     private void Weigh(bool isTargeted) => _mainHPBar?.Weight = _isPlayer ? 0 : isTargeted ? float.MaxValue : _attributesModule?.Hits.MaxValue ?? 0;
 
+    /// <summary>An elite does not wait for long behind whoever is none.</summary>
+    private bool CanTakeFrom(HPBarModule other) => IsElite && !other.IsElite
+        ? (_targeted || _isNear) && Clock.Time >= other._sharedSince + Reading
+        : _targeted && !other._targeted && Clock.Time >= _targetedSince + Reading && (IsElite || !other._isNear);
+
     /// <summary>Whoever leads tells how he is struck for as long as others keep shots from him.</summary>
     private IEnumerator FollowGuard()
     {
         while (_attributesModule is { IsAlive: true })
         {
+            if (IsGuarded && !_wasGuarded)
+            {
+                (_wasGuarded, _explainsGuard) = (true, GuaranteedRandom.TimesTaught(Guarded) < Lessons);
+                GuaranteedRandom.Teach(Guarded);
+            }
+
+            _mainHPBar?.IsGuarded.Value = IsGuarded;
             if (OwnsSingletonHPBar)
                 _singletonHPBarController!.Deed.Value = Rule;
             yield return null;
@@ -180,12 +193,15 @@ internal sealed class HPBarModule : BaseModule
 
     private IEnumerator ShowWhenNear()
     {
-        while (_attributesModule is { IsAlive: true } && _hero is { } hero && CreatureQuality != CreatureQuality.Boss)
+        while (_attributesModule is { IsAlive: true } && CreatureQuality != CreatureQuality.Boss)
         {
-            _isNear = CreatureQuality == CreatureQuality.Elite
+            _isNear = IsElite && _hero is { } hero
                 && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < (_isNear ? Near + Leaving : Near);
             if (!_isNear && !_targeted)
-                HideSingletonBar();
+            {
+                if (Clock.Time >= _letGoAt + Reading)
+                    HideSingletonBar();
+            }
             else if (!OwnsSingletonHPBar && CanShowSingletonHPBar)
             {
                 ShowSingletonBar();

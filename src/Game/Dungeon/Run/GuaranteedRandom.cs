@@ -39,6 +39,13 @@ internal static class GuaranteedRandom
         Counters[Taught + id] = TimesTaught(id) + 1;
     }
 
+    /// <summary>He has not understood it: it is told again.</summary>
+    public static void Unteach(string id)
+    {
+        Counters.Remove(OfRun + id);
+        Counters.Remove(Taught + id);
+    }
+
     /// <summary>What was noted there last in this run; 0 before that.</summary>
     public static float LastNoted(string id) => Counters.GetValueOrDefault(OfRun + id);
 

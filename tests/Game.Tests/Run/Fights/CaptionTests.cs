@@ -99,21 +99,24 @@ public sealed class CaptionTests : RealOuting
         Assert.False(Shows(past));
     }
 
-    [Fact]
-    public void Nothing_is_told_in_two_runs_in_a_row_and_what_has_been_read_three_times_comes_rarely()
+    /// <summary>What somebody is, his signs say by then.</summary>
+    [Theory]
+    [InlineData(CaptionWeight.Boss, 1, 3, 5, 13)]
+    [InlineData(CaptionWeight.Somebody, 1, 3)]
+    public void Nothing_is_told_in_two_runs_in_a_row_and_what_has_been_read_a_few_times_comes_rarely_or_not_at_all(CaptionWeight weight, params int[] runs)
     {
         List<int> told = [];
         EnterAlone(new Outing(5));
         for (var run = 1; run <= 13; run++)
         {
             GoOn(new Outing(5));
-            Captions.Tell(Mender, CaptionWeight.Boss, holds: 9);
+            Captions.Tell(Mender, weight, holds: 9);
             Wait(4);
             if (GuaranteedRandom.WasNoted(Mender))
                 told.Add(run);
         }
 
-        Assert.Equal([1, 3, 5, 13], told);
+        Assert.Equal(runs, told);
     }
 
     /// <summary>In every language, and wherever he stands.</summary>

@@ -161,7 +161,7 @@ public class EliteTests : QuietRoom
         Hero.Module<AttributesModule>().Hits.MaxValue = 100;
         Wait(1.4f);
         Assert.Equal(isCharged, blows.Count > 0);
-        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text == "Halberd, mirror: your own shot");
+        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text == "Halberd the Echo, your own shot");
         Assert.Equal(health, elite.Health());
     }
 
@@ -295,12 +295,13 @@ public class EliteTests : QuietRoom
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
         Wait(0.1f);
         Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
-        Assert.Equal(($"{Quendal.Core.Localization.Get(bar.Title.Value)}, slow ring", Icons.Hourglass), (view._title!.Text!.Text, view._sign!.Sprite));
-        foreach (var language in (string[])["en", "cs", "it", "fr", "de", "es", "pl", "ru"])
+        Assert.Equal(($"{Quendal.Core.Localization.Get(bar.Title.Value)} the Mire", Icons.Hourglass), (view._title!.Text!.Text, view._sign!.Sprite));
+        var kinds = Get<GameDesignDatabase>().Creatures.Values.Where(static one => !one.Boss && !one.IsTreasureGoblin).ToList();
+        foreach (var _ in Tongue.Each())
             foreach (var deed in EliteDeeds.All)
             {
-                Quendal.Core.Localization.CurrentLanguage = language;
-                (bar.Deed.Value, bar.Trait.Value) = (deed.Sample.Words, deed.Sample.Name);
+                var longest = kinds.Where(one => deed.Sample.Suits(one)).MaxBy(one => Quendal.Core.Localization.Get(one.Name).Length)!;
+                (bar.Title.Value, bar.Deed.Value, bar.Trait.Value) = (longest.Name, deed.Sample.Words, deed.Sample.Name);
                 Host.Step();
                 Assert.DoesNotContain(Legibility.Faults(), fault => !fault.Contains("Hero's corner"));
             }
@@ -311,7 +312,7 @@ public class EliteTests : QuietRoom
 
     /// <summary>Nobody reads what changes all the time.</summary>
     [Fact]
-    public void Of_several_the_nearest_is_named_and_for_two_seconds_at_least()
+    public void The_panel_stays_with_one_elite_until_the_hero_has_aimed_at_another_for_a_while()
     {
         var first = Meet<SlowingRing>(Halberd);
         var second = Outing.Summon(Footman, new Vector3(5, 0, 14), CreatureQuality.Elite);
@@ -322,10 +323,20 @@ public class EliteTests : QuietRoom
         Stand(first.Object.Position - Vector3.UnitZ * 5);
         Wait(0.5f);
         second.Object.Position = Hero.Object.Position + Vector3.UnitX * 2;
-        Wait(1);
-        Assert.Equal("creatures/halberd", title.Value);
-        Wait(1);
+        for (var turns = 0; turns < 4; turns++)
+        {
+            eyes.Enemy = turns % 2 == 0 ? second : first;
+            Wait(1);
+            Assert.Equal("creatures/halberd", title.Value);
+        }
+
+        eyes.Enemy = second;
+        Wait(2.2f);
         Assert.Equal("creatures/footman", title.Value);
+        eyes.Enemy = null;
+        Kill(second);
+        Wait(0.2f);
+        Assert.Equal("creatures/halberd", title.Value);
     }
 
     /// <summary>Before a hero who does nothing. It cannot be killed.</summary>

@@ -54,9 +54,9 @@ public sealed class FightTextTests : RealOuting
     [Theory]
     [InlineData(1, false, "Rootboar, blow")]
     [InlineData(2, false, "Rootboar, blow ×2")]
-    [InlineData(1, true, "Rootboar, blow: you stood still")]
-    [InlineData(1, false, "Rootboar, {trait}: blow", CreatureQuality.Elite)]
-    [InlineData(1, true, "Rootboar, {trait}: you stood still", CreatureQuality.Elite)]
+    [InlineData(1, true, "Rootboar: you stood still")]
+    [InlineData(1, false, "Rootboar {trait}, blow", CreatureQuality.Elite)]
+    [InlineData(1, true, "Rootboar {trait}: you stood still", CreatureQuality.Elite)]
     public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words, CreatureQuality quality = CreatureQuality.Common)
     {
         const int rootboar = 102;

@@ -51,6 +51,44 @@ public sealed class RhythmTests : RealOuting
         Assert.InRange(pause, 0, 3.5f);
     }
 
+    /// <summary>Else nobody could answer each of them. Some attack in pairs, and what comes in bursts is announced anew: that is one attack.</summary>
+    [Theory]
+    [InlineData(2, GameDifficulty.Medium, 0.4f, 102, 104, 105, 108, 109, 112)]
+    [InlineData(4, GameDifficulty.Medium, 0.4f, 205, 206, 208, 209, 210)]
+    [InlineData(5, GameDifficulty.Medium, 0.4f, 301, 302, 303, 304, 307)]
+    [InlineData(6, GameDifficulty.Hard, 0.25f, 305, 306, 308, 309, 313)]
+    public void One_creature_announces_something_after_the_other(int dungeon, GameDifficulty difficulty, float apart, params int[] company)
+    {
+        const float burst = 2;
+        Begin(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
+        ClearRoom();
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 6);
+        for (var i = 0; i < 8; i++)
+            Tough(Outing.Summon(company[i % company.Length], new Vector3(i % 4 * 2 - 3, 0, i < 4 ? 10 : 2)));
+        Wait(3);
+        var (marked, begun, together, last, lastKind) = (new Dictionary<EnemyCharacter, float>(), 0, 0, float.NegativeInfinity, 0);
+        for (var end = Clock.Time + 30; Clock.Time < end; Host.Step())
+        {
+            Walk();
+            foreach (var one in BaseTarget.Shown.Where(mark => mark.IsShowed).Select(mark => mark.Striker).OfType<EnemyCharacter>().ToHashSet())
+            {
+                if (Clock.Time - marked.GetValueOrDefault(one, float.NegativeInfinity) > burst)
+                {
+                    begun++;
+                    together += Clock.Time - last < apart && one.ID != lastKind ? 1 : 0;
+                    (last, lastKind) = (Clock.Time, one.ID);
+                }
+
+                marked[one] = Clock.Time;
+            }
+        }
+
+        Assert.InRange(together, 0, begun / 10);
+    }
+
     /// <summary>Those who throw come to their distance one behind the other, and the one who matters most comes with them.</summary>
     [Fact]
     public void Whoever_waits_for_his_turn_hides_nobody_and_least_of_all_the_elite()

@@ -106,8 +106,9 @@ internal static partial class Hud
     {
         const float size = 54, rise = 24;
         var fade = new FadeGroup();
-        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise))
-            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade })
+        var guard = Kit.Icon(Icons.Shield, size).At(Anchor.Center, 0, size * 0.8f);
+        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding(guard))
+            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guard = guard })
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

@@ -13,7 +13,7 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>The key of the words under its bar.</summary>
     public required string Words { get; init; }
 
-    /// <summary>The key of the word that tells it from others of its kind.</summary>
+    /// <summary>The key of what it is called for that, to tell it from others of its kind.</summary>
     public string Name => field ??= $"{Words}_name";
 
     /// <summary>Null once its bearer has left the scene before anybody looked.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -24,6 +25,8 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     /// <summary>Metres within which the hero is told what to do, before he shoots.</summary>
     private const float Told = 10;
+
+    private const string GoRound = "combat/mirror";
 
     [Inject] internal GameDesignDatabase? _gdd;
 
@@ -68,7 +71,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
         if (_guard.Active != isUp)
             _guard.Active = isUp;
         if (isUp && _eyes is { RoundIsActive: true } && IsNear(Told))
-            RunScreens.Get<CaptionController>()?.Tell("combat/mirror", CaptionWeight.Somebody, Body.Get<Character>());
+            RunScreens.Get<CaptionController>()?.Tell(GoRound, CaptionWeight.Somebody, Body.Get<Character>());
     }
 
     private void Return(IBlockable stopped)
@@ -77,6 +80,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
             || _eyes?.Enemy is not { } hero || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
         var way = Turn.Along((hero.HitableTransform.Position - from) with { Y = 0 });
+        GuaranteedRandom.Unteach(GoRound); // in the next room he is told again
         var strength = _hasTaught ? 1 : Lesson;
         _hasTaught = true;
         ProjectileFactory.Instance.CreateAsync<SentBackProjectile>(SentBack, from, way, weapon.IgnoredLayers, weapon, weapon.HandleHit, null, 1, 0, 0, shot =>

@@ -166,16 +166,17 @@ internal sealed class CanPatrol : BehaviourTask
 
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
-/// once. They also wait while enough others have announced something that can meet him, while so many marks lie under him that nobody could tell them apart,
-/// or around him that few ways out are left, while one bids him to do something else than to step aside, and while a boss sees stars; he himself only waits
-/// for his last bombs. Ask this last, as whoever is told yes has had his turn.
+/// once. What one announces is seen for a moment before the next one begins. They also wait while enough others have announced something that can meet him,
+/// while so many marks lie under him that nobody could tell them apart, or around him that few ways out are left, while one bids him to do something else than
+/// to step aside, and while a boss sees stars; he himself only waits for his last bombs. Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
-    private const float Apart = 0.35f;
+    /// <summary>Seconds from what one announces to the next, and the same from Hard on.</summary>
+    private const float Apart = 0.5f, ApartOnHard = 0.35f;
 
-    /// <summary>The same for deeds of different kinds: each sees the mark of the one before.</summary>
-    private const float AllApart = 0.2f;
+    /// <summary>The same before a boss, whose patterns follow each other as he likes, and before a hero who has taken root.</summary>
+    private const float Unspared = 0.25f;
 
     /// <summary>
     /// Marks under the hero beside which none is added. Blows are struck at arm's length, where a second mark would lie under two bodies: only a hero who has
@@ -198,7 +199,7 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
     private const float Opening = 0.7f;
 
-    private static readonly double[] LastTimes = new double[Enum.GetValues<Deed>().Length];
+    private static double _lastTurn;
 
     /// <summary>They keep no room in memory that the hero has left.</summary>
     private static readonly List<(WeakReference<EnemyCharacter> Who, double At)> Begun = [];
@@ -221,19 +222,16 @@ internal sealed class IsTurn : BehaviourTask
 
     public static bool Take(Deed deed, SceneObject who)
     {
-        foreach (var last in LastTimes)
-            if (Clock.TotalTime - last < AllApart)
-                return false;
-        if (Clock.TotalTime - LastTimes[(int)deed] < Apart)
-            return false;
         var striker = who.Get<EnemyCharacter>();
+        if (IsTooSoon(striker, goesOn: false))
+            return false;
         if (striker is { Boss: false }
             && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || BiddingAbility.Now is not null
                 || HaveEnough(deed, striker, goesOn: false) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))
             return false;
-        LastTimes[(int)deed] = Clock.TotalTime;
+        _lastTurn = Clock.TotalTime;
         if (striker is not null)
             Begun.Add((new(striker), Clock.TotalTime));
         return true;
@@ -244,13 +242,26 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (HaveEnough(deed, striker, goesOn: true) || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
+        if (IsTooSoon(striker, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
+            || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
             return false;
+        _lastTurn = Clock.TotalTime;
         Begun.Add((new(striker), Clock.TotalTime));
         return true;
     }
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    /// <summary>Somebody else has just had his turn, or swings and has marked nothing yet, or is seen only now to have had it.</summary>
+    private static bool IsTooSoon(EnemyCharacter? striker, bool goesOn)
+    {
+        if (striker is { Boss: true } || RootsModule.Hold(striker?.Controller.GetModule<BaseEnemyModule>()?.Enemy))
+            return !goesOn && Clock.TotalTime - _lastTurn < Unspared;
+        var apart = Difficulty >= GameDifficulty.Hard ? ApartOnHard : Apart;
+        return Clock.TotalTime - _lastTurn < apart || Clock.TotalTime - Warnings.LastAnnounced(striker) < apart
+            || Begun.Exists(one => Clock.TotalTime - one.At < Opening && one.Who.TryGetTarget(out var who) && who != striker && who.IsAlive
+                && !Warnings.HasAnnounced(who, one.At));
+    }
 
     /// <summary>Bold ones strike one more at a time.</summary>
     private static int MostFor(Deed deed) => (deed == Deed.Shot ? Most : Math.Min(Most, MostOnFloor)) + (BoldnessModule.Reigns ? 1 : 0);
@@ -300,7 +311,7 @@ internal sealed class IsTurn : BehaviourTask
 
     private static void Forget()
     {
-        Array.Fill(LastTimes, double.NegativeInfinity);
+        _lastTurn = double.NegativeInfinity;
         Begun.Clear();
     }
 }

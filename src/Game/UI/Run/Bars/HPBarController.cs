@@ -17,11 +17,14 @@ internal sealed class HPBarController : BaseController
     /// <summary>The key of what comes before them: what this elite does and others do not.</summary>
     public ObservableProperty<string> Deed { get; } = new() { Value = "" };
 
-    /// <summary>The key of the word for that, which stands beside the name: two of a kind may do different things. Empty for whoever is the only one.</summary>
+    /// <summary>The key of what he is called for that, after his name: two of a kind may do different things. Empty for whoever is the only one.</summary>
     public ObservableProperty<string> Trait { get; } = new() { Value = "" };
 
     /// <summary>The sign that this elite bears over its head.</summary>
     public ObservableProperty<Sprite?> Sign { get; } = new();
+
+    /// <summary>Whether others keep shots from him.</summary>
+    public ObservableProperty<bool> IsGuarded { get; } = new();
 
     /// <summary>The bonuses that are listed under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();

@@ -19,6 +19,10 @@ internal sealed class HPBarView : BaseView
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
     internal Image? _sign;
+
+    /// <summary>Seen for as long as others keep shots from its creature.</summary>
+    internal Node? _guard;
+
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
@@ -53,11 +57,12 @@ internal sealed class HPBarView : BaseView
     {
         Listen(UpdateProress, h => _controller.OnProgressChanged += h, h => _controller.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
-        _title?.ValidateText = name => _controller.Trait.Value is { Length: > 0 } trait ? $"{name}, {Localization.Get(trait)}" : name;
+        _title?.ValidateText = name => _controller.Trait.Value is { Length: > 0 } trait ? $"{name} {Localization.Get(trait)}" : name;
         Listen(_controller.Title, key => _title?.LocID = key);
         Listen(_controller.Trait, _ => _title?.Refresh());
         Listen(_controller.Sign, ShowSign);
         ShowSign(null);
+        Listen(_controller.IsGuarded, isGuarded => _guard?.Active = isGuarded);
         Listen(_controller.Deed, _ => UpdateBonuses(_controller.Bonuses.Value));
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)

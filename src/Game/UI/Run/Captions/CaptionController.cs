@@ -6,8 +6,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read and once in a run, and then not in the
-/// next one. What has been read in a few runs comes rarely. What warns of a danger stays for as long as there is one. How something works can wait until the
-/// fight is over.
+/// next one. What has been read in a few runs comes rarely, and what only teaches not at all: by then the signs on the creatures say it. What warns of a danger
+/// stays for as long as there is one. How something works can wait until the fight is over.
 /// </summary>
 internal sealed class CaptionController : BaseController
 {
@@ -15,10 +15,13 @@ internal sealed class CaptionController : BaseController
     private const float Glance = 1.2f, PerLetter = 0.05f, Pause = 0.6f;
 
     /// <summary>Seconds of a fight after one that only teaches, in which the player watches and reads no other of that kind.</summary>
-    private const float Rest = 6;
+    private const float Rest = 20;
 
     /// <summary>Until it has been told so many times it comes in one of so many runs, and after that in fewer.</summary>
     private const int Lessons = 3, Often = 2, Rarely = 8;
+
+    /// <summary>So often is told what somebody is, or what would help.</summary>
+    private const int Teachings = 2;
 
     /// <summary>Whoever has seen it for so many seconds is not told again in this run, even if something weightier took its place.</summary>
     private const float Noticed = 0.6f;
@@ -48,7 +51,8 @@ internal sealed class CaptionController : BaseController
         {
             var told = GuaranteedRandom.TimesTaught(key);
             var every = told < Lessons ? Often : Rarely;
-            var isOld = GuaranteedRandom.WasNoted(key) || (told > 0 && GuaranteedRandom.NextTurn(key, every) < every - 1);
+            var isOld = GuaranteedRandom.WasNoted(key) || (weight < CaptionWeight.Boss && told >= Teachings)
+                || (told > 0 && GuaranteedRandom.NextTurn(key, every) < every - 1);
             _said.Add(caption = new(key, weight) { IsKnown = isOld });
         }
 

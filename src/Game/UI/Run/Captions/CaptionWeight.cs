@@ -1,7 +1,7 @@
 namespace Quendal.UI;
 
 /// <summary>Which sentence is read first. From <see cref="Boss"/> on it takes the place of a lighter one at once.</summary>
-internal enum CaptionWeight
+public enum CaptionWeight
 {
     /// <summary>How something works. It waits for the end of the fight.</summary>
     Aside,

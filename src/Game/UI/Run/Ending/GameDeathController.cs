@@ -82,10 +82,11 @@ internal sealed class GameDeathController : BaseController
         ? LastBlow.Named(Localization.Get(striker), _means == "" ? "ui/blow_hand" : _means, TraitOfLastStriker) // a mere name would not say that it struck him
         : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
 
-    /// <summary>As "Glint, mirror".</summary>
-    public string NameOfLastStriker => LastBlow.Named(Localization.Get(_lastStriker?.Name ?? ""), means: "", TraitOfLastStriker);
+    /// <summary>As "Glint the Echo"; empty when it was no creature.</summary>
+    public string NameOfLastStriker => _lastStriker is { Name: var striker }
+        ? LastBlow.Named(Localization.Get(striker), means: "", TraitOfLastStriker) : "";
 
-    /// <summary>The key of the word that tells an elite from others of his kind; empty for all others.</summary>
+    /// <summary>The key of what an elite is called, to tell him from others of his kind; empty for all others.</summary>
     public string TraitOfLastStriker { get; private set; } = "";
 
     /// <summary>The countdown: seconds that are left to decide.</summary>

@@ -20,12 +20,12 @@ internal sealed class LastBlow : Component
 
     internal required Sprite _trap;
 
-    /// <summary>As "Glint, shot", or "Glint, mirror: shot" for an elite.</summary>
-    /// <param name="trait">The key of the word that tells an elite from others of his kind.</param>
+    /// <summary>As "Glint, shot", or "Glint the Echo, shot" for an elite.</summary>
+    /// <param name="trait">The key of what an elite is called, to tell him from others of his kind.</param>
     public static string Named(string striker, string means, string trait = "")
     {
-        var name = trait == "" ? striker : $"{striker}, {Localization.Get(trait)}";
-        return means == "" ? name : $"{name}{(trait == "" ? "," : ":")} {Localization.Get(means)}";
+        var name = trait == "" ? striker : $"{striker} {Localization.Get(trait)}";
+        return means == "" ? name : $"{name}, {Localization.Get(means)}";
     }
 
     /// <param name="means">The key of the word for what he did it with; empty for his bare hands.</param>

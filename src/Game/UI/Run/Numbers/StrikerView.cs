@@ -73,8 +73,8 @@ internal sealed class StrikerView : BaseView
         if (!isOneMoment)
             _struckAt = Clock.Time;
         (_taken, _striker) = (strength, name);
-        if (hit.IsTimely && _blows.TraitOfLastStriker != "")
-            name = _blows.NameOfLastStriker; // one colon is enough
+        if (hit.IsTimely && _blows.NameOfLastStriker is { Length: > 0 } striking)
+            name = striking; // why it was so hard matters more than with what
         var words = _times > 1 ? $"{name} ×{_times}" : name;
         _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
         (_shownAt, _place.Active, _way) = (Clock.Time, name != "", isAgain ? _way : 0);
