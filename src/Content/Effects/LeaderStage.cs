@@ -36,6 +36,8 @@ internal sealed class LeaderStage : Component
             CameraShake.Instance.Shake(1);
         Workflow.Instance.DIContainer.Get<HitEffectFactory>()?.CreateAsync(HitEffects.BossWakes, leader.Object.Position, Quaternion.Identity, null);
         leader.Controller.GetModule<BossPaint>()?.KeepInPicture(leader.Object);
+        if (World.First<WaveEnemySpawner>() is { HasRunaway: true } waves)
+            HornCall.Follow(leader, waves);
         RunScreens.Get<CaptionController>()?.KeepQuiet(Alone);
         Call();
     }

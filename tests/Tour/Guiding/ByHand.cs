@@ -192,8 +192,12 @@ internal sealed class ByHand : Stop
                 for (var skipped = 1; skipped < 30; skipped++)
                 {
                     new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), 1 + skipped % 8).Begin();
-                    for (var frames = 0; frames < 300 && !MapEventsModule.IsRoomPrepared; frames++)
+                    for (var (frames, isGone) = (0, false); frames < 300 && !(isGone && MapEventsModule.IsRoomPrepared); frames++)
+                    {
+                        isGone |= !MapEventsModule.IsRoomPrepared; // that of the room before
                         guide.Run(1 / 30f);
+                    }
+
                     if (Session.Get<MapEnemiesModule>().WaveEnemySpawner?.Shape == asked)
                         break;
                 }

@@ -28,6 +28,9 @@ internal sealed class CreatureMind
     public required FormationModule Formation { get; init; }
     public required HurryModule Hurry { get; init; }
 
+    /// <summary>What keeps it from the hero, the first one first.</summary>
+    public required Occupation[] Occupations { get; init; }
+
     private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
 
     private SharedCharacterIsNull NobodyThere => new() { variable = _enemy };
@@ -79,8 +82,10 @@ internal sealed class CreatureMind
     private BehaviourTree Tree(Selector choice) => new()
     {
         Enabled = false,
-        Root = new While(new Not(new IsDazed { _daze = Daze }), new Sequence { Look, new While(new Not(StepBack), choice) }),
+        Root = new While(new Not(new IsDazed { _daze = Daze }), new Sequence { Look, new While(new Not(StepBack), Occupied(choice)) }),
     };
+
+    private Selector Occupied(Selector choice) => [.. Occupations.Select(one => new IsOccupied { _occupation = one }), choice];
 
     /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>

@@ -60,6 +60,7 @@ internal static class CreatureTemplates
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
         var (flank, formation, dust) = (new FlankModule(), new FormationModule(), FightEffects.Hurry());
         var hurry = new HurryModule { _dust = dust };
+        Occupation[] occupations = [new QuarrelModule(), new RunawayModule()];
         var mind = new CreatureMind
         {
             Eyes = eyes,
@@ -71,6 +72,7 @@ internal static class CreatureTemplates
             Flank = flank,
             Formation = formation,
             Hurry = hurry,
+            Occupations = occupations,
         };
         BehaviourTree[] trees = steals
             ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
@@ -111,6 +113,7 @@ internal static class CreatureTemplates
                 formation,
                 new HomeModule(),
                 hurry,
+                occupations,
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees, _delayMin = 0.3f, _delayMax = 0.9f, _bossDelay = BossEntrance.FirstMove },
                 new DarkGraspModule(),
                 new LootModule(),

@@ -1,5 +1,7 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -23,6 +25,23 @@ internal sealed class HornCall : Component
         var look = new HornCall { _sign = deed._sign };
         deed.OnCalled += look.Blow;
         return new SceneObject { Components = { deed, look, look._wave, look._voice }, Children = { deed._sign } };
+    }
+
+    /// <summary>A leader who runs blows it for each pack that comes to his help.</summary>
+    public static void Follow(EnemyCharacter leader, WaveEnemySpawner waves)
+    {
+        const float height = 2.6f;
+        var sign = new SceneObject { LocalPosition = new Vector3(0, height, 0), Components = { new WorldSprite { Sprite = Icons.Horn, Height = 0.7f } } };
+        var look = new HornCall { _sign = sign };
+        leader.Object.Children.Add(new SceneObject { Name = "Horn", Components = { look, look._wave, look._voice }, Children = { sign } });
+        waves.OnWaveSpawned += wave =>
+        {
+            sign.Active = leader is { IsAlive: true } && leader.Controller.GetModule<RunawayModule>() is { GoesOn: true };
+            if (wave == 0 || !sign.Active)
+                return;
+            leader.Controller.GetModule<CharacterAnimator>()?.MeleeAttack();
+            look.Blow();
+        };
     }
 
     /// <summary>The mark of whoever follows a call.</summary>

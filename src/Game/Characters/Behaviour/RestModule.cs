@@ -36,6 +36,9 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The hero does not wake it by himself.</summary>
     public bool IsLeftToPlayer { get; set; }
 
+    /// <summary>It does not sleep, but has a quarrel with others. So nobody surprises it.</summary>
+    public bool IsBusy { get; set; }
+
     /// <summary>0 to 1: how nearly it has noticed him.</summary>
     public float Alarm { get; set; }
 
@@ -45,7 +48,7 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool Dozes { get; private set; }
 
     /// <summary>Also those stay who drift about otherwise.</summary>
-    public bool CanMove => !IsResting;
+    public bool CanMove => !IsResting || IsBusy;
 
     /// <summary>Its eyes follow the room: a truce keeps them shut.</summary>
     public bool MayWake => _senses is { RoundIsActive: true };
@@ -66,11 +69,11 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void Rest()
     {
         IsResting = true;
-        _body?.StandsFirm = true;
+        _body?.StandsFirm = !IsBusy;
         Controller.Object.Get<Character>()?.Aggressive = false;
         if (_senses is not null)
             (_senses.DetectionRange, _senses.Enemy) = (0, null);
-        Doze(_feet is not { InMovement: true });
+        Doze(!IsBusy && _feet is not { InMovement: true });
     }
 
     public void Wake(bool calls)
@@ -93,7 +96,7 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
         OnStartled?.Invoke(calls);
     }
 
-    public bool CanGetHit(Hit hit) => !_wasStruck && (IsResting || Clock.Time < _startledUntil) && hit.hitter is IOwnable { Owner: PlayerCharacter };
+    public bool CanGetHit(Hit hit) => !_wasStruck && !IsBusy && (IsResting || Clock.Time < _startledUntil) && hit.hitter is IOwnable { Owner: PlayerCharacter };
 
     public void GetHit(Hit hit, out float injury)
     {

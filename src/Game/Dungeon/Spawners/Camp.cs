@@ -15,6 +15,9 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds for which a camp lets its neighbours fight alone. It comes earlier if most of them have fallen.</summary>
     private const float Alone = 3;
 
+    /// <summary>And those for which whoever has a quarrel with it goes on with that.</summary>
+    private const float Grudge = 6;
+
     /// <summary>
     /// Seconds near a sleeper until it wakes, at the edge of its hearing and beside it, and how fast it calms down again, as a share of that. From so many
     /// metres farther off it is seen how far it hears.
@@ -24,7 +27,7 @@ internal sealed class Camp(float hearing)
     /// <summary>Metres a second at which the news runs from the first who wakes to the others.</summary>
     private const float NewsSpeed = 4.5f;
 
-    private const string Asleep = "combat/asleep";
+    private const string Asleep = "combat/asleep", Quarrel = "combat/feud";
 
     private readonly List<EnemyCharacter> _members = [];
     private float _wokeAt = float.PositiveInfinity, _waited;
@@ -38,6 +41,9 @@ internal sealed class Camp(float hearing)
 
     /// <summary>The camp whose fight wakes this one: nobody sleeps beside it for long. Null if only the hero does.</summary>
     public Camp? Neighbour { get; set; }
+
+    /// <summary>Those with whom they fight meanwhile; null for a camp that sleeps.</summary>
+    public Camp? Rivals { get; set; }
 
     /// <summary>Seconds after which it comes by itself.</summary>
     public float Patience { get; set; } = float.PositiveInfinity;
@@ -53,7 +59,10 @@ internal sealed class Camp(float hearing)
 
     private bool IsAwake => _wokeAt <= Clock.Time;
 
-    private bool HearsFight => Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > Alone);
+    private bool HearsFight =>
+        Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > (Rivals is null ? Alone : Grudge));
+
+    private string Words => Rivals is null ? Asleep : Quarrel;
 
     public void Join(EnemyCharacter one)
     {
@@ -77,14 +86,16 @@ internal sealed class Camp(float hearing)
             yield break;
         while (!HasHeard(one))
         {
+            rest.IsBusy = Rivals is not null;
             rest.Rest();
             rest.IsLeftToPlayer = IsLeftToPlayer;
+            one.Controller.GetModule<QuarrelModule>()?.Rival = rest.MayWake ? Rivals?.NearestTo(one.Object.Position) : null;
             yield return null;
             if (one == _members[0] && rest.MayWake)
             {
                 _waited += Clock.Delta;
                 if (IsExplained)
-                    RunScreens.Get<CaptionController>()?.Tell(Asleep, CaptionWeight.Somebody, one);
+                    RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Somebody, one);
             }
 
             Listen(one, rest);
@@ -94,17 +105,20 @@ internal sealed class Camp(float hearing)
                 Wake(one.Object.Position);
         }
 
-        (rest.Alarm, rest.Hears) = (0, 0);
+        (rest.Alarm, rest.Hears, rest.IsBusy) = (0, 0, false);
+        one.Controller.GetModule<QuarrelModule>()?.Rival = null;
         if (IsExplained)
-            RunScreens.Get<CaptionController>()?.TakeBack(Asleep);
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         rest.Wake(calls: one == Caller);
     }
 
     /// <summary>Who tells the others: the strongest of them.</summary>
     private EnemyCharacter? Caller => _members.FindAll(static one => one.IsAlive).MaxBy(static one => (int)one.Quality);
 
-    private EnemyCharacter? Nearest => World.First<PlayerCharacter>() is { } hero
-        ? _members.FindAll(static one => one.IsAlive).MinBy(one => Vector3.Distance(one.Object.Position, hero.Object.Position)) : null;
+    private EnemyCharacter? Nearest => World.First<PlayerCharacter>() is { } hero ? NearestTo(hero.Object.Position) : null;
+
+    private EnemyCharacter? NearestTo(Vector3 place) =>
+        _members.FindAll(static one => one.IsAlive).MinBy(one => Vector3.Distance(one.Object.Position, place));
 
     /// <summary>The news of it has reached that one.</summary>
     private bool HasHeard(EnemyCharacter one) =>
@@ -124,9 +138,13 @@ internal sealed class Camp(float hearing)
 
     private bool IsDisturbed(EnemyCharacter one)
     {
-        if (!one.Exists() || one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue)
+        if (!one.Exists() || WasStruck(one))
             return true;
         return World.First<PlayerCharacter>() is { } hero && (!IsLeftToPlayer && Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing
             || SeesCharge && hero.Controller.GetModule<FiringLineModule>() is { } line && line.GleamsAt(one.Object.Position));
     }
+
+    /// <summary>The blows of those with whom they fight tell them nothing of the hero.</summary>
+    private bool WasStruck(EnemyCharacter one) => Rivals is not null ? one.Controller.GetModule<QuarrelModule>() is { WasDisturbed: true }
+        : one.Controller.GetModule<AttributesModule>() is { } life && life.Hits.Value < life.Hits.MaxValue;
 }

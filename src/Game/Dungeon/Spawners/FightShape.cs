@@ -17,4 +17,10 @@ internal enum FightShape
 
     /// <summary>The leader waits behind his guard, and small packs come to his help. The hero cuts through to him, or fights them first.</summary>
     Captain,
+
+    /// <summary>Two parties fight each other, and have not noticed the hero. The one that he strikes first has two enemies for a while.</summary>
+    Feud,
+
+    /// <summary>The leader runs from the hero, and calls pack after pack until he is caught.</summary>
+    Chase,
 }

@@ -34,6 +34,12 @@ internal static class FightShapes
     private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
     private const float UntilNextGust = 7;
 
+    /// <summary>
+    /// How many of each party of a feud are there from the beginning, the metres between them, and the seconds until they notice the hero by themselves.
+    /// </summary>
+    private const int MostInParty = 4;
+    private const float BetweenParties = 4, Quarrel = 8;
+
     private static readonly Vector3[] Sides = [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ];
 
     /// <param name="warning">Seconds for which those are announced who do not stand there from the beginning.</param>
@@ -47,6 +53,7 @@ internal static class FightShapes
         {
             FightShape.Storm => Storm(waves),
             FightShape.Host => Host(waves, isKnown),
+            FightShape.Feud => Feud(waves),
             _ => Captain(waves),
         };
         foreach (var (i, wave) in arranged.Index())
@@ -92,14 +99,7 @@ internal static class FightShapes
         var camps = waves.ConvertAll(wave => wave.PreparedSpawns.Take(MostInCamp).ToList());
 
         // far from each other, and from where the hero comes in
-        var places = PlacesOf(waves);
-        var nearest = places.Min(static place => place.Object.Position.Z);
-        var entrance = new Vector3(0, 0, nearest);
-        if (World.ByTag(Tags.Spawnpoint) is { Position: var door })
-            entrance = door.X != 0 ? door : entrance with { Z = Math.Min(nearest, door.Z + Threshold) };
-        places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
-        if (places.FindAll(place => place.Object.Position.Z < nearest + Seen) is var seen && seen.Count >= camps.Sum(static camp => camp.Count))
-            places = seen;
+        var (places, entrance) = InPicture(waves, camps.Sum(static camp => camp.Count));
         List<Vector3> taken = [entrance];
         List<Camp> fires = [];
         foreach (var camp in camps.TakeWhile(_ => places.Count > 0))
@@ -117,6 +117,33 @@ internal static class FightShapes
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
         return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+    }
+
+    /// <summary>
+    /// Those of the first two waves, each kind on one side, fight each other in the middle of the picture. The last wave finds whoever is left of both.
+    /// </summary>
+    private static List<Wave> Feud(List<Wave> waves)
+    {
+        var all = AllOf(waves[..^1]);
+        List<PreparedSpawn>[] parties = [[], []];
+        foreach (var kind in all.Where(static one => !one.Spawner.StayOnPosition).GroupBy(static one => one.CreatureData).OrderByDescending(static kind => kind.Count()))
+            parties.MinBy(static party => party.Count)!.AddRange(kind);
+        if (Array.Exists(parties, static party => party.Count == 0))
+            return waves;
+
+        var (places, _) = InPicture(waves, 2 * MostInParty);
+        var middle = places.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, places.Count);
+        var camps = parties.Select((party, i) =>
+            Settle([.. party.Take(MostInParty)], middle + (i - 0.5f) * BetweenParties * Vector3.UnitX, places)).ToList();
+        foreach (var (camp, other) in camps.Zip(Enumerable.Reverse(camps)))
+            (camp.Rivals, camp.Neighbour, camp.Patience) = (other, other, Quarrel);
+        camps[0].IsExplained = true;
+        var there = all.FindAll(static spawn => spawn.Camp is not null);
+        return
+        [
+            new Wave([.. there, .. all.Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count, Duration = waves[0].Duration },
+            waves[^1],
+        ];
     }
 
     private static List<Wave> Captain(List<Wave> waves)
@@ -140,6 +167,18 @@ internal static class FightShapes
             .. Deal(others, (others.Count + Help - 1) / Help).Select((pack, i) =>
                 new Wave(pack) { Spawners = PlacesOf(waves), Delay = i == 0 ? FirstHelp : NextHelp, KeepDelay = true }),
         ];
+    }
+
+    /// <summary>Where the hero comes in, and the places that he sees from there without being near them; if they are too few, also farther ones.</summary>
+    private static (List<EnemySpawner> Places, Vector3 Entrance) InPicture(List<Wave> waves, int fewest)
+    {
+        var places = PlacesOf(waves);
+        var nearest = places.Min(static place => place.Object.Position.Z);
+        var entrance = new Vector3(0, 0, nearest);
+        if (World.ByTag(Tags.Spawnpoint) is { Position: var door })
+            entrance = door.X != 0 ? door : entrance with { Z = Math.Min(nearest, door.Z + Threshold) };
+        places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
+        return (places.FindAll(place => place.Object.Position.Z < nearest + Seen) is var seen && seen.Count >= fewest ? seen : places, entrance);
     }
 
     /// <summary>They stand together around that place, which nobody else gets.</summary>

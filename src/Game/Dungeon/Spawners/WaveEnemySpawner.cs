@@ -97,10 +97,13 @@ internal class WaveEnemySpawner : Component
     public bool IsShapeKnown { get; set; }
 
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
-    public bool IsCounted => ShowWavesGUI && WavesCount > 1 && Shape != FightShape.Captain;
+    public bool IsCounted => ShowWavesGUI && WavesCount > 1 && !BeginsWithLeader;
 
     /// <summary>The fight ends with a captain who is there from the beginning.</summary>
-    public bool HasCaptain => IsOrdinary && Shape == FightShape.Captain && LeaderOf(LedWave) is not null;
+    public bool HasCaptain => IsOrdinary && BeginsWithLeader && LeaderOf(LedWave) is not null;
+
+    /// <summary>He runs, and calls others until he is caught.</summary>
+    public bool HasRunaway => HasCaptain && Shape == FightShape.Chase;
 
     /// <summary>No waves come: all have to be beaten, wherever they wait.</summary>
     public bool IsHost => IsOrdinary && Shape == FightShape.Host;
@@ -169,7 +172,9 @@ internal class WaveEnemySpawner : Component
     private float Press => Night is null ? _press : Now(Night.Press);
 
     /// <summary>The one whose elite ends the fight.</summary>
-    private Wave? LedWave => Shape switch { FightShape.Rising => GetWave(WavesCount - 1), FightShape.Captain => GetWave(0), _ => null };
+    private Wave? LedWave => Shape switch { FightShape.Rising => GetWave(WavesCount - 1), FightShape.Captain or FightShape.Chase => GetWave(0), _ => null };
+
+    private bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Chase;
 
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
@@ -371,7 +376,7 @@ internal class WaveEnemySpawner : Component
         var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
         var leader = IsOrdinary && wave == LedWave ? LeaderOf(wave) : null;
         if (leader is not null)
-            together = Math.Min(together, Shape == FightShape.Captain ? _lastCount : _lastCount - 1);
+            together = Math.Min(together, BeginsWithLeader ? _lastCount : _lastCount - 1);
         else if (endsRoom && together < _lastCount)
             together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
         foreach (var (i, spawn) in wave.PreparedSpawns.OrderBy(spawn => spawn == leader).Index())

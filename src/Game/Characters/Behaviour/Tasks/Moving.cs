@@ -72,6 +72,20 @@ internal sealed class Stay : BehaviourTask
     }
 }
 
+/// <summary>It has something else to do than to fight the hero, and does it.</summary>
+internal sealed class IsOccupied : BehaviourTask
+{
+    internal required Occupation _occupation;
+
+    protected override BehaviourStatus Update()
+    {
+        if (!_occupation.GoesOn)
+            return BehaviourStatus.Failure;
+        _occupation.Act();
+        return BehaviourStatus.Success;
+    }
+}
+
 /// <summary>A refused patrol stops the character, at every update.</summary>
 internal sealed class Patrol : BehaviourTask
 {

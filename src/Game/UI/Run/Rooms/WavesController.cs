@@ -64,7 +64,7 @@ internal sealed class WavesController : BaseController
         _spawner = World.First<WaveEnemySpawner>();
         if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain || spawner.IsHost))
             return;
-        Goal.Value = spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
+        Goal.Value = spawner.HasRunaway ? "ui/catch_runaway" : spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;

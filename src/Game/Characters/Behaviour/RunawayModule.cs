@@ -1,0 +1,110 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// A leader who does not fight, but calls others, and runs from the hero to the far end of the room. After each run he is out of breath, and may be caught. At
+/// half his health, or once he is alone, he gives that up and fights, and nobody else comes.
+/// </summary>
+internal sealed class RunawayModule : Occupation
+{
+    /// <summary>Metres to the hero from which he runs, and that he wants to have between them when he stops.</summary>
+    private const float Near = 3.8f, Far = 8;
+
+    /// <summary>Seconds for which he is out of breath, and for which he runs at most.</summary>
+    private const float Breath = 2.6f, Longest = 3.5f;
+
+    /// <summary>So many times as fast as the hero walks.</summary>
+    private const float Faster = 1.2f;
+
+    /// <summary>Metres to a place at which he is there.</summary>
+    private const float Arrived = 0.6f;
+
+    [Inject] internal MapEnemiesModule? _room;
+
+    private MovementModule? _feet;
+    private BonusesModule? _bonuses;
+    private CharacterAnimator? _animator;
+    private List<Vector3> _places = [];
+    private Vector3? _goal;
+    private float _since;
+    private bool _runs;
+
+    /// <summary>He has gone to another place, and is out of breath; or is no longer.</summary>
+    public event Action<bool>? OnWinded;
+
+    public override bool GoesOn => _runs && _room is { RemainingEnemyCount: > 1 };
+
+    private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_feet, _bonuses) = (Controller.GetModule<MovementModule>(), Controller.GetModule<BonusesModule>());
+        _animator = Controller.GetModule<CharacterAnimator>();
+        Listen(Controller.GetModule<CrownModule>(), GiveUp, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+    }
+
+    /// <param name="places">Where he may run.</param>
+    public void Begin(List<Vector3> places) => (_places, _runs) = (places, places.Count > 0);
+
+    public override void Act()
+    {
+        if (_feet is not { } feet || !feet.CanMove() || World.First<PlayerCharacter>() is not { } hero)
+            return;
+        var (here, threat) = (Controller.Object.Position, hero.Object.Position);
+        if (_goal is { } goal)
+        {
+            feet.MoveTo(goal);
+            feet.LookTo(goal);
+            if (Vector3.Distance(here, goal) < Arrived || Clock.Time - _since > Longest)
+                Rest();
+            return;
+        }
+
+        feet.Stay();
+        feet.LookTo(threat);
+        if (IsWinded)
+            return;
+        Pant(false);
+        if (Vector3.Distance(here, threat) < Near)
+            RunFrom(hero);
+    }
+
+    /// <summary>As far from him as the room allows, and not past him.</summary>
+    private void RunFrom(PlayerCharacter hero)
+    {
+        var (here, threat) = (Controller.Object.Position, hero.Object.Position);
+        _goal = _places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (Turn.Angle(place - here, threat - here) < 45 ? Far : 0));
+        _since = Clock.Time;
+        if (_feet is { MovementSpeed: > 0 and var own } && hero.Controller.GetModule<MovementModule>() is { MovementSpeed: var his })
+            _bonuses?.AddMod(nameof(RunawayModule), BonusType.MovementSpeed, Math.Max(0, Faster * his / own - 1), adventureOnly: true);
+    }
+
+    private void Rest()
+    {
+        (_goal, _since) = (null, Clock.Time);
+        _bonuses?.RemoveMod(nameof(RunawayModule));
+        _feet?.Stay();
+        Pant(true);
+    }
+
+    private void Pant(bool isWinded)
+    {
+        _animator?.SetWinded(isWinded);
+        OnWinded?.Invoke(isWinded);
+    }
+
+    private void GiveUp()
+    {
+        if (!_runs)
+            return;
+        _runs = false;
+        _bonuses?.RemoveMod(nameof(RunawayModule));
+        Pant(false);
+        _room?.WaveEnemySpawner?.IsHeld = true;
+    }
+}
