@@ -11,11 +11,16 @@ internal sealed class ChosenSpeed : BaseWorkflowComponent
 
     public override IEnumerator IE_Execute()
     {
-        if (GuildNotices.AreOn || Workflow.DIContainer.Get<GameSpeedService>() is not { } service)
+        if (Workflow.DIContainer.Get<GameSpeedService>() is not { } service)
             yield break;
 
         // each run applies it when it begins; the town has its own pace
-        service.CurrentSpeedIndex.Value = Math.Clamp(Preferences.Int(Chosen), 0, GameSpeedService.Speeds.Count - 1);
-        service.CurrentSpeedIndex.OnValueChanged += index => Preferences.Set(Chosen, index);
+        if (!GuildNotices.AreOn)
+            service.CurrentSpeedIndex.Value = Math.Clamp(Preferences.Int(Chosen), 0, GameSpeedService.Speeds.Count - 1);
+        service.CurrentSpeedIndex.OnValueChanged += index =>
+        {
+            if (!GuildNotices.AreOn)
+                Preferences.Set(Chosen, index);
+        };
     }
 }

@@ -38,7 +38,7 @@ internal static class ServiceSteps
         new PrepareHeroTalentsService(),
         new PrepareDailyLoginService { RewardProductPackIDs = GiftPacks.DailyLogin },
         new PrepareDailyQuestService { _dailyQuestChestsLootpacks = GiftPacks.DailyChests },
-        .. GuildNotices.BringClocks ? (BaseWorkflowComponent[])[] : [new LateDailyRewards()],
+        new LateDailyRewards { _isWanted = () => !GuildNotices.BringClocks },
         new PrepareDungeonQuestService(),
         new PrepareMagicChestService(),
         new PrepareAdsStackService(),

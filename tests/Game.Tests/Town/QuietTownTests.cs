@@ -345,6 +345,22 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.False(daily.AnyReward);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_day_earned_is_lost_overnight_only_while_the_notices_of_the_guilds_are_up(bool areUp)
+    {
+        GuildNotices.AreOn = !areUp;
+        ComeBack();
+        Open(MainMenuWindows.Settings);
+        Click("Notices");
+        Dismiss();
+        Get<DailyQuestService>().QuestSystem.GetQuests().ForEach(quest => quest.Complete());
+        var points = Count(ProductID.XPQuest);
+        LetTheDayEnd();
+        Assert.Equal(areUp, points == Count(ProductID.XPQuest));
+    }
+
     [Fact]
     public void Midnight_in_the_open_town_pays_yesterdays_quests_with_yesterdays_chests()
     {

@@ -10,6 +10,9 @@ namespace Quendal.Meta;
 /// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {
+    /// <summary>Asked as each day ends: the player may change his mind in between.</summary>
+    internal required Func<bool> _isWanted;
+
     public override IEnumerator IE_Execute()
     {
         var (daily, inventory) = (Workflow.DIContainer.Get<DailyQuestService>()!, Workflow.DIContainer.Get<InventoryService>()!);
@@ -23,6 +26,8 @@ internal sealed class LateDailyRewards : BaseWorkflowComponent
 
         void HandOut(ProductPackData? rewards)
         {
+            if (!_isWanted())
+                return;
             var pay = rewards?.GenerateDrop(context: LootContext.InTown) ?? [];
             pay.ForEach(inventory.Grant);
             if (Workflow.DIContainer.Get<TownTalk>() is not { } talk)
