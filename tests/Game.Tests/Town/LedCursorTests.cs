@@ -38,6 +38,16 @@ public sealed class LedCursorTests : RealTown
     }
 
     [Fact]
+    public void Its_frame_does_not_cut_through_the_badge_that_called_the_player()
+    {
+        Press(Key.PageUp);
+        var badge = (Node)CanvasInput.Hovered!.Object.FirstBelow<BadgeView>()!.Object.Children[0];
+        var middle = (badge.Corners.LowerLeft + badge.Corners.UpperRight) / 2;
+        var front = CanvasView.Collect().ToArray().Last(drawn => drawn.Opacity > 0 && drawn.Pixels.Contains(middle)).Graphic.Node;
+        Assert.True(front.Parent is Quendal.Content.BadgeNode || front.Parent?.Parent is Quendal.Content.BadgeNode, $"{front} lies over the badge of {Pointed}");
+    }
+
+    [Fact]
     public void The_difficulties_begin_on_one_that_has_just_opened_until_the_player_has_been_there()
     {
         Assert.Equal((int)GameDifficulty.Medium, Begin());

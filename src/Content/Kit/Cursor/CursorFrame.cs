@@ -1,4 +1,6 @@
 using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -15,10 +17,16 @@ internal sealed class CursorFrame : Component
 
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
 
+    /// <summary>The control's own one again, which the frame would else cut through.</summary>
+    private readonly BadgeNode _badge = new();
+
+    private Selectable? _framed;
+    private BadgeView? _badgeOfFramed;
+
     public static Node Build(VirtualCursor cursor, CursorHome home)
     {
         var frame = new CursorFrame { _cursor = cursor, _home = home };
-        return Look().With(frame, frame._fade).At(Anchor.Center);
+        return Kit.Box(Look().With(frame, frame._fade).At(Anchor.Center), frame._badge.At(Anchor.Center)).With(new FadeGroup { TakesInput = false }).Over();
     }
 
     /// <summary>For the only button of a screen that the cursor cannot reach.</summary>
@@ -37,6 +45,7 @@ internal sealed class CursorFrame : Component
         if (!isPointing || CanvasInput.Hovered is not { } control || NextSelectable.IsGround(control))
         {
             _fade.Opacity = 0;
+            _badge.State = ShowState.None;
             return;
         }
 
@@ -45,5 +54,16 @@ internal sealed class CursorFrame : Component
         node.Size = Vector2.Max(place.Size / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
         node.Offset = (place.Center - Screen.Size / 2) / Screen.Unit;
         _fade.Opacity = 0.85f + 0.15f * MathF.Sin((float)Clock.RealTime * 5);
+        CoverWithBadge(control);
+    }
+
+    private void CoverWithBadge(Selectable control)
+    {
+        if (control != _framed)
+            (_framed, _badgeOfFramed) = (control, control.Object.FirstBelow<BadgeView>(inactiveToo: true));
+        if (_badgeOfFramed is { Object: { ActiveInScene: true, Children: [BadgeNode badge, ..] } })
+            _badge.CoverExactly(badge);
+        else
+            _badge.State = ShowState.None;
     }
 }

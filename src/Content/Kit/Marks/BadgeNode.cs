@@ -48,4 +48,15 @@ internal sealed class BadgeNode : Node
             Craft.Active = value == ShowState.Craft;
         }
     }
+
+    /// <summary>Takes the other's look and place. For a badge that hangs from the middle of the window.</summary>
+    public void CoverExactly(BadgeNode other)
+    {
+        foreach (var (mine, theirs) in Children.Zip(other.Children))
+            mine.Active = theirs.Active;
+        Count.Text = other.Count.Text;
+        var (from, to) = (other.Corners.LowerLeft, other.Corners.UpperRight);
+        Offset = ((from + to) / 2 - Screen.Size / 2) / Screen.Unit;
+        LocalScale = new Vector3((to.X - from.X) / Screen.Unit / Size.X);
+    }
 }
