@@ -15,6 +15,7 @@ internal static class MainMenuScene
         var (music, playSound) = (new PlayAmbientMusic { _clips = [Songs.Menu] }, new PlayUISound { Sound = UISoundType.Play });
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
+        var again = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover, _isQuiet = !GuildNotices.AreOn };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var hero = new StandingHero();
@@ -71,6 +72,7 @@ internal static class MainMenuScene
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome, newLamp, clearView, new LateDeliveryController(), new MorningController() } },
+                new Node { Name = "Again", Components = { again, new TownWithNotices { _again = again } } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
                 people.Bubble,

@@ -345,6 +345,19 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.False(daily.AnyReward);
     }
 
+    [Fact]
+    public void Notices_that_are_asked_for_hang_in_the_town_as_soon_as_the_settings_are_closed()
+    {
+        Click("ui/settings");
+        Click("Notices");
+        Assert.False(IsThere("ui/advert_ladder"));
+        Back();
+        Wait(1.5f);
+        WaitFor(GameScenes.MainMenu);
+        Dismiss();
+        Assert.True(IsThere("ui/advert_ladder"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
