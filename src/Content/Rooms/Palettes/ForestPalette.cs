@@ -65,15 +65,15 @@ internal sealed record ForestPalette : Palette
 
     /// <summary>Leaves as wide as floors on a dark lake, and pink lights.</summary>
     public static ForestPalette Lilies { get; } = Place(
-        "#2c4c46", "#48695a", "#5a4c68", "#2c6a58", "#7a9c68", "#123c48", "#2c6c64", "#50b0a8", (plan, palette, seed) => new LilyLand(plan, palette, seed));
+        "#28423e", "#3e5a4e", "#5a4c68", "#2c6a58", "#7a9c68", "#123c48", "#2c6c64", "#50b0a8", (plan, palette, seed) => new LilyLand(plan, palette, seed));
 
     /// <summary>Silver boards high over blue crowns.</summary>
     public static ForestPalette Canopy { get; } = Place(
-        "#4a4648", "#6c625c", "#7c6250", "#3c7450", "#6c9054", "#143c4c", "#3c8064", "#5088b0", (plan, palette, seed) => new CanopyLand(plan, palette, seed));
+        "#403c40", "#5c534f", "#7c6250", "#3c7450", "#6c9054", "#143c4c", "#3c8064", "#5088b0", (plan, palette, seed) => new CanopyLand(plan, palette, seed));
 
     /// <summary>Old pale wood, lit by what grows on it.</summary>
     public static ForestPalette Hollow { get; } = Place(
-        "#54483e", "#74644e", "#84644a", "#5c7454", "#8ca070", "#3c3030", "#7c5c44", "#b08c5c", (plan, palette, seed) => new HollowLand(plan, palette, seed));
+        "#493f38", "#655743", "#84644a", "#5c7454", "#8ca070", "#3c3030", "#7c5c44", "#b08c5c", (plan, palette, seed) => new HollowLand(plan, palette, seed));
 
     /// <summary>Blue cobbles between yellow windows.</summary>
     public static ForestPalette Village { get; } = Place(
@@ -85,7 +85,7 @@ internal sealed record ForestPalette : Palette
 
     /// <summary>Golden trees over mown grass.</summary>
     public static ForestPalette Orchard { get; } = Place(
-        "#384a38", "#4a5e42", "#747470", "#4c7044", "#8c9858", "#5c5428", "#a48c40", "#7c9468", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
+        "#33432f", "#445639", "#747470", "#4c7044", "#8c9858", "#5c5428", "#a48c40", "#7c9468", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
 
     /// <summary>The wood at sundown, in autumn.</summary>
     public static ForestPalette OldRoad { get; } = new()

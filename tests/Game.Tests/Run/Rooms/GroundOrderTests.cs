@@ -114,6 +114,23 @@ public class GroundOrderTests : RealOuting
         Assert.InRange(first.Count, 3, 8);
     }
 
+    /// <summary>A lake, a village, the inside of a tree: in the wood each is met once, and the next run begins elsewhere.</summary>
+    [Fact]
+    public void No_run_through_the_wood_shows_a_kind_of_place_twice_nor_begins_like_the_one_before_it()
+    {
+        var chunks = CampaignPlaces.All.Find(place => place.Type == EnvironmentType.Forest)!.Chunks;
+        Palette? before = null;
+        for (var run = 0; run < 64; run++)
+        {
+            var places = chunks.GetMainChunks((run * 104729 & -64) | run).Skip(chunks.MainChunks.Count).Take(chunks.Met)
+                .Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design.Plan.Own).ToList();
+            Assert.Distinct(places);
+            Assert.NotNull(places[0]);
+            Assert.NotSame(before, places[0]);
+            before = places[0];
+        }
+    }
+
     [Fact]
     public void No_challenge_comes_again_before_all_others_were_met()
     {
