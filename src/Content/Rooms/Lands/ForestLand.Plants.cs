@@ -31,7 +31,7 @@ internal sealed partial class ForestLand
     private void Crown(Vector2 at, float top, float radius)
     {
         var (tone, turn) = (Mix(_colours.CrownDark, _colours.CrownLight, Between(0, 1)), Between(0, 360));
-        var (leaves, sides) = ToFloor[at] < 3.6f ? (7, 4) : (0, 3);
+        var (leaves, sides) = ToFloor[at] < 3.6f ? (5, 4) : (0, 3);
         Foliage(Up(at, top - radius * 0.55f), radius * 0.68f, radius * 0.55f, tone * 1.08f, leaves);
         for (var i = 0; i < sides; i++)
             Foliage(Up(at + Towards(turn + i * 360f / sides) * radius * 0.62f, top - radius * Between(0.85f, 1.05f)),

@@ -59,7 +59,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => IsWall(cell, 0) && !IsWall(cell, -1) && !IsWall(cell, 1)))
             Boulder(Plan.Middle(column, row), Between(0.6f, 0.72f));
 
-        foreach (var at in Scatter(0.95f, at => ToWall[at] < -0.5f && ToFloor[at] < 3.4f && IsDry(at, 0.55f)
+        foreach (var at in Scatter(1.05f, at => ToWall[at] < -0.5f && ToFloor[at] < 3.1f && IsDry(at, 0.55f)
             && taken.TrueForAll(other => Vector2.Distance(other, at) > 1.15f)))
         {
             if (Chance(0.12f))

@@ -73,15 +73,19 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
     /// <summary>One that is open, on its own small leaf.</summary>
     protected override void Lantern(Vector2 at)
     {
-        Lotus(at - Shore.Slope(at) * 0.45f, 0.8f, _lanterns++);
-        Lamp(Up(at - Shore.Slope(at) * 0.45f, 0.5f), Theme.Flame, 5.5f, 2.4f);
+        var flower = at - Shore.Slope(at) * 0.45f;
+        Lotus(flower, 0.8f, _lanterns++);
+        if (_lanterns % 2 == 0)
+            Lamp(Up(flower, 0.5f), Theme.Flame, 5.5f, 2.4f);
+        else
+            Glow(Up(flower, 0.5f), 5.5f, Theme.Flame, 2.4f);
     }
 
     protected override void Surround()
     {
         Below(WaterLevel, 0.25f, at => Mix(Shallow, Deep, Rise(0.3f, 3.2f, -Shore[at]) * 0.7f + 0.3f * Drift(at, 1.8f)));
-        Shimmer(Scatter(1.1f, at => Shore[at] < -0.6f && MathF.Abs(at.X) < 14), WaterLevel + 0.015f, "#a8e0f0a0");
-        foreach (var at in Scatter(2.1f, at => Shore[at] < -1 && !IsAtDoors(at, 1)))
+        Shimmer(Scatter(1.8f, at => Shore[at] < -0.6f && MathF.Abs(at.X) < 12), WaterLevel + 0.015f, "#a8e0f0a0");
+        foreach (var at in Scatter(2.4f, at => Shore[at] < -1 && !IsAtDoors(at, 1)))
         {
             var size = Math.Min(Between(0.45f, 1.15f), -Shore[at] - 0.35f);
             var tone = Mix(Colours.GrassLight, Colours.Bush, Between(0, 1)) * 0.9f;
