@@ -55,6 +55,8 @@ internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : W
 
         float Top(Vector2 edge)
         {
+            if (ToWall[edge - Shore.Slope(edge) * 1.1f] > -0.75f)
+                return 0.5f; // too thin to stand by itself
             var most = Math.Clamp(Headroom(edge - Shore.Slope(edge) * 0.9f, 0.5f) - 0.2f, height * 0.6f, 4.2f);
             return float.Lerp(0.3f, most, Beside(edge)) * (0.92f + 0.08f * Fold(edge * 1.7f));
         }

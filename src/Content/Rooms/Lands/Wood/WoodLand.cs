@@ -51,8 +51,10 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
             Room.FarWall(Plan.Length, Plan.Far);
         LayIsland(Earth, Flank, (from, to, height, isRailed) =>
         {
-            Kerb(from, to, height, isRailed);
             var at = (from + to) / 2;
+            if (Shore[at + Shore.Slope(at) * 0.5f] < 0.2f)
+                return; // a sliver between a wall and water is no floor
+            Kerb(from, to, height, isRailed);
             if (height < 0.8f || Inland(at.Y, 1) < 0.9f || at.Y > Plan.Length - 1 || IsTaken(at)
                 || _lit.Exists(other => Vector2.Distance(other, at) < BetweenLanterns))
                 return;
@@ -104,11 +106,11 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
     {
         Painted(at => paint(Flat(at)), () =>
         {
-            foreach (var triangle in Triangles().Where(triangle => triangle.Any(at => ToWall[at] < 0.1f) && triangle.Any(at => ToPit[at] > -0.8f)))
+            foreach (var triangle in Triangles().Where(triangle => triangle.Any(at => Shore[at] < 0.1f) && triangle.Any(at => ToPit[at] > -0.8f)))
                 Mesh.FaceFrom(Up(triangle[0], -20), [.. triangle.Select(at => Up(at, Height(at)))]);
         });
 
-        float Height(Vector2 at) => float.Lerp(-0.9f, Shore[at] > -0.3f ? -0.08f : height(at), Rise(-0.7f, 0.5f, ToPit[at]));
+        float Height(Vector2 at) => float.Lerp(-0.9f, Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f)), Rise(-0.7f, 0.5f, ToPit[at]));
     }
 
     /// <summary>A level sheet under all that is no floor.</summary>
@@ -130,18 +132,13 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
         Mesh.Paint(Paints.Iron, 0.4f).At(at.X, at.Y + 0.33f * size, at.Z).Lathe(6, (0.2f * size, 0), (0, 0.14f * size));
     }
 
-    /// <summary>
-    /// Beside a neck the pieces on both sides of a seam have a wall, and no floor is to show between those. It is negative there.
-    /// </summary>
+    /// <summary>Where two pieces join and this one has no floor, none is to show. It is negative there.</summary>
     private float ToSeam(Vector2 at)
     {
-        const float Reach = 0.8f, Neck = (Plan.Neck + 0.5f) * Plan.Cell, Mouth = Neck + Plan.Cell;
+        const float Reach = 0.8f;
         var (near, far) = (Plan.Near == RoomEnd.Open ? at.Y : 9, Plan.Far == RoomEnd.Open ? Plan.Length - at.Y : 9);
         var row = near < far ? 0 : Plan.Rows - 1;
-        if (Math.Min(near, far) > Reach || Plan.IsFloor(Plan[(int)MathF.Round(at.X / Plan.Cell), row]))
-            return 9;
-        var widest = !Plan.IsGround && far < near ? Mouth + Plan.Cell : Plan.IsGround && near < far ? Neck : Mouth;
-        return Math.Max(Math.Min(near, far) - Reach, widest + 0.15f - MathF.Abs(at.X));
+        return Math.Min(near, far) > Reach || Plan.IsFloor(Plan[(int)MathF.Round(at.X / Plan.Cell), row]) ? 9 : Math.Min(near, far) - Reach;
     }
 
     private void Cover()
