@@ -15,7 +15,7 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
 
     protected override Vector3 Distance => new(0.44f, 0.52f, 0.66f);
 
-    protected override Field Shore => field ??= new Field(Min, Max, at => Math.Min(Outline[at], ToSeam(at)));
+    protected override Field Shore => field ??= new Field(Min, Max, at => Math.Min(Outline[at], ToEnd(at)));
 
     /// <summary>What the floor is made of, from its edge downwards.</summary>
     protected abstract Ledge[] Flank { get; }
@@ -132,11 +132,11 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
         Mesh.Paint(Paints.Iron, 0.4f).At(at.X, at.Y + 0.33f * size, at.Z).Lathe(6, (0.2f * size, 0), (0, 0.14f * size));
     }
 
-    /// <summary>Where two pieces join and this one has no floor, none is to show. It is negative there.</summary>
-    private float ToSeam(Vector2 at)
+    /// <summary>Where a piece ends without floor, as beside a neck or the doors, none is to show. It is negative there.</summary>
+    private float ToEnd(Vector2 at)
     {
         const float Reach = 0.8f;
-        var (near, far) = (Plan.Near == RoomEnd.Open ? at.Y : 9, Plan.Far == RoomEnd.Open ? Plan.Length - at.Y : 9);
+        var (near, far) = (Plan.Near == RoomEnd.Open ? at.Y : 9, Plan.Length - at.Y);
         var row = near < far ? 0 : Plan.Rows - 1;
         return Math.Min(near, far) > Reach || Plan.IsFloor(Plan[(int)MathF.Round(at.X / Plan.Cell), row]) ? 9 : Math.Min(near, far) - Reach;
     }
