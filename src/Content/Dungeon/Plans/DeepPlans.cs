@@ -174,15 +174,15 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Boiler(7.2f, 11.6f)],
     };
 
-    /// <summary>Two bridges of pipes, one to the left and one to the right, and a pipe that sweeps what lies between them.</summary>
+    /// <summary>Up on the left or on the right; between them lies a deck that a pipe sweeps.</summary>
     public static readonly Plan Manifold = new("""
         ##C..g..V##
-        ##m..r...m.
+        ##m..r..m.x
         ##.~~~~....
-        .r........~
-        ~~~~.Q..m..
-        ....~~~~~~.
-        x.m.....r.x
+        .r.......x~
+        ..~~.Q..m..
+        ..~~~~~~~..
+        ..m....r...
         ~~...h...~~
         ~~.......~~
         """, near: RoomEnd.Closed)

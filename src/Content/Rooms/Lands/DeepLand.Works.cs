@@ -7,7 +7,7 @@ internal sealed partial class DeepLand
     /// <summary>A column that the drill has cut free, stepped where it paused. In some the bore is still open, and shines.</summary>
     private void Core(Vector2 at, float radius, float height, bool isOpen)
     {
-        var (sides, tone, first) = (radius > 1.2f ? 11 : 9, Standing(Between(0.1f, 1)), Mesh.Count);
+        var (sides, tone, first) = (radius > 1.2f ? 9 : 7, Standing(Between(0.1f, 1)), Mesh.Count);
         var step = height * Between(0.4f, 0.65f);
         Mesh.Roundness = 0.5f;
         Mesh.Paint(tone).At(at.X, 0, at.Y, Between(-4, 4), Between(0, 360), Between(-4, 4)).Lathe(

@@ -5,6 +5,8 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
 {
     private const float PoolLevel = -0.9f;
 
+    private const string Pond = "#3894b8";
+
     protected override Ledge[] Flank => field ??=
     [
         new(0, -0.2f, 0, Tone(Colours.Iron) * 0.9f), new(0.05f, -0.6f, 0.05f, Tone(Colours.Rock) * 0.6f), new(0.1f, -1.2f, 0.1f, Tone(Colours.DarkRock) * 0.5f),
@@ -67,8 +69,8 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
             for (var i = 0; i < 4; i++)
                 Point(at + (i == 0 ? default : Towards(i * 120 + 40) * Between(0.35f, 0.5f)), i * 120 + 40, i == 0 ? Between(-4, 4) : Between(6, 16),
                     i == 0 ? 0.42f : 0.24f, i == 0 ? Between(1.5f, 1.8f) : Between(0.8f, 1.2f));
-        Fill(PoolLevel, 0.7f, at => Mix(Colours.DarkRock, Colours.Water, 0.35f + 0.4f * Drift(at, 0.8f)));
-        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), PoolLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.6f).Fade(0.6f));
+        Fill(PoolLevel, 0.7f, at => Tone(Pond) * (0.4f + 0.4f * Drift(at, 0.8f)));
+        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), PoolLevel + 0.02f, ((Color)Pond).Mix(Color.White, 0.6f).Fade(0.7f));
     }
 
     /// <summary>Behind the floor and beside it the stone rises in a bowl, and before it it falls.</summary>
@@ -81,7 +83,8 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
     private Vector3 Band(Vector2 at)
     {
         var band = (ToFloor[at] * 0.4f + 0.5f * Drift(at, 3)) % 1;
-        return band < 0.22f ? Tone(Colours.Iron) : band < 0.5f ? Tone(Colours.Rock) : band < 0.62f ? Tone(Colours.Iron) * 0.75f : Tone(Colours.DarkRock);
+        return band < 0.25f ? Mix(Colours.Rock, Colours.Iron, 0.35f) : band < 0.5f ? Tone(Colours.Rock) * 0.8f
+            : band < 0.7f ? Mix(Colours.DarkRock, Colours.Rock, 0.4f) : Tone(Colours.DarkRock);
     }
 
     private void Point(Vector2 at, float yaw, float lean, float radius, float height, float foot = -0.1f, float glow = 0.12f)

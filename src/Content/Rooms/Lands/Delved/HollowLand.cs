@@ -51,11 +51,11 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
     /// <summary>Closes the walls that one can walk round from above.</summary>
     protected void Cap(float y, Func<Vector2, Vector3> paint) => Painted(at => paint(Flat(at)), () =>
     {
-        foreach (var triangle in Triangles().Where(triangle => triangle.All(at => ToWall[at] < -0.1f && IsOnIsland(at))))
+        foreach (var triangle in Triangles().Where(triangle => triangle.All(at => ToWall[at] < 0.14f && IsOnIsland(at))))
             Mesh.FaceFrom(Up(triangle[0], y - 2), [.. triangle.Select(at => Up(at, y))]);
     });
 
-    protected bool IsOnIsland(Vector2 at) => Islands.Exists(cell => Vector2.Abs(cell - at) is { X: <= Half, Y: <= Half });
+    protected bool IsOnIsland(Vector2 at) => Islands.Exists(cell => Vector2.Abs(cell - at) is { X: < Half + 0.15f, Y: < Half + 0.15f });
 
     private List<Vector2> FindIslands()
     {
