@@ -67,7 +67,7 @@ internal static class DeepPlans
         m.........I
         .....#....I
         ..r..#..x..
-        x....#.....
+        x..........
         #.......###
         """, near: RoomEnd.Closed)
     {

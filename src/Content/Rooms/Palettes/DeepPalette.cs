@@ -61,7 +61,7 @@ internal sealed record DeepPalette : Palette
 
     /// <summary>Grey steel over gold.</summary>
     public static DeepPalette Foundry { get; } = Place(
-        (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#464e5a", "#646e7c", "#80685c", "#4c3c3c", "#20242e", "#6a7280", "#ff9a28", "#d08848");
+        (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#464e5a", "#646e7c", "#80685c", "#4c3c3c", "#20242e", "#6a7280", "#ff8418", "#d08848");
 
     /// <summary>Green copper has been molten here.</summary>
     public static DeepPalette CopperFoundry { get; } = Foundry with { SlateDark = "#4c4a50", SlateLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };

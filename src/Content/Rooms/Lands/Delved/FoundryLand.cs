@@ -10,7 +10,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
     protected override void Dress()
     {
         base.Dress();
-        Below(Melt, 1, at => Mix(Colours.Water, "#ffe48c", 1.3f * Drift(at, 1.3f) - 0.3f));
+        Below(Melt, 1, at => Mix(Colours.Water, "#ffd870", 1.2f * Drift(at, 1.3f) - 0.4f));
         Shimmer(Scatter(1.6f, at => ToFloor[at] < 8 && (ToWall[at] < 0 || ToPit[at] < 0) && MathF.Abs(at.X) < 15), Melt + 0.08f, "#fff4c0c0");
     }
 
