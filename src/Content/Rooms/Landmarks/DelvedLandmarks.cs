@@ -28,7 +28,8 @@ internal static class DelvedLandmarks
                         new Particles
                         {
                             Loop = true, Rate = 6, Radius = 0.15f, Shape = EffectShape.Smoke, Color = "#e8dcd060", EndColor = "#b8a8a000", Add = 0,
-                            Direction = Vector3.UnitY, Speed = (0.7f, 1.2f), Life = (1.3f, 2.2f), Size = (0.3f, 0.5f), EndSize = 2.6f, Spin = 30, Pull = default,
+                            Direction = Vector3.UnitY, Speed = (0.7f, 1.2f), Life = (1.3f, 2.2f), Size = (0.3f, 0.5f), EndSize = 2.6f, Spin = 30,
+                            Pull = default,
                         },
                     },
                 },
@@ -77,7 +78,8 @@ internal static class DelvedLandmarks
 
     private static Figure WovenNest => field ??= Figure.Solid("Woven nest", b =>
     {
-        (float Radius, float Height)[] outline = [(0.3f, -0.9f), (0.85f, -0.55f), (1.22f, 0), (1.32f, 0.55f), (1.2f, 1.15f), (0.9f, 1.7f), (0.5f, 2.2f), (0.12f, 2.8f)];
+        (float Radius, float Height)[] outline =
+            [(0.3f, -0.9f), (0.85f, -0.55f), (1.22f, 0), (1.32f, 0.55f), (1.2f, 1.15f), (0.9f, 1.7f), (0.5f, 2.2f), (0.12f, 2.8f)];
         string[] cloths = ["#c87c3c", "#2c9088", "#d8c08c", "#a84474", "#5c6cb8", "#c87c3c", "#2c9088"];
         for (var band = 0; band < cloths.Length; band++)
             b.Paint(cloths[band]).At(0, 0, 0, 0, band * 11).Lathe(12, outline[band], outline[band + 1]);

@@ -103,7 +103,10 @@ internal sealed record DeepPalette : Palette
     public static DeepPalette Roost { get; } = Place(
         (plan, palette, seed) => new RoostLand(plan, palette, seed), "#4c3c50", "#6c5450", "#6c5c70", "#3c3048", "#181426", "#9c6c48", "#5848a0", "#a07898");
 
-    public static DeepPalette GreenRoost { get; } = Roost with { SlateDark = "#44483e", SlateLight = "#6a6848", Iron = "#a88c50", Water = "#2c6c88", Haze = "#8c9c78" };
+    public static DeepPalette GreenRoost { get; } = Roost with
+    {
+        SlateDark = "#44483e", SlateLight = "#6a6848", Iron = "#a88c50", Water = "#2c6c88", Haze = "#8c9c78",
+    };
 
     public required string SlateDark { get; init; }
 

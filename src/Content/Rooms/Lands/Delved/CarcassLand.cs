@@ -10,8 +10,8 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
 
     protected override Ledge[] Flank => field ??=
     [
-        new(0, -0.25f, 0.04f, Tone(Colours.Rock) * 0.7f), new(0.1f, -1, 0.12f, Tone(Colours.SlateDark) * 0.7f), new(0.7f, -2.4f, 0.3f, Tone(Colours.DarkRock) * 0.6f),
-        new(1.6f, Bottom, 0.3f, Tone(Colours.Shadow)),
+        new(0, -0.25f, 0.04f, Tone(Colours.Rock) * 0.7f), new(0.1f, -1, 0.12f, Tone(Colours.SlateDark) * 0.7f),
+        new(0.7f, -2.4f, 0.3f, Tone(Colours.DarkRock) * 0.6f), new(1.6f, Bottom, 0.3f, Tone(Colours.Shadow)),
     ];
 
     protected override void Dress()
@@ -37,7 +37,8 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
                         continue;
                     Vector2 half = new(0, Width * (1 - x / 14)), up = new(0, 0.07f);
                     var bone = Tone(Colours.Iron) * (0.6f - 0.012f * x);
-                    Patch(Tone(Colours.Shadow) * 1.2f, Up(from - half * 1.35f, 0.006f), Up(to - half * 1.35f, 0.006f), Up(to + half, 0.006f), Up(from + half, 0.006f));
+                    Patch(Tone(Colours.Shadow) * 1.2f, Up(from - half * 1.35f, 0.006f), Up(to - half * 1.35f, 0.006f), Up(to + half, 0.006f),
+                        Up(from + half, 0.006f));
                     Patch(bone, Up(from - half, 0.01f), Up(to - half, 0.01f), Up(to + half, 0.01f), Up(from + half, 0.01f));
                     Patch(bone * 1.12f, Up(from + half - up, 0.014f), Up(to + half - up, 0.014f), Up(to + half, 0.014f), Up(from + half, 0.014f));
                 }
@@ -88,9 +89,10 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
                     continue;
                 var (x, first) = (at.X, Mesh.Count);
                 Mesh.Roundness = 0.5f;
-                Mesh.Paint(Tone(Colours.Iron) * Between(1, 1.1f), 0.2f, 0.2f).At().Tube(8, (x - side * 0.4f, Bottom, z, 0.7f), (x + side * 1.2f, -1.6f, z, 0.66f),
-                    (x + side * 2, 0.25f * height, z, 0.6f), (x + side * 1.9f, 0.55f * height, z + 0.1f, 0.5f), (x + side * 1.2f, 0.8f * height, z + 0.2f, 0.36f),
-                    (x + side * 0.1f, height, z + 0.3f, 0));
+                Mesh.Paint(Tone(Colours.Iron) * Between(1, 1.1f), 0.2f, 0.2f).At()
+                    .Tube(8, (x - side * 0.4f, Bottom, z, 0.7f), (x + side * 1.2f, -1.6f, z, 0.66f), (x + side * 2, 0.25f * height, z, 0.6f),
+                        (x + side * 1.9f, 0.55f * height, z + 0.1f, 0.5f), (x + side * 1.2f, 0.8f * height, z + 0.2f, 0.36f),
+                        (x + side * 0.1f, height, z + 0.3f, 0));
                 Mesh.Roundness = 0;
                 Mesh.Shade(0.6f, 1.15f, first);
             }
@@ -108,7 +110,8 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
         Mesh.Paint(Tone(Colours.Iron) * Between(0.85f, 1), 0.2f).At(at.X, -0.2f, at.Y, Between(-6, 6), Between(-12, 12), Between(-6, 6))
             .Lathe(8, (0.55f, 0), (0.44f, height * 0.3f), (0.52f, height * 0.62f), (0.3f, height * 0.7f), (0, height + 0.2f));
         foreach (var side in (int[])[-1, 1])
-            Mesh.At().Tube(5, (at.X, height * 0.4f, at.Y, 0.24f), (at.X + side * 0.6f, height * 0.62f, at.Y, 0.16f), (at.X + side * 0.85f, height * 0.9f, at.Y, 0));
+            Mesh.At().Tube(5, (at.X, height * 0.4f, at.Y, 0.24f), (at.X + side * 0.6f, height * 0.62f, at.Y, 0.16f),
+                (at.X + side * 0.85f, height * 0.9f, at.Y, 0));
         Mesh.Shade(0.55f, 1.1f, first);
     }
 
@@ -119,7 +122,8 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
     {
         var half = bar.Length / 2 + 0.6f;
         rib.Roundness = 0.5f;
-        rib.Paint(Tone(Colours.Iron) * 0.95f, 0.2f).At().Tube(8, (0, 0.2f, -half, 0.3f), (0, 0.55f, -half / 2, 0.4f), (0, 0.55f, half / 2, 0.38f), (0, 0.2f, half, 0.2f));
+        rib.Paint(Tone(Colours.Iron) * 0.95f, 0.2f).At()
+            .Tube(8, (0, 0.2f, -half, 0.3f), (0, 0.55f, -half / 2, 0.4f), (0, 0.55f, half / 2, 0.38f), (0, 0.2f, half, 0.2f));
         rib.Roundness = 0;
     });
 }

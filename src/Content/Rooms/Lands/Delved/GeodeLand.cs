@@ -62,7 +62,8 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         {
             var room = Headroom(at, 0.6f) - 0.2f;
             if (room > 0.7f)
-                Point(at, Yaw(ToFloor.Slope(at)) + Between(-30, 30), Between(-30, -8), Between(0.32f, 0.62f), Math.Min(room, Between(1.2f, 3.8f)), Height(at) - 0.2f);
+                Point(at, Yaw(ToFloor.Slope(at)) + Between(-30, 30), Between(-30, -8), Between(0.32f, 0.62f), Math.Min(room, Between(1.2f, 3.8f)),
+                    Height(at) - 0.2f);
         }
         Cap(0.25f, at => Tone(Colours.Rock) * (0.7f + 0.4f * Drift(at, 0.7f)));
         foreach (var at in Islands)

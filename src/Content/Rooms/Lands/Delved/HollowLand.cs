@@ -39,7 +39,8 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
         {
             Kerb(from, to, height, isRailed);
             var at = (from + to) / 2;
-            if (!isRailed || height < 0.8f || Inland(at.Y, 1) < 0.9f || IsOnIsland(at - Shore.Slope(at) * 0.35f) || _lit.Exists(other => Vector2.Distance(other, at) < 4.6f))
+            if (!isRailed || height < 0.8f || Inland(at.Y, 1) < 0.9f || IsOnIsland(at - Shore.Slope(at) * 0.35f)
+                || _lit.Exists(other => Vector2.Distance(other, at) < 4.6f))
                 return;
             Post(at - Shore.Slope(at) * 0.35f, height, isLit: true);
             _lit.Add(at);
@@ -59,7 +60,8 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
 
     private List<Vector2> FindIslands()
     {
-        HashSet<(int Column, int Row)> country = [.. Plan.Cells(Plan.Side + 1).Where(cell => Math.Abs(cell.Column) > Plan.Side && !IsFloor(cell.Column, cell.Row))];
+        HashSet<(int Column, int Row)> country =
+            [.. Plan.Cells(Plan.Side + 1).Where(cell => Math.Abs(cell.Column) > Plan.Side && !IsFloor(cell.Column, cell.Row))];
         Stack<(int Column, int Row)> open = new(country);
         while (open.TryPop(out var cell))
             foreach (var next in Sides.Concat(Corners).Select(way => (Column: cell.Column + way.X, Row: cell.Row + way.Z)))

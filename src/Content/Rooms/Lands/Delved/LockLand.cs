@@ -69,7 +69,8 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         Bank(Tone(Weed) * 0.6f);
         if (isRailed)
         {
-            Mesh.Paint(Mix(Weed, Colours.Rock, Between(0, 0.35f))).At(0, height / 2 - 0.2f, 0.3f).Box(Plan.Cell - 0.03f, height + 0.4f, 0.5f, 0.06f, bottom: false);
+            Mesh.Paint(Mix(Weed, Colours.Rock, Between(0, 0.35f))).At(0, height / 2 - 0.2f, 0.3f)
+                .Box(Plan.Cell - 0.03f, height + 0.4f, 0.5f, 0.06f, bottom: false);
             return;
         }
 
@@ -124,7 +125,8 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Tone(Colours.Rock) * 1.1f).At(at.X, 0, at.Y, 0, number * 30).Lathe(9, (0.62f, 0), (0.58f, 0.3f), (0.42f, 0.4f), (0.4f, 1), (0.6f, 1.12f), (0.56f, 1.35f), (0, 1.42f));
+        Mesh.Paint(Tone(Colours.Rock) * 1.1f).At(at.X, 0, at.Y, 0, number * 30)
+            .Lathe(9, (0.62f, 0), (0.58f, 0.3f), (0.42f, 0.4f), (0.4f, 1), (0.6f, 1.12f), (0.56f, 1.35f), (0, 1.42f));
         Mesh.Shade(0.65f, 1.1f, first);
         foreach (var y in (float[])[0.55f, 0.68f, 0.81f])
             Mesh.Paint("#c9ae7c").At(at.X, y, at.Y, 90).Ring(0.45f, 0.45f, 0.07f, 12, 4);

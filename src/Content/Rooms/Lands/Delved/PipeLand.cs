@@ -46,8 +46,10 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
             return;
         }
 
-        Mesh.Paint(Tone(Colours.SlateDark) * 0.7f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, -0.5f, 0.22f), new(-Half, -0.5f, 0.22f));
-        Mesh.Paint(Tone(Colours.SlateDark) * 0.4f).FaceFrom(-Vector3.UnitZ, new(-Half, -0.5f, 0.22f), new(Half, -0.5f, 0.22f), new(Half, -1.3f, 0), new(-Half, -1.3f, 0));
+        Mesh.Paint(Tone(Colours.SlateDark) * 0.7f).At()
+            .FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, -0.5f, 0.22f), new(-Half, -0.5f, 0.22f));
+        Mesh.Paint(Tone(Colours.SlateDark) * 0.4f).FaceFrom(-Vector3.UnitZ, new(-Half, -0.5f, 0.22f), new(Half, -0.5f, 0.22f), new(Half, -1.3f, 0),
+            new(-Half, -1.3f, 0));
         if (!isRailed)
             return;
         Mesh.Roundness = 0.5f;
@@ -57,7 +59,8 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
 
     protected override void Post(Vector2 at, float height, bool isLit)
     {
-        Mesh.Paint(Tone(Colours.Iron) * 0.9f, 0.3f).At(at.X, -0.3f, at.Y).Lathe(8, (0.3f, 0), (0.24f, height + 0.3f), (0.36f, height + 0.32f), (0.3f, height + 0.42f));
+        Mesh.Paint(Tone(Colours.Iron) * 0.9f, 0.3f).At(at.X, -0.3f, at.Y)
+            .Lathe(8, (0.3f, 0), (0.24f, height + 0.3f), (0.36f, height + 0.32f), (0.3f, height + 0.42f));
         if (isLit)
             CageLamp(Up(at, height + 0.24f));
     }
@@ -90,7 +93,8 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Tone(Colours.Rock) * 1.1f, 0.3f).At(at.X, 0, at.Y).Lathe(10, (0.62f, 0), (0.62f, 0.16f), (0.4f, 0.2f), (0.44f, 0.85f), (0.58f, 0.88f), (0.58f, 1.02f),
+        Mesh.Paint(Tone(Colours.Rock) * 1.1f, 0.3f).At(at.X, 0, at.Y)
+            .Lathe(10, (0.62f, 0), (0.62f, 0.16f), (0.4f, 0.2f), (0.44f, 0.85f), (0.58f, 0.88f), (0.58f, 1.02f),
             (0.12f, 1.05f), (0.12f, 1.3f));
         Mesh.Shade(0.7f, 1.1f, first);
         Mesh.Paint(Tone(Colours.Iron) * 1.4f, 0.4f).At(at.X, 1.3f, at.Y, 90, 0, number * 20).Ring(0.46f, 0.46f, 0.07f, 12, 4);

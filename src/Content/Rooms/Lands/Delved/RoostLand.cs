@@ -50,7 +50,8 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     private void Pennant(float x, float y, float z, float half, float length)
     {
         var tone = Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]);
-        Mesh.Paint(tone).At().Face(new(x - half, y, z), new(x, y - length, z), new(x + half, y, z)).Face(new(x + half, y, z), new(x, y - length, z), new(x - half, y, z));
+        Mesh.Paint(tone).At().Face(new(x - half, y, z), new(x, y - length, z), new(x + half, y, z))
+            .Face(new(x + half, y, z), new(x, y - length, z), new(x - half, y, z));
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
@@ -102,7 +103,8 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     {
         var half = bar.Length / 2 + 0.48f;
         bale.Roundness = 0.5f;
-        bale.Paint(Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * 0.7f).At(0, 0, -half, 90).Lathe(9, (0.4f, 0), (0.46f, 0.1f), (0.46f, 2 * half - 0.1f), (0.4f, 2 * half));
+        bale.Paint(Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * 0.7f).At(0, 0, -half, 90)
+            .Lathe(9, (0.4f, 0), (0.46f, 0.1f), (0.46f, 2 * half - 0.1f), (0.4f, 2 * half));
         bale.Roundness = 0;
         foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
             bale.Paint(Tone(Rope)).At(0, 0, z, 90).Lathe(9, (0.48f, 0), (0.48f, 0.08f));
