@@ -6,9 +6,10 @@ namespace Quendal.Content;
 /// <summary>A row of signs at the head of whoever burns, is poisoned, cursed or slowed. Each shrinks as its time runs out.</summary>
 /// <param name="place">Where the row stands; must be an object of the character.</param>
 /// <param name="rise">Metres above that.</param>
-internal sealed class ConditionSigns(SceneObject place, float rise) : BaseModule
+/// <param name="size">Metres. In a crowd those of creatures are many, and tell little.</param>
+internal sealed class ConditionSigns(SceneObject place, float rise, float size) : BaseModule
 {
-    private const float Size = 0.5f, SmallestShare = 0.4f;
+    private const float SmallestShare = 0.4f;
 
     /// <summary>By the numbers in <see cref="FighterParts.Conditions"/>.</summary>
     private static readonly Sprite[] Pictures = [Icons.Fire, Icons.Poison, Icons.Dark, Icons.Hourglass];
@@ -41,8 +42,8 @@ internal sealed class ConditionSigns(SceneObject place, float rise) : BaseModule
                 continue;
             _signs[i].Sprite = Pictures[conditions[i].IconID];
             _signs[i].Color = colour;
-            _signs[i].Height = Size * (1 - (1 - SmallestShare) * Math.Clamp(conditions[i].Progress, 0, 1));
-            _signs[i].Object.Position = place.Position + new Vector3((i - (conditions.Count - 1) / 2f) * Size, rise, 0);
+            _signs[i].Height = size * (1 - (1 - SmallestShare) * Math.Clamp(conditions[i].Progress, 0, 1));
+            _signs[i].Object.Position = place.Position + new Vector3((i - (conditions.Count - 1) / 2f) * size, rise, 0);
         }
     }
 }

@@ -29,7 +29,7 @@ internal static class ShotLooks
     /// <summary>The way of a shot has its colour, or it would be lost among the red marks of blows.</summary>
     public static Polyline Paint(Polyline way)
     {
-        (way.Color, way.Contour) = (Harm.Fade(0.85f), WayRim);
+        (way.Color, way.Contour) = (Harm, WayRim);
         return way;
     }
 

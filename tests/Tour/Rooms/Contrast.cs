@@ -1,5 +1,6 @@
 using System.Globalization;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using SkiaSharp;
@@ -7,8 +8,9 @@ using SkiaSharp;
 namespace Tour;
 
 /// <summary>
-/// How well everybody stands out from his floor: on each ground, in both lights, the pixels of each body are compared with the floor around it. Lightness
-/// counts fully, hue by half. What stands out least has the lowest number: sort the lines by it. CONTRAST=5 looks at one dungeon only.
+/// How well everybody stands out from his floor: on each ground, in both lights, the pixels of each body are compared with the floor around it, and those of
+/// marks with the floor below them. Lightness counts fully, hue by half. What stands out least has the lowest number: sort the lines by it. CONTRAST=5 looks at
+/// one dungeon only, CONTRAST="5 marks" at its marks only.
 /// </summary>
 internal sealed class Contrast : RoomStop
 {
@@ -24,18 +26,25 @@ internal sealed class Contrast : RoomStop
         (5, [301, 302, 303, 304, 307, 310]), (6, [305, 306, 308, 309, 313]),
     ];
 
+    /// <summary>Of a mark's pixels those that differ most from the floor are its edge, and so is this share of them.</summary>
+    private const float EdgeShare = 0.25f;
+
     public override bool IsOnTheTour => false;
 
     public override void Visit(Guide guide)
     {
-        var only = int.Parse(Environment.GetEnvironmentVariable("CONTRAST") ?? "0", CultureInfo.InvariantCulture);
+        var choice = (Environment.GetEnvironmentVariable("CONTRAST") ?? "0").Split(' ');
+        var only = int.Parse(choice[0], CultureInfo.InvariantCulture);
         guide.Resize(1280, 720);
         foreach (var (dungeon, kinds) in Homes.Where(home => only == 0 || home.Dungeon == only))
             for (var ground = 0; ground < CampaignPlaces.All[dungeon - 2].Chunks.Grounds.Count; ground++)
                 foreach (var other in (bool[])[false, true])
                 {
                     Enter(guide, new Outing(dungeon, Hero: 1 + (ground + (other ? 1 : 0)) % 3) { Piece = $"Ground {ground}", ShowsOtherFace = other });
-                    Measure(guide, kinds, $"dungeon {dungeon}, ground {ground}{(other ? ", other light" : "")}");
+                    var place = $"dungeon {dungeon}, ground {ground}{(other ? ", other light" : "")}";
+                    MeasureMarks(guide, place);
+                    if (!choice.Contains("marks"))
+                        Measure(guide, kinds, place);
                 }
     }
 
@@ -57,6 +66,52 @@ internal sealed class Contrast : RoomStop
         foreach (var body in bodies)
             if (Of(body, plain, coated) is var (contrast, lighter))
                 Console.WriteLine($"{contrast,5:0.0}  {body.Object.GetBelow<Model>().First().Figure!.Name}, {place}: {lighter:+0;-0} lighter than the floor");
+    }
+
+    /// <summary>A circle beside the hero, a lane, and the dashes of a shot that is aimed at him, each as it looks while there is time.</summary>
+    private static void MeasureMarks(Guide guide, string place)
+    {
+        Stand(new Vector3(0, 0, 6));
+        guide.Run(0.3f);
+        Living.ForEach(static creature => creature.Object.Destroy());
+        guide.Run(0.2f);
+        Clock.Scale = 0;
+        var (hero, marks) = (Hero.Object.Position, Session.Get<TargetFactory>());
+        using var plain = Picture(guide, $"{place}, no marks");
+        BaseTarget? shown = null;
+        marks.CreateAreaTargetAsync(hero + Vector3.UnitX, Quaternion.Identity, mark =>
+        {
+            (mark.Range, mark.Angle, mark.Remaining) = (1.5f, 360, 2);
+            (shown = mark).Show();
+        }, AimMarkers.Circle);
+        Compare("circle");
+        foreach (var (look, width) in ((int, float)[])[(AimMarkers.Line, 1.2f), (AimMarkers.Shot, AimLines.Width)])
+        {
+            marks.CreateProjectileTargetAsync(hero, Quaternion.Identity, mark =>
+            {
+                mark.SetLine([hero - 4 * Vector3.UnitX, hero + 2 * Vector3.UnitX], width);
+                mark.Warning = 2;
+                (shown = mark).Show();
+            }, look);
+            Compare(look == AimMarkers.Line ? "lane" : "shot");
+        }
+
+        Clock.Scale = 1;
+
+        void Compare(string name)
+        {
+            guide.Run(0.1f);
+            using var marked = Picture(guide, $"{place}, {name}");
+            shown!.ReturnToPool!();
+            guide.Run(0.1f);
+            List<float> differences = [];
+            for (var y = 0; y < plain.Height; y += 2)
+                for (var x = 0; x < plain.Width; x += 2)
+                    if (plain.GetPixel(x, y) != marked.GetPixel(x, y) && (Seen(plain.GetPixel(x, y)) - Seen(marked.GetPixel(x, y))).Length() is > 4 and var seen)
+                        differences.Add(seen);
+            var edge = differences.OrderDescending().Take((int)(EdgeShare * differences.Count)).DefaultIfEmpty();
+            Console.WriteLine($"{edge.Average(),5:0.0}  {name}, {place}");
+        }
     }
 
     private static SKBitmap Picture(Guide guide, string name)

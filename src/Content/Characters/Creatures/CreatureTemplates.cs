@@ -152,7 +152,7 @@ internal static class CreatureTemplates
                 {
                     _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar, _leaderBarTemplate = Hud.LeaderBar,
                 },
-                new ConditionSigns(top, rise: 0.7f),
+                new ConditionSigns(top, rise: 0.6f, size: 0.32f),
                 new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
                 Only(steals, () => new TreasureGoblinModule
                 {

@@ -4,14 +4,14 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whoever dozes breathes small letters. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far it hears. Then
+/// Whoever dozes breathes letters, one at a time. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far it hears. Then
 /// it starts, and one of them calls the others.
 /// </summary>
 internal sealed class RestSigns : BaseModule
 {
     /// <summary>So many letters are on their way at a time; the seconds that each takes, how far it rises and drifts in metres, and its size.</summary>
-    private const int Breaths = 3;
-    private const float BreathTime = 2.4f, Rise = 1.1f, Drift = 0.45f, Smallest = 0.22f, Largest = 0.5f;
+    private const int Breaths = 1;
+    private const float BreathTime = 2.2f, Rise = 0.8f, Drift = 0.35f, Smallest = 0.38f, Largest = 0.6f;
 
     /// <summary>Seconds for which the sign of its start stands there, its size and height, and how high and for how long it jumps.</summary>
     private const float StartTime = 0.9f, StartSize = 0.95f, StartHeight = 0.5f, Jump = 0.4f, JumpTime = 0.26f;

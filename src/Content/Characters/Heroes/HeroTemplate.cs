@@ -325,7 +325,7 @@ internal sealed class HeroTemplate
         new ReactionModule { _graphicsParent = _graphics, _flash = "#fff3dc24", _flashTime = 0.07f },
         new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
-        new ConditionSigns(_top, rise: -0.6f),
+        new ConditionSigns(_top, rise: -0.6f, size: 0.5f),
         new InjuryModule { _injuryTransform = _overhead },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring, _light = _light },
         new PowerUpJoy(),

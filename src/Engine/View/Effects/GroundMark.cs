@@ -21,6 +21,14 @@ public sealed class GroundMark : SceneEffect
 
     internal const float HemWidth = 0.05f;
 
+    private static readonly Color Light = "#ffe2c4";
+
+    /// <summary>
+    /// A light line within a warning's edge takes up so much of its width: red alone is dull on wood and carpets. It goes as the blow comes, which the purest red
+    /// announces.
+    /// </summary>
+    internal const float ShineWidth = 0.34f;
+
     /// <summary>By so much it lies below the edge.</summary>
     internal static readonly Vector3 Below = new(0, 0.012f, 0);
 
@@ -83,6 +91,8 @@ public sealed class GroundMark : SceneEffect
 
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
 
+    internal static Color Shine(Color edge, float heat) => Mix.Between(edge, Light, 0.75f).Fade(1 - heat);
+
     /// <summary>What lies over the floor within a warning.</summary>
     internal static Color Floor(bool isGreat, bool isStriped) => isGreat ? Glowing : isStriped ? DimStriped : Dim;
 
@@ -127,6 +137,9 @@ public sealed class GroundMark : SceneEffect
             if (isEdge)
                 batch.Outline(at - Below, Math.Max(radius - width / 2, 0), width + 2 * HemWidth, Angle, yaw, Hem.Fade(Color.A * strength), 0, isEdge, Strength);
             batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color.Fade(strength), Add, isEdge, Strength);
+            if (isEdge && !IsStriped && Heat < 1)
+                batch.Outline(
+                    at, Math.Max(radius - width / 2, 0), width * ShineWidth, Angle, yaw, Shine(Color, Heat).Fade(strength), Add, isEdge, Strength);
         }
 
         void Lay(EffectShape shape, Color colour, float add)

@@ -199,6 +199,8 @@ public sealed class Polyline : SceneEffect
                         batch.Stroke(
                             from + edge - GroundMark.Below, to + edge - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
                     batch.Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
+                    if (!IsStriped && Heat < 1)
+                        batch.Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(strength), Add);
                 }
 
                 return;

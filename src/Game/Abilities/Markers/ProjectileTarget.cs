@@ -4,7 +4,7 @@ namespace Quendal.Abilities;
 internal sealed class ProjectileTarget : BaseTarget
 {
     /// <summary>How strong a line is while there is time; the same of a broad one that nothing comes before: whoever rushes along it may stand close.</summary>
-    private const float Faint = 0.68f, FaintLane = 0.9f;
+    private const float Faint = 0.85f, FaintLane = 0.9f;
 
     /// <summary>The same of a thin one, and of a broad one, while another comes first: among many the eye finds the one that strikes next.</summary>
     private const float Dull = 0.22f, DullLane = 0.4f;

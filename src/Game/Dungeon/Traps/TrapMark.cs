@@ -48,7 +48,14 @@ internal sealed class TrapMark : Component
         Since = Clock.Time;
         Shown.Add(this);
         if (_looks.Count == 0)
+        {
             _looks.AddRange(Object.Components.OfType<SceneEffect>());
+
+            // no creature hides the edge of a place that is about to strike
+            foreach (var edge in _looks.OfType<GroundMark>())
+                edge.OverBodies |= edge is { IsStriped: true, Shape: EffectShape.Zone };
+        }
+
         See(IsNearHero(Near));
     }
 

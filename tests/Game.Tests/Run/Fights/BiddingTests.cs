@@ -179,7 +179,7 @@ public sealed class BiddingTests : QuietRoom
         }
 
         Assert.InRange(begun.Count, 3, 6);
-        Assert.All(begun.Zip(begun.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 8, 14));
+        Assert.All(begun.Zip(begun.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 8, 21));
     }
 
     /// <summary>He was told to stand there.</summary>

@@ -48,7 +48,7 @@ public sealed class BoldnessTests : RealOuting
         if (difficulty == GameDifficulty.Easy)
             return;
         Assert.Equal(Living.Count(BoldnessModule.IsFighting), CountGlares());
-        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 20);
+        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 30);
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());

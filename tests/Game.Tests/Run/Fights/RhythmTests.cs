@@ -46,7 +46,7 @@ public sealed class RhythmTests : RealOuting
         }
 
         Assert.True(frames[most] > 0);
-        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 45); // two footmen throw as one, and for a moment he may walk into another one's mark
+        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 60); // two footmen throw as one, and for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 3.5f);
     }

@@ -175,6 +175,9 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Seconds from what one announces to the next, and the same from Hard on.</summary>
     private const float Apart = 0.5f, ApartOnHard = 0.35f;
 
+    /// <summary>Seconds after a turn from which on nobody waits for its mark: some have none, and others move theirs.</summary>
+    private const float Longest = 0.8f;
+
     /// <summary>The same before a boss, whose patterns follow each other as he likes, and before a hero who has taken root.</summary>
     private const float Unspared = 0.25f;
 
@@ -257,10 +260,10 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (striker is { Boss: true } || RootsModule.Hold(striker?.Controller.GetModule<BaseEnemyModule>()?.Enemy))
             return !goesOn && Clock.TotalTime - _lastTurn < Unspared;
-        var apart = Difficulty >= GameDifficulty.Hard ? ApartOnHard : Apart;
-        return Clock.TotalTime - _lastTurn < apart || Clock.TotalTime - Warnings.LastAnnounced(striker) < apart
+        var (since, apart) = (Clock.TotalTime - _lastTurn, Difficulty >= GameDifficulty.Hard ? ApartOnHard : Apart);
+        return since < apart || since < Longest && (Clock.TotalTime - Warnings.LastAnnounced(striker) < apart
             || Begun.Exists(one => Clock.TotalTime - one.At < Opening && one.Who.TryGetTarget(out var who) && who != striker && who.IsAlive
-                && !Warnings.HasAnnounced(who, one.At));
+                && !Warnings.HasAnnounced(who, one.At)));
     }
 
     /// <summary>Bold ones strike one more at a time.</summary>
