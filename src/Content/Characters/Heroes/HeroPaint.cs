@@ -5,8 +5,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures a light band lies round him, too, which nobody else
-/// has, and flames and smoke stay behind him. In the last moment before a blow strikes him where he stands his outline turns light, and red lies around it and
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures, or behind one, a light band lies round him, too,
+/// which nobody else has, and flames and smoke stay behind him. In the last moment before a blow strikes him where he stands his outline turns light, and red lies around it and
 /// at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
@@ -32,6 +32,9 @@ internal sealed class HeroPaint : BodyPaint
     private const int Heap = 2;
 
     private const float HeapWidth = 2.2f;
+
+    /// <summary>Metres to either side of him in which somebody before him hides him.</summary>
+    private const float Width = 1;
 
     /// <summary>Seconds from one blink to the next.</summary>
     private const float Blink = 0.18f;
@@ -97,7 +100,7 @@ internal sealed class HeroPaint : BodyPaint
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
-            _isInHeap = _around.Count >= Heap;
+            _isInHeap = _around.Count >= Heap || _around.Exists(body => IsBefore(body.Object.Position - place));
         }
 
         var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);
@@ -111,6 +114,9 @@ internal sealed class HeroPaint : BodyPaint
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);
     }
+
+    /// <summary>Whether somebody so far from him hides a part of him, as the camera sees them.</summary>
+    private static bool IsBefore(Vector3 way) => way.Z < 0 && MathF.Abs(way.X) < Width;
 
     protected override void HandleDeath()
     {
