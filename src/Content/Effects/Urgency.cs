@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal sealed class Urgency : Component
 {
     /// <summary>How bright a quiet mark is at first, and how much brighter as it counts down, and if the hero stands in it.</summary>
-    private const float Faint = 0.85f, Counted = 0.1f, Meant = 0.05f;
+    private const float Faint = 0.92f, Counted = 0.05f, Meant = 0.03f;
 
     /// <summary>How much is left of one whose turn comes later.</summary>
     private const float Later = 0.45f;

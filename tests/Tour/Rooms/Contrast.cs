@@ -26,8 +26,8 @@ internal sealed class Contrast : RoomStop
         (5, [301, 302, 303, 304, 307, 310]), (6, [305, 306, 308, 309, 313]),
     ];
 
-    /// <summary>Of a mark's pixels those that differ most from the floor are its edge, and so is this share of them.</summary>
-    private const float EdgeShare = 0.25f;
+    /// <summary>The share of a mark's pixels that the eye finds first: those that differ most from the floor.</summary>
+    private const float EdgeShare = 0.1f;
 
     public override bool IsOnTheTour => false;
 
