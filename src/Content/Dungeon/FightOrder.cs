@@ -9,16 +9,13 @@ namespace Quendal.Content;
 /// </summary>
 internal static class FightOrder
 {
-    /// <summary>
-    /// The first of each is for every sixth fight, so no steps follow those at the beginning. A leader comes to the third and the fifth, and never to two rooms
-    /// in a row.
-    /// </summary>
+    /// <summary>A leader comes to the third and the fifth, and never to two rooms in a row. Longer runs begin again after the eighth.</summary>
     private static readonly FightShape[][] Orders =
     [
-        [FightShape.Steps, FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm],
-        [FightShape.Steps, FightShape.Host, FightShape.Captain, FightShape.Storm, FightShape.Chase, FightShape.Feud],
-        [FightShape.Steps, FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host],
-        [FightShape.Steps, FightShape.Feud, FightShape.Captain, FightShape.Host, FightShape.Chase, FightShape.Storm],
+        Order(FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm),
+        Order(FightShape.Host, FightShape.Captain, FightShape.Feud, FightShape.Chase, FightShape.Storm),
+        Order(FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host),
+        Order(FightShape.Feud, FightShape.Captain, FightShape.Host, FightShape.Chase, FightShape.Storm),
     ];
 
     /// <param name="fight">How many fights lie before it in its run.</param>
@@ -31,4 +28,6 @@ internal static class FightOrder
         var shape = order[fight % order.Length];
         return shape is FightShape.Captain or FightShape.Chase && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
     }
+
+    private static FightShape[] Order(params FightShape[] middle) => [FightShape.Steps, .. middle, FightShape.Steps, FightShape.Feud];
 }

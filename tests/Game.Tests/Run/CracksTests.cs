@@ -25,9 +25,9 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.9f)]
-    [InlineData(GameDifficulty.Hard, 0.8f)]
-    [InlineData(GameDifficulty.Nightmare1, 0.8f)]
+    [InlineData(GameDifficulty.Medium, 0.8f)]
+    [InlineData(GameDifficulty.Hard, 0.7f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.7f)]
     public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -104,16 +104,16 @@ public sealed class CracksTests : RealOuting
             Wait(2);
         }
 
-        Assert.Equal([0.8f, 0.6f, 0.5f], left);
+        Assert.Equal([0.7f, 0.5f, 0.4f], left);
         Resume(isKilled: true);
-        Assert.Equal((0.5f, 1), Left);
+        Assert.Equal((0.4f, 1), Left);
         ClearRoom();
-        Assert.Equal(0.6f, Left.Most);
+        Assert.Equal(0.5f, Left.Most);
         LeaveRoom();
         Resume(isKilled: true);
-        Assert.Equal(0.6f, Left.Most);
+        Assert.Equal(0.5f, Left.Most);
         ClearRoom();
-        Assert.Equal(0.7f, Left.Most);
+        Assert.Equal(0.6f, Left.Most);
     }
 
     [Theory]

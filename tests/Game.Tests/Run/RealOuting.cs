@@ -32,7 +32,7 @@ public abstract class RealOuting : RealGame
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1));
         for (var room = 1; room < 30 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
-            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: 1 + room % 8));
+            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
         Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
         return Get<MapEnemiesModule>().WaveEnemySpawner!;
     }

@@ -191,7 +191,8 @@ internal sealed class ByHand : Stop
                 var asked = Enum.Parse<FightShape>(words[2]);
                 for (var skipped = 1; skipped < 30; skipped++)
                 {
-                    new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), 1 + skipped % 8).Begin();
+                    var rooms = 1 + (skipped + skipped / 8) % 8; // each of them in other runs
+                    new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), rooms).Begin();
                     for (var (frames, isGone) = (0, false); frames < 300 && !(isGone && MapEventsModule.IsRoomPrepared); frames++)
                     {
                         isGone |= !MapEventsModule.IsRoomPrepared; // that of the room before

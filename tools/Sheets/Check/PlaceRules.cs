@@ -106,7 +106,7 @@ internal static class PlaceRules
 
     /// <summary>
     /// In whatever shape a fight comes, each part of it is a small scene: some need others, and after the first no kind is more than half. Only a run's first
-    /// fight may show one kind after the other, and then both together.
+    /// fight may show one kind after the other, and then both together; and in a feud each kind keeps to its own.
     /// </summary>
     private static void TestCompany(DataCheck check, GameDesignDatabase data)
     {
@@ -114,7 +114,7 @@ internal static class PlaceRules
         foreach (var fight in CampaignPlaces.All.SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
             .Where(spawner => spawner.ShowWavesGUI).DistinctBy(spawner => spawner.waves[0].CreaturePack))
             foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
-                foreach (var shape in IsFirst(fight) ? [FightShape.Steps] : Enum.GetValues<FightShape>())
+                foreach (var shape in IsFirst(fight) ? [FightShape.Steps] : Enum.GetValues<FightShape>().Where(static shape => shape != FightShape.Feud))
                     foreach (var (i, part) in Parts(fight, difficulty, shape).Index().Skip(IsFirst(fight) ? 2 : 0))
                     {
                         var most = part.CountBy(spawn => spawn.CreatureData.ID).MaxBy(kind => kind.Value);

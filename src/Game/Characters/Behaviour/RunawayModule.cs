@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -32,9 +33,6 @@ internal sealed class RunawayModule : Occupation
     private Vector3? _goal;
     private float _since;
     private bool _runs;
-
-    /// <summary>He has gone to another place, and is out of breath; or is no longer.</summary>
-    public event Action<bool>? OnWinded;
 
     public override bool GoesOn => _runs && _room is { RemainingEnemyCount: > 1 };
 
@@ -80,6 +78,7 @@ internal sealed class RunawayModule : Occupation
         var (here, threat) = (Controller.Object.Position, hero.Object.Position);
         _goal = _places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (Turn.Angle(place - here, threat - here) < 45 ? Far : 0));
         _since = Clock.Time;
+        RunScreens.Get<CaptionController>()?.Tell("combat/runaway", CaptionWeight.Somebody, Controller.Object.Get<EnemyCharacter>());
         if (_feet is { MovementSpeed: > 0 and var own } && hero.Controller.GetModule<MovementModule>() is { MovementSpeed: var his })
             _bonuses?.AddMod(nameof(RunawayModule), BonusType.MovementSpeed, Math.Max(0, Faster * his / own - 1), adventureOnly: true);
     }
@@ -92,11 +91,7 @@ internal sealed class RunawayModule : Occupation
         Pant(true);
     }
 
-    private void Pant(bool isWinded)
-    {
-        _animator?.SetWinded(isWinded);
-        OnWinded?.Invoke(isWinded);
-    }
+    private void Pant(bool isWinded) => _animator?.SetWinded(isWinded);
 
     private void GiveUp()
     {

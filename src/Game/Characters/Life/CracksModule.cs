@@ -13,7 +13,7 @@ namespace Quendal.Characters;
 internal sealed class CracksModule : BaseModule
 {
     /// <summary>Of what is still whole, this share outlasts a fall, by difficulty.</summary>
-    private static readonly float[] Kept = [1, 0.9f, 0.8f];
+    private static readonly float[] Kept = [1, 0.8f, 0.7f];
 
     /// <summary>He gets up with at most so much more of his health than he came into the room with.</summary>
     private static readonly float[] MostGained = [1, 0.6f, 0.5f];

@@ -126,13 +126,15 @@ internal static class FightShapes
     {
         var all = AllOf(waves[..^1]);
         List<PreparedSpawn>[] parties = [[], []];
-        foreach (var kind in all.Where(static one => !one.Spawner.StayOnPosition).GroupBy(static one => one.CreatureData).OrderByDescending(static kind => kind.Count()))
+        foreach (var kind in all.Where(static one => !one.Spawner.StayOnPosition).GroupBy(static one => one.CreatureData)
+            .OrderByDescending(static kind => kind.Count()))
             parties.MinBy(static party => party.Count)!.AddRange(kind);
         if (Array.Exists(parties, static party => party.Count == 0))
             return waves;
 
         var (places, _) = InPicture(waves, 2 * MostInParty);
-        var middle = places.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, places.Count);
+        var near = places.OrderBy(static place => place.Object.Position.Z).Take(2 * MostInParty).ToList();
+        var middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count);
         var camps = parties.Select((party, i) =>
             Settle([.. party.Take(MostInParty)], middle + (i - 0.5f) * BetweenParties * Vector3.UnitX, places)).ToList();
         foreach (var (camp, other) in camps.Zip(Enumerable.Reverse(camps)))

@@ -316,7 +316,7 @@ internal class WaveEnemySpawner : Component
             if (!next.KeepDelay && (NoEnemies() || !comesInto && (HeroStands() || IsNearlyBeaten)))
                 NextWaveCountdown = 0;
             if (NextWaveCountdown <= 0 && !(comesInto && IsBombed)
-                && (IsNearlyBeaten || !HasBody(comesInto) && Standing + (comesInto || HeroStands() ? 1 : coming) <= Most(comesInto)))
+                && (IsNearlyBeaten || !HasBody(comesInto) && CountThere() + (comesInto || HeroStands() ? 1 : coming) <= Most(comesInto)))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -353,6 +353,9 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Nobody is attacked from behind while he has to run from the bombs of two; but he cannot put that off for ever.</summary>
     private bool IsBombed => Clock.Time - _cameAt < MostTime && _bombers.Count(static one => one.Exists() && one.IsAlive) > 1;
+
+    /// <summary>Whoever runs goes on calling, whatever those are going to part into who are there.</summary>
+    private int CountThere() => HasRunaway ? World.All<EnemyCharacter>().Count(static one => one.IsAlive) : Standing;
 
     private static PreparedSpawn? LeaderOf(Wave? wave) =>
         wave is { PreparedSpawns.Count: > 1 } ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;

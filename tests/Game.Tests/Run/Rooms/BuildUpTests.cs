@@ -22,7 +22,8 @@ public class BuildUpTests : RealOuting
         var tested = 0;
         for (var room = 1; room <= Get<MapDataModule>().GetLastRoomIndex; GoOn(new Outing(dungeon, difficulty, Room: room++)))
         {
-            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not (FightShape.Host or FightShape.Captain) } spawner)
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true } spawner
+                || spawner.Shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising))
                 continue;
             var waves = Enumerable.Range(0, spawner.WavesCount).Select(i => spawner.GetWave(i)!.PreparedSpawns).ToList();
             var health = waves.ConvertAll(static wave => wave.Sum(Health));

@@ -197,12 +197,73 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>Whoever strikes one party has the other on his side for a while, and whoever only waits soon has to do with both.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    [InlineData(6, true)]
+    public void Two_parties_wear_each_other_out_until_the_hero_strikes_one_of_them_or_has_waited_for_long(int dungeon, bool strikes)
+    {
+        BeginFight(dungeon, FightShape.Feud);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var all = Living.FindAll(static one => one.Module<RestModule>().IsBusy);
+        Assert.InRange(all.Select(static one => one.ID).Distinct().Count(), 2, 4);
+        Wait(5);
+        Assert.DoesNotContain(all, static one => one.Module<BaseEnemyModule>().IsAlarmed);
+        Assert.InRange(all.Count(static one => Share(one) < 0.95f), 2, all.Count);
+        Assert.DoesNotContain(all, static one => Share(one) < 0.45f);
+        if (strikes)
+        {
+            var struck = all[0];
+            var rival = struck.Module<QuarrelModule>().Rival!;
+            struck.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), struck.Object.Position, Vector3.UnitY, 1), out _);
+            Wait(2);
+            Assert.Equal((true, false), (struck.Module<BaseEnemyModule>().IsAlarmed, rival.Controller.GetModule<BaseEnemyModule>()!.IsAlarmed));
+        }
+
+        Host.Until(() => all.TrueForAll(static one => !one.IsAlive || one.Module<BaseEnemyModule>().IsAlarmed), limit: 7);
+        ClearRoom();
+
+        static float Share(EnemyCharacter one) => one.Module<AttributesModule>().Hits.Progress;
+    }
+
+    /// <summary>He does not fight until he is caught, and after that nobody comes to his help.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_leader_who_runs_calls_others_until_he_has_lost_half_his_health(int dungeon)
+    {
+        var waves = BeginFight(dungeon, FightShape.Chase);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        EnemyCharacter? leader = null;
+        Host.Until(() => (leader = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
+        Host.Until(() => Shows("Catch the caller"), limit: 4);
+        Wait(3);
+        Hero.Object.Position = leader!.Object.Position - 2 * Vector3.UnitZ;
+        Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 9);
+        Host.Until(() => waves.WavesBegun > 1, limit: 12);
+        Assert.DoesNotContain(leader.Controller.Modules.OfType<WeaponCombatModule>(), weapon => weapon.IsAttacking);
+
+        var life = leader.Module<AttributesModule>().Hits;
+        life.Value = 0.49f * life.MaxValue;
+        var begun = waves.WavesBegun;
+        Host.Until(() => leader.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking)
+            || leader.Module<CreatureAbilitiesModule>().IsCasting, limit: 15);
+        Assert.InRange(waves.WavesBegun, begun, begun + 1); // who was announced comes
+        Kill(leader);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 8);
+    }
+
     /// <param name="all">Null for a challenge, which is like no other fight.</param>
     private static void TestOrder(List<FightShape?> all)
     {
         Assert.DoesNotContain(all.Zip(all.Skip(1)), pair => pair.First is { } shape && shape == pair.Second);
         var fights = all.OfType<FightShape>().ToList();
-        Assert.InRange(fights.Distinct().Count(), 3, 5);
-        Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain), 2, fights.Count - 1);
+        Assert.InRange(fights.Distinct().Count(), 4, 7);
+        Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain or FightShape.Chase), 2, fights.Count);
+        Assert.InRange(5 * fights.Count(shape => shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising)), 2 * fights.Count, 5 * fights.Count);
     }
 }
