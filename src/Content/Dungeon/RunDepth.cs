@@ -46,9 +46,8 @@ internal static class RunDepth
     public static bool IsOtherLight =>
         Map is not null && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && RunTurn.Face([false, true], run.Seed);
 
-    /// <summary>Whether an earlier fight of the run had that shape.</summary>
-    public static bool IsKnown(FightShape shape) =>
-        Map is { } map && Enumerable.Range(0, map.FightsBefore).Any(fight => FightAt(map, fight) == shape);
+    /// <summary>Whether those who live here have heard of the hero: he has come half way.</summary>
+    public static bool IsHeardOf => Share > 0.5f;
 
     private static FightShape FightAt(MapDataModule map, int fight) =>
         Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? FightOrder.Of(fight, map.FightsInAll - 1, run.Seed) : FightShape.Rising;

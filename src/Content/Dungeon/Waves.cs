@@ -175,7 +175,7 @@ internal static class Waves
                 LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
             var spawner = make([.. waves]);
-            (spawner.Shape, spawner.IsShapeKnown) = (shape, RunDepth.IsKnown(shape));
+            (spawner.Shape, spawner.KeepsWatch) = (shape, RunDepth.IsHeardOf);
             places.Add(Heard(group, spawner));
         }
 

@@ -132,7 +132,7 @@ internal static class PlaceRules
             waves.ForEach(wave => wave.PrepareSpawnWave(data, level: 1, difficulty, CreatureQuality.Common, spawnWarningTime: 0, seed: 1, false));
             return
             [
-                .. FightShapes.Arrange(shape, waves, warning: 0, isKnown: false)
+                .. FightShapes.Arrange(shape, waves, warning: 0, keepsWatch: false)
                     .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp)).Where(part => part.Key is not null || shape != FightShape.Host)
                     .Select(part => part.ToList()).Where(part => part.Count > 2),
             ];

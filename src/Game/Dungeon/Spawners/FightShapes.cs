@@ -21,7 +21,7 @@ internal static class FightShapes
     /// <summary>So much of that a sign over somebody's head takes.</summary>
     private const float SignHeight = 1.6f;
 
-    /// <summary>Seconds in which the player may choose where to begin, and those that the later hosts of a run leave him. Then the first camp comes.</summary>
+    /// <summary>Seconds in which the player may choose where to begin, and those that hosts who keep a watch leave him. Then the first camp comes.</summary>
     private const float Choice = 7, ShortChoice = 4.5f;
 
     /// <summary>
@@ -43,8 +43,8 @@ internal static class FightShapes
     private static readonly Vector3[] Sides = [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ];
 
     /// <param name="warning">Seconds for which those are announced who do not stand there from the beginning.</param>
-    /// <param name="isKnown">The run has had a fight of that shape.</param>
-    public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning, bool isKnown)
+    /// <param name="keepsWatch">They have heard of the hero, and whoever sleeps does so lightly.</param>
+    public static List<Wave> Arrange(FightShape shape, List<Wave> waves, float warning, bool keepsWatch)
     {
         waves.ForEach(static wave => wave.Mingle());
         if (shape is FightShape.Rising or FightShape.Steps || waves.Count < 2 || (shape == FightShape.Storm && waves.Exists(IsAmbush)))
@@ -52,7 +52,7 @@ internal static class FightShapes
         var arranged = shape switch
         {
             FightShape.Storm => Storm(waves),
-            FightShape.Host => Host(waves, isKnown),
+            FightShape.Host => Host(waves, keepsWatch),
             FightShape.Feud => Feud(waves),
             _ => Captain(waves),
         };
@@ -93,8 +93,8 @@ internal static class FightShapes
         });
     }
 
-    /// <summary>The first one can be surprised. The others of the run have heard of that.</summary>
-    private static List<Wave> Host(List<Wave> waves, bool isKnown)
+    /// <summary>In the first half of a run it can be surprised. Those who live farther in have heard of that.</summary>
+    private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
         var camps = waves.ConvertAll(wave => wave.PreparedSpawns.Take(MostInCamp).ToList());
 
@@ -110,9 +110,9 @@ internal static class FightShapes
         }
 
         if (fires.Count > 0)
-            (fires[0].Patience, fires[0].IsExplained) = (isKnown ? ShortChoice : Choice, true);
+            (fires[0].Patience, fires[0].IsExplained) = (keepsWatch ? ShortChoice : Choice, true);
         foreach (var (i, fire) in fires.Index())
-            (fire.Neighbour, fire.SeesCharge) = (fires[(i + 1) % fires.Count], isKnown);
+            (fire.Neighbour, fire.SeesCharge) = (fires[(i + 1) % fires.Count], keepsWatch);
 
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();

@@ -93,8 +93,8 @@ internal class WaveEnemySpawner : Component
 
     public FightShape Shape { get; set; }
 
-    /// <summary>An earlier fight of the run had that shape.</summary>
-    public bool IsShapeKnown { get; set; }
+    /// <summary>Those who live here have heard of the hero.</summary>
+    public bool KeepsWatch { get; set; }
 
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && !BeginsWithLeader;
@@ -227,7 +227,7 @@ internal class WaveEnemySpawner : Component
         _press = (GameDifficulty)map.CurrentDifficulty > GameDifficulty.Easy ? 1 : PressOnEasy;
         new WaveCasting(this, _creatureFactory, map).Decide(gdd, level, survivor, testCreature);
         if (testCreature is null)
-            _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, IsShapeKnown);
+            _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, KeepsWatch);
         if (IsOrdinary && !AreAllCommon && testCreature is null)
             RoleDeal.Deal(_generatedWaves, map);
 

@@ -106,21 +106,25 @@ public class FightShapeTests : RealOuting
         static bool Strikes(EnemyCharacter one) => one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
     }
 
-    /// <summary>The first host of a run sleeps through a long charge. Those after it see its gleam, and do not wait as long.</summary>
+    /// <summary>In the first half of a run sleepers sleep through a long charge. Those after it see its gleam, and do not wait as long.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Only_the_first_host_of_a_run_is_surprised_by_a_charged_shot(bool isKnown)
+    public void Only_in_the_first_half_of_a_run_are_sleepers_surprised_by_a_charged_shot(bool isLate)
     {
-        BeginFight(4, FightShape.Host);
-        while (isKnown && Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host, IsShapeKnown: true })
-            GoOn(new Outing(4, GameDifficulty.Medium, Room: Get<MapDataModule>().CurrentRoomIndex + 1));
+        Begin(new Outing(4, GameDifficulty.Medium));
+        for (var tries = 0; Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host } host || host.KeepsWatch != isLate; tries++)
+        {
+            Assert.InRange(tries, 0, 40);
+            GoOn(new Outing(4, GameDifficulty.Medium, Room: (isLate ? 5 : 1) + tries % 5));
+        }
+
         LetTheHeroEndureAll();
         Host.Step();
         Assert.Contains(Living, one => one.Module<RestModule>().Dozes);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
-        Assert.Equal(isKnown, Living.Exists(one => one.Module<BaseEnemyModule>().IsAlarmed));
+        Assert.Equal(isLate, Living.Exists(one => one.Module<BaseEnemyModule>().IsAlarmed));
     }
 
     [Fact]
