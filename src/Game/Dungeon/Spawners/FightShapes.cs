@@ -96,7 +96,7 @@ internal static class FightShapes
     /// <summary>In the first half of a run it can be surprised. Those who live farther in have heard of that.</summary>
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
-        var camps = waves.ConvertAll(wave => wave.PreparedSpawns.Take(MostInCamp).ToList());
+        var camps = waves.ConvertAll(CampOf);
 
         // far from each other, and from where the hero comes in
         var (places, entrance) = InPicture(waves, camps.Sum(static camp => camp.Count));
@@ -117,6 +117,14 @@ internal static class FightShapes
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
         return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+    }
+
+    /// <summary>A guard keeps to his post. If that would leave somebody to sleep alone, others of the wave come in place of the guards.</summary>
+    private static List<PreparedSpawn> CampOf(Wave wave)
+    {
+        var first = wave.PreparedSpawns.Take(MostInCamp).ToList();
+        return first.Count(static one => !one.Spawner.StayOnPosition) > 1
+            ? first : [.. wave.PreparedSpawns.OrderBy(static one => one.Spawner.StayOnPosition).Take(MostInCamp)];
     }
 
     /// <summary>

@@ -137,10 +137,11 @@ public class FightShapeTests : RealOuting
         Wait(4);
         Assert.InRange(Living.Count, 5, 12);
         Assert.Equal(0, CountAwake());
-        Living[0].GetHit(new Hit(null, Living[0].Object.Position, Vector3.UnitY, 1), out _);
+        var sleeper = Living.Find(static one => one.Module<RestModule>().IsResting)!; // a guard has nobody beside him
+        sleeper.GetHit(new Hit(null, sleeper.Object.Position, Vector3.UnitY, 1), out _);
         Wait(0.2f);
         Assert.Equal(1, CountAwake()); // and then one by one
-        Wait(1.5f);
+        Wait(2.4f); // some camps lie apart
         var first = CountAwake();
         Assert.InRange(first, 2, 4);
 
