@@ -46,7 +46,7 @@ internal static class CampaignPlaces
     private const int Ambush = 2;
 
     /// <summary>The grounds on which runs begin. A place that has none here begins on any.</summary>
-    private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
+    private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. MinePlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
 
     /// <summary>
     /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to be places of their own. Each place has its own
@@ -60,13 +60,13 @@ internal static class CampaignPlaces
         Make(
             EnvironmentType.Mine, MinePalette.Workings, Rest.Mine,
             MinePlans.Grounds, [MinePlans.Geode, MinePlans.Lift, MinePlans.Furnace, MinePlans.Mushrooms], MinePlans.Scales, 2, 43, PowderKeg,
-            TrialFloors.Stones),
+            TrialFloors.Stones, isLaidByHand: false),
         Make(
             EnvironmentType.Stronghold, DeepPalette.Works, Rest.Deep,
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, twinColours: 4,
+            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, twinColours: 4, isLaidByHand: false,
             household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,
@@ -99,11 +99,13 @@ internal static class CampaignPlaces
     /// <param name="twinColours">
     /// How many palettes lie between those of a ground and of its twin. In the castle floors with a flowing outline keep to plans that leave room for it.
     /// </param>
+    /// <param name="isLaidByHand">Whether its traps lie where the plans say, and not wherever the ways of a fight meet.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
         EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan[] halfWay, Plan arena, int number, int boss, int guard,
-        TrialFloors floors, int twinColours = 2, params int[] household)
+        TrialFloors floors, int twinColours = 2, bool isLaidByHand = true, params int[] household)
     {
+        var laid = isLaidByHand ? grounds : [.. grounds.Select(Crossings.WithTraps)];
         var pieces = new CommonPieces(
             type, palettes[0], crowd: new([10 * number + 1, 10 * number + 8], [10 * number + 3]), hasRelics: true, rests: rests,
             palettes: [.. palettes.Select(palette => palette.BetweenOthers)],
@@ -117,9 +119,10 @@ internal static class CampaignPlaces
             Chunks = place.Chunks with
             {
                 MainChunks = [[last], HalfWayFaces()],
-                Grounds = [.. grounds.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
+                Grounds = [.. laid.Select((plan, i) => Faces($"Ground {i}", plan, i, Colours(i)))],
                 Met = Fights[number].Length + 1,
                 Courses = [.. grounds.Select(plan => (int)plan.Course)],
+                LooksOf = face => ((PlannedTemplate)face.Asset!).Design.Looks,
                 LandmarkOf = ground => grounds[ground].Landmarks[0].Figure().Name,
                 Openings = [.. grounds.Index().Where(ground => Openings.Contains(ground.Item)).Select(ground => ground.Index)],
             },

@@ -18,6 +18,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>How far behind the line that stops feet a row of stones ends, in metres.</summary>
     private const float Ragged = 0.15f;
 
+    /// <summary>So much wider is the edge of water where it is a kerb and not the bare floor: nobody stands in that.</summary>
+    private const float Kerb = 0.15f;
+
     private const float Side = (Plan.Side + 1) * Plan.Cell;
 
     /// <summary>What is being built for the next room, by the places where each piece will be found.</summary>
@@ -38,6 +41,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     public string Name => name;
 
     public Plan Plan => plan;
+
+    /// <summary>What a player sees of it first: what kind of place it is, its colours, its outline, and what stands beside it.</summary>
+    public IReadOnlyList<object> Looks => [palette.Style, palette, plan.Course, .. plan.Landmarks.Take(1).Select(landmark => landmark.Figure().Name)];
 
     public float Length => plan.Length;
 
@@ -66,11 +72,15 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>They also stop the lightning that flies through everything else: they stand in the middle of a fight, and cover both sides.</summary>
     private Footprint[] GreatLamps => field ??= [.. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius))];
 
+    /// <summary>Water and chasms: whoever has wings crosses them.</summary>
+    private Footprint[] Deeps => field ??=
+        [.. plan.Footprints(Signs.Pit, palette.IsRound).Select(pit => palette is { IsRound: true, HasRails: true } ? pit with { Radius = pit.Radius + Kerb } : pit)];
+
     /// <summary>What stops only feet. A lamp post is too thin to be taken for cover.</summary>
     private Footprint[] Pits => field ??=
     [
-        .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
-        .. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true),
+        .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.HasRails ? Railed(wall) : wall),
+        .. Deeps, .. plan.Footprints(Signs.Table, round: true),
         .. plan.Find(Signs.Lamp).Concat(plan.Find(Signs.Fire)).Select(at => new Footprint(at, at, 0.35f)), .. NearEdge(),
     ];
 
@@ -148,7 +158,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             chunk.Children.Add(new SceneObject { Name = "Second hall", Position = new Vector3(0, 0, Length / 2), Components = { new SecondHall() } });
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
-        chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
+        chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height, isOpenAbove: Deeps.Contains(pit)))]);
         chunk.Children.Add(Covers.Select(cover => Solid("Wall", cover, Height / 2, piece.IsHigh(cover) ? WallLayer : GameLayers.Low)));
         chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, !palette.IsRound || piece.IsLow(edge) ? Tags.Railing : "")));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
@@ -168,10 +178,10 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private PlannedChunk Following(Palette colours, Plan with) => ReferenceEquals(colours, palette) && with == plan ? this : new(name, with, colours, seed);
 
     /// <summary>Walking ignores height, so a collider that lies below the floor stops feet and nothing else.</summary>
-    private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer)
+    private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer, bool isOpenAbove = false)
     {
         var solid = Body(name, footprint, y, layer);
-        solid.Components.Add(new Obstacle());
+        solid.Components.Add(new Obstacle { IsOpenAbove = isOpenAbove });
         return solid;
     }
 

@@ -9,7 +9,7 @@ internal static class Twin
     private const int ShortestLane = 6, Spots = 2;
 
     /// <summary>Metres from a gate at a side within which none lies: behind a gate the way is narrow, and nobody gets past it.</summary>
-    private const float FromGate = 9;
+    public const float FromGate = 9;
 
     private static readonly (int X, int Z)[] Diagonals = [(-1, -1), (-1, 1), (1, -1), (1, 1)];
 
@@ -22,9 +22,10 @@ internal static class Twin
         var bare = plan.With((column, row) => traps.Contains((column, row)) ? Signs.Floor : plan[column, row]);
         if (traps.TrueForAll(trap => Signs.IsSpot(plan[trap.Column, trap.Row])) && FindLane(bare) is { } lane)
             return With(bare, Signs.Darts, lane);
-        List<(int, int)> spots = [];
-        for (var i = 0; i < Math.Max(Spots, traps.Count(trap => Signs.IsSpot(plan[trap.Column, trap.Row]))); i++)
-            spots.Add(FindSpot(bare, [.. traps, .. spots]));
+        // where both halves are alike, the other side would look the same
+        var spots = Crossings.Find(bare, Spots, [.. traps, .. traps.Select(trap => (-trap.Column, trap.Row))]);
+        if (spots.Count == 0)
+            spots.Add(FindSpot(bare, traps));
         return With(bare, Signs.Spikes, [.. spots]);
     }
 

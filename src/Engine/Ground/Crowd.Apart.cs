@@ -138,7 +138,7 @@ internal static partial class Crowd
     private static bool GoesElsewhere(Vector2 way, Vector2 wish) =>
         way != default && Vector2.Dot(way, wish) < SameWay * way.Length() * wish.Length();
 
-    private static bool IsNarrow(int index, GroundGrid grid) => grid.At(_bodies[index].Place) < Narrow;
+    private static bool IsNarrow(int index, GroundGrid grid) => (Agents[index].Floor ?? grid).At(_bodies[index].Place) < Narrow;
 
     private static bool IsWalking(GroundAgent agent) => agent is { IsStopped: false, HasPath: true };
 
@@ -304,7 +304,8 @@ internal static partial class Crowd
         var agent = Agents[index];
         if (!agent.Fits(new Vector3(step.X, 0, step.Y)))
             return;
-        agent.GoTo(grid.Move(agent.Place, step), grid);
+        var floor = agent.Floor ?? grid;
+        agent.GoTo(floor.Move(agent.Place, step), floor);
         _bodies[index].Place = agent.Place;
     }
 

@@ -59,15 +59,16 @@ internal static partial class Crowd
             ref var walker = ref _walkers[i];
             if (walker.Speed == 0)
                 continue;
-            var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
+            var floor = Agents[i].Floor ?? grid;
+            var step = Step(i, seconds) + OffWalls(walker, floor, seconds);
             if (walker.Stands)
                 step = NotIntoHero(Agents[i], step);
 
             // an agent that only makes room does not step into a wall for it
             if (step == Vector2.Zero || (!walker.Walks && !Agents[i].Fits(new Vector3(step.X, 0, step.Y))))
                 continue;
-            walker.Place = grid.Move(walker.Place, step);
-            Agents[i].GoTo(walker.Place, grid);
+            walker.Place = floor.Move(walker.Place, step);
+            Agents[i].GoTo(walker.Place, floor);
         }
         for (var i = 0; i < Agents.Count; i++)
             if (_walkers[i].Walks)

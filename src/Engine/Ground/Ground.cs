@@ -10,14 +10,14 @@ public static class Ground
     private static readonly List<Obstacle> Obstacles = [];
     private static readonly List<(Vector2 Min, Vector2 Max)> Changed = [];
     private static readonly List<Outline> Outlines = [];
-    private static GroundGrid? _grid;
+    private static GroundGrid? _grid, _air;
 
     static Ground() => Statics.OnReset(() =>
     {
         Surfaces.Clear();
         Obstacles.Clear();
         Changed.Clear();
-        _grid = null;
+        _grid = _air = null;
     });
 
     /// <summary>The current grid; pending changes of obstacles are applied first.</summary>
@@ -31,13 +31,16 @@ public static class Ground
         }
     }
 
+    /// <summary>The same for whoever has wings.</summary>
+    internal static GroundGrid? Air => Grid is null ? null : _air;
+
     /// <summary>Makes the ground anew, at once, from the surfaces and obstacles present. Afterwards obstacles may come, go and move by themselves.</summary>
     public static void Rebuild()
     {
         Changed.Clear();
         if (Surfaces.Count == 0)
         {
-            _grid = null;
+            _grid = _air = null;
             return;
         }
         var height = Surfaces[0].Object.Position.Y;
@@ -49,6 +52,7 @@ public static class Ground
                 Log.Warning($"{Surfaces[i].Object.Path} lies at another height than the rest of the ground and is taken for level with it.");
         }
         _grid = GroundGrid.Bake(floors, PresentObstacles(), height);
+        _air = GroundGrid.Bake(floors, PresentObstacles(inAir: true), height);
         Ways.GetReady(_grid);
     }
 
@@ -123,17 +127,23 @@ public static class Ground
 
     private static void PatchChanges()
     {
-        var present = PresentObstacles();
-        foreach (var (min, max) in Changed)
-            _grid!.Patch(min, max, present);
+        Patch(_grid!, PresentObstacles());
+        Patch(_air!, PresentObstacles(inAir: true));
         Changed.Clear();
+
+        static void Patch(GroundGrid grid, ReadOnlySpan<Outline> present)
+        {
+            foreach (var (min, max) in Changed)
+                grid.Patch(min, max, present);
+        }
     }
 
-    private static ReadOnlySpan<Outline> PresentObstacles()
+    private static ReadOnlySpan<Outline> PresentObstacles(bool inAir = false)
     {
         Outlines.Clear();
         foreach (var obstacle in Obstacles)
-            Outlines.Add(obstacle.Outline);
+            if (!inAir || !obstacle.IsOpenAbove)
+                Outlines.Add(obstacle.Outline);
         return CollectionsMarshal.AsSpan(Outlines);
     }
 }

@@ -34,6 +34,9 @@ public sealed class GroundAgent : Component
     /// <summary>Above 1 for whoever is to be told from the others at a glance: where there is room, they keep so much farther from him.</summary>
     public float Presence { get; set; } = 1;
 
+    /// <summary>It crosses water and the deep, and minds no trap.</summary>
+    public bool Flies { get; init; }
+
     /// <summary>Stands still, and keeps its destination.</summary>
     public bool IsStopped { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class GroundAgent : Component
     /// <summary>So many metres from its goal it no longer minds its steps. As long as it does, it goes round every <see cref="Hazard"/>.</summary>
     public float Haste { get; set; } = float.PositiveInfinity;
 
-    public bool OnGround => _on && Ground.Grid is { } grid && IsOn(grid);
+    public bool OnGround => _on && Floor is { } grid && IsOn(grid);
 
     /// <summary>Whether there is a path to a destination that is not reached yet.</summary>
     public bool HasPath => _hasGoal && FindWay();
@@ -71,7 +74,7 @@ public sealed class GroundAgent : Component
                 return;
             _destination = value;
             var next = Ground.Level(reachable);
-            Ground.Grid!.PushOut(ref next);
+            Floor!.PushOut(ref next);
             // a goal that moves a little is followed at this agent's next turn to find its path
             if (_hasGoal && _corner == _goal)
                 _corner = next;
@@ -87,7 +90,7 @@ public sealed class GroundAgent : Component
     {
         get
         {
-            if (!_hasGoal || !OnGround || Ground.Grid is not { } grid)
+            if (!_hasGoal || !OnGround || Floor is not { } grid)
                 return [];
             Ways.Corners(grid, Place, _goal, _corners, Radius);
             return [.. _corners.Select(place => new Vector3(place.X, grid.Height, place.Y))];
@@ -96,6 +99,9 @@ public sealed class GroundAgent : Component
 
     /// <summary>To the corner that it walks to.</summary>
     internal Vector2 WayAhead => _hasGoal && !IsStopped ? _corner - Place : default;
+
+    /// <summary>Where it can be.</summary>
+    internal GroundGrid? Floor => Flies ? Ground.Air : Ground.Grid;
 
     internal Vector2 Place => Ground.Level(Object.Position);
 
@@ -124,14 +130,14 @@ public sealed class GroundAgent : Component
     /// <summary>Displaces it at once; it slides along what is in the way and stays on the ground.</summary>
     public void Move(Vector3 by)
     {
-        if (OnGround && Ground.Grid is { } grid)
+        if (OnGround && Floor is { } grid)
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
 
     /// <summary>Like <see cref="Move"/>, but gets past a post or a table that it runs into.</summary>
     public void Steer(Vector3 by)
     {
-        if (!OnGround || Ground.Grid is not { } grid)
+        if (!OnGround || Floor is not { } grid)
             return;
         var step = grid.PastPost(Place, Ground.Level(by));
         var next = grid.Move(Place, step);
@@ -169,13 +175,14 @@ public sealed class GroundAgent : Component
     /// <summary>Snaps the agent onto ground that is near; true when it stands on ground.</summary>
     internal bool StepOn()
     {
-        if (Ground.Grid is not { } grid)
+        if (Floor is not { } grid)
             return false;
         if (IsOn(grid))
             return true;
-        if (!Ground.Nearest(Object.Position, StepOnto, out var point))
+        var rise = MathF.Abs(grid.Height - Object.Position.Y);
+        if (rise > StepOnto || !grid.Nearest(Place, MathF.Sqrt(StepOnto * StepOnto - rise * rise), out var found))
             return false;
-        Object.Position = point;
+        Object.Position = new Vector3(found.X, grid.Height, found.Y);
         return true;
     }
 
@@ -207,16 +214,18 @@ public sealed class GroundAgent : Component
 
     private bool IsOn(GroundGrid grid) => MathF.Abs(Object.Position.Y - grid.Height) <= Arrived && grid.Holds(Place);
 
-    private bool Fits(Vector3 at, Vector3 step) => Ground.RoomAt(at + step) >= MathF.Min(Radius * 0.85f, Ground.RoomAt(at) - 0.001f);
+    private bool Fits(Vector3 at, Vector3 step) => RoomAt(at + step) >= MathF.Min(Radius * 0.85f, RoomAt(at) - 0.001f);
+
+    private float RoomAt(Vector3 point) => Floor?.At(Ground.Level(point)) ?? float.PositiveInfinity;
 
     private bool FindWay()
     {
         if (_isFresh)
             return _hasWay;
         _isFresh = true;
-        var detours = AvoidsQueues ? Detours.Queues : Detours.None;
-        if (Hazards.Exist && Vector2.Distance(Place, _goal) > Haste)
+        var detours = AvoidsQueues && !Flies ? Detours.Queues : Detours.None;
+        if (Hazards.Exist && !Flies && Vector2.Distance(Place, _goal) > Haste)
             detours |= Detours.Hazards;
-        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius, detours);
+        return _hasWay = OnGround && Ways.NextCorner(Floor!, Place, _goal, out _corner, Radius, detours);
     }
 }

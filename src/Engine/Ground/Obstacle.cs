@@ -12,6 +12,9 @@ public sealed class Obstacle : Component
     private Outline _outline;
     private bool _on;
 
+    /// <summary>Water, or the deep: whoever has wings crosses it.</summary>
+    public bool IsOpenAbove { get; init; }
+
     /// <summary>Along x and z, for objects without a collider.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 

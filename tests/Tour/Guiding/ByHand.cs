@@ -368,11 +368,10 @@ internal sealed class ByHand : Stop
     /// <summary>A run that shows what the last one through its dungeon did not.</summary>
     private static int RunAfter(int last)
     {
-        int[] turns = [0, 1, 2, 3];
         while (true)
         {
             var run = Dice.Looks.Int(0, int.MaxValue);
-            if (RunTurn.Face(turns, run) == (RunTurn.Face(turns, last) + 1) % turns.Length)
+            if (RunTurn.Turn(run) == RunTurn.Turn(RunTurn.Turn(last) + 1))
                 return run;
         }
     }

@@ -87,7 +87,7 @@ internal static class CreatureTemplates
                 new EnemyCharacter(),
                 new ModulesController(),
                 new CharacterCapsule { Radius = 0.4f, Height = 1.6f },
-                new GroundAgent(),
+                new GroundAgent { Flies = flies },
                 new BonusesModule(),
                 new AttributesModule(),
                 new ArmorModule(),

@@ -322,5 +322,5 @@ internal static class CastlePlans
         [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Canal, Gallery, Feast, Pinwheel, Chapel, Loggia, Dais, Court, Landing];
 
     /// <summary>Whoever comes to the court shall not begin on the carpet, with creatures at its end.</summary>
-    public static Plan[] Openings => [Basins, Pinwheel, Court, Transept, Canal, Feast];
+    public static Plan[] Openings => [Basins, Pinwheel, Cloister, Canal, Feast, Banquet];
 }

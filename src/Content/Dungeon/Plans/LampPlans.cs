@@ -19,16 +19,16 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Gong(0, 9.6f)],
     };
 
-    /// <summary>Along the brink from one side to the other, and the wind blows over it.</summary>
+    /// <summary>Along the brink from one side to the other. Who wants to get at the hero comes over a bridge of stone, and wind blows across that.</summary>
     public static readonly Plan Brink = new("""
         #Cg....V###
         #rm..m.r###
         ~~~~...~~~~
         ~~~~.r.~~~~
-        ~~~..m.~~~~
-        x......Um.x
+        ~~~U...~~~~
+        x......m..x
+        I........m.
         I..........
-        I.......U..
         .....o..~~~
         """, near: RoomEnd.Closed)
     {
@@ -58,7 +58,7 @@ internal static class LampPlans
     public static readonly Plan Lattice = new("""
         #Cg......V#
         #rm.m.m.mr#
-        ~...~~~...~
+        ....~~~....
         ..~~~~~~~..
         r.@~~~~~@.r
         x..~~~~~..x
@@ -315,6 +315,6 @@ internal static class LampPlans
     public static Plan[] Grounds =>
         [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Brackets, Cross, Hook, Embers, Ferry];
 
-    /// <summary>A run begins on board the ship, among the clocks or between the mirrors: on the finest that has gathered there.</summary>
-    public static Plan[] Openings => [Prow, Sickle, Cross, Stalls, Hook, Terraces];
+    /// <summary>A run begins on board the ship, among the clocks or between the mirrors: on the finest that has gathered there. No two share a landmark.</summary>
+    public static Plan[] Openings => [Prow, Sickle, Cross, Lattice, Hook, Brackets];
 }

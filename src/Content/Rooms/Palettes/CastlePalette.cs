@@ -142,9 +142,13 @@ internal sealed record CastlePalette : Palette
 
     public override bool IsRound => IsRounded;
 
+    public override bool HasRails => true;
+
     public override Breakable[] Breakables => Breakable.Castle;
 
     public override SoundClip Air => Sounds.AirCastle;
+
+    public override object Style => Kind ?? base.Style;
 
     public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? new CastleLand(plan, this, seed);
 

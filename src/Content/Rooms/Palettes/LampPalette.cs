@@ -139,9 +139,13 @@ internal sealed record LampPalette : Palette
 
     public override bool IsRound => IsRounded;
 
+    public override bool HasRails => true;
+
     public override Breakable[] Breakables => Breakable.Lamp;
 
     public override SoundClip Air => Sounds.AirCastle;
+
+    public override object Style => Kind ?? base.Style;
 
     public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? new LampLand(plan, this, seed);
 

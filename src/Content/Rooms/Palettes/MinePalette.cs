@@ -99,6 +99,8 @@ internal sealed record MinePalette : Palette
 
     public override SoundClip Air => Sounds.AirMine;
 
+    public override object Style => Kind ?? base.Style;
+
     public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new MineLand(plan, this, seed);
 
     private static MinePalette Hewn(

@@ -48,8 +48,14 @@ internal abstract record Palette
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 
+    /// <summary>Whether something stands along its walls into which nobody shall lean: a railing, a balustrade, a frozen wave.</summary>
+    public virtual bool HasRails => !IsRound;
+
     /// <summary>What is heard where nothing happens: wind, drips, a draught.</summary>
     public abstract SoundClip Air { get; }
+
+    /// <summary>What kind of place it is: the same for all palettes that differ in their colours only.</summary>
+    public virtual object Style => GetType();
 
     public abstract Land Lay(Plan plan, int seed);
 

@@ -25,6 +25,10 @@ internal sealed record EnvironmentChunks
 
     /// <summary>For each of those grounds the kind of walk that it is. No two rooms in a row have the same, if there are others.</summary>
     public IReadOnlyList<int> Courses { get; init; } = [];
+
+    /// <summary>What a player sees of a ground, the most striking first, such as its land, its colours and its outline; null where runs may begin with any of them.</summary>
+    public Func<AssetRef<Template>, IReadOnlyList<object>>? LooksOf { get; init; }
+
     /// <summary>Names what stands beside a ground, by which players know it again; null where nothing does.</summary>
     public Func<int, string>? LandmarkOf { get; init; }
 
@@ -74,11 +78,43 @@ internal sealed record EnvironmentChunks
     {
         var dice = new Dice();
         dice.Seed(run);
-        var (half, turns) = (RunTurn.Half(run), LandmarkTurns());
-        var first = Enumerable.Range(0, Grounds.Count).Where(ground => ground % 2 == half).ToLookup(ground => (turns[ground] + half) % 2);
-        var order = new GroundOrder([.. first[0]], [.. first[1]], Met, Openings, ground => Courses.ElementAtOrDefault(ground)).Of(RunTurn.Round(run), dice);
+        var turns = LandmarkTurns();
+        GroundOrder[] halves = [Half(0, turns), Half(1, turns)];
+        var order = halves[RunTurn.Half(run)].Of(RunTurn.Round(run), dice, FirstOf(RunTurn.Turn(run), halves));
         var later = Enumerable.Range(0, Grounds.Count).Except(order).OrderBy(_ => dice.Unit());
         return ConvertToChunkData([.. MainChunks.Concat(order.Concat(later).Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
+    }
+
+    private GroundOrder Half(int half, int[] turns)
+    {
+        var rooms = Enumerable.Range(0, Grounds.Count).Where(ground => ground % 2 == half).ToLookup(ground => (turns[ground] + half) % 2);
+        return new([.. rooms[0]], [.. rooms[1]], Met, Openings, ground => Courses.ElementAtOrDefault(ground));
+    }
+
+    /// <summary>The ground that begins a run: of those that may, the one that looks least like the beginnings of the last runs. Null for any.</summary>
+    private int? FirstOf(int turn, GroundOrder[] halves)
+    {
+        const int Remembered = 4;
+        if (LooksOf is null || Grounds.Count == 0)
+            return null;
+        List<IReadOnlyList<object>> seen = [];
+        while (true)
+        {
+            var now = seen.Count;
+            int? first = halves[RunTurn.Half(now)].Beginnings(RunTurn.Round(now)).Cast<int?>().MinBy(ground => Known(Looks(ground!.Value, now)));
+            if (now == turn || first is null)
+                return first;
+            seen.Add(Looks(first.Value, now));
+        }
+
+        IReadOnlyList<object> Looks(int ground, int run) => LooksOf(RunTurn.Face(Grounds[ground], run));
+
+        // what was seen last counts most
+        float Known(IReadOnlyList<object> looks) =>
+            seen.AsEnumerable().Reverse().Take(Remembered).Select((before, ago) => Likeness(before, looks) / (ago + 1f)).Sum();
+
+        static int Likeness(IReadOnlyList<object> one, IReadOnlyList<object> other) =>
+            one.Zip(other).Index().Sum(look => Equals(look.Item.First, look.Item.Second) ? one.Count - look.Index : 0);
     }
 
     /// <summary>

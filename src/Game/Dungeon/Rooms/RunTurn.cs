@@ -8,11 +8,14 @@ internal static class RunTurn
     /// <summary>So many runs are counted before it begins anew.</summary>
     private const int Counted = 64;
 
+    /// <summary>How many runs came before it, until they are counted anew.</summary>
+    public static int Turn(int seed) => seed & (Counted - 1);
+
     /// <summary>Which half of the grounds comes first: 0 or 1.</summary>
     public static int Half(int seed) => seed & 1;
 
     /// <summary>How many runs with the same half came before it.</summary>
-    public static int Round(int seed) => (seed & (Counted - 1)) / 2;
+    public static int Round(int seed) => Turn(seed) / 2;
 
     /// <summary>The one of several faces that the run shows.</summary>
     public static T Face<T>(IReadOnlyList<T> faces, int seed) => faces[(seed & (Count - 1)) * faces.Count / Count];
@@ -22,5 +25,5 @@ internal static class RunTurn
     /// teaches.
     /// </summary>
     public static int Take(int seed, int dungeon) =>
-        (seed & -Counted) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Counted, dungeon == DungeonService.FirstDungeonID ? 0 : seed & (Counted - 1));
+        (seed & -Counted) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Counted, dungeon == DungeonService.FirstDungeonID ? 0 : Turn(seed));
 }

@@ -263,6 +263,26 @@ public class GroundOrderTests : RealOuting
         }
     }
 
+    /// <summary>Whoever sets out again is somewhere else, and sees it in the first room: no land, no colours and no ground as they were in the last runs.</summary>
+    [Theory]
+    [InlineData(EnvironmentType.Mine, 4)]
+    [InlineData(EnvironmentType.Castle, 4)]
+    [InlineData(EnvironmentType.Pyramid, 4)]
+    public void Runs_in_a_row_begin_in_other_kinds_of_places(EnvironmentType type, int kinds)
+    {
+        const int InARow = 5;
+        var chunks = CampaignPlaces.All.Find(place => place.Type == type)!.Chunks;
+        var firsts = Enumerable.Range(0, 64)
+            .Select(run => ((PlannedTemplate)chunks.GetMainChunks((run * 104729 & -64) | run)[chunks.MainChunks.Count].Chunk.Asset!).Design).ToList();
+        for (var run = 0; run + InARow <= firsts.Count; run++)
+        {
+            var row = firsts.GetRange(run, InARow);
+            var places = string.Join(", ", row.Select(ground => $"{ground.Name} ({ground.Plan.Course})"));
+            Assert.True(row[0].Looks[0] != row[1].Looks[0], $"Runs {run} and {run + 1} begin in the same kind of place: {places}");
+            Assert.True(row.DistinctBy(ground => ground.Looks[0]).Count() >= kinds, $"From run {run} on they begin in too few kinds of places: {places}");
+        }
+    }
+
     /// <summary>In each run one comes in from a side, goes round something, has to go back before he gets on, and walks on past the picture.</summary>
     [Fact]
     public void No_two_rooms_in_a_row_are_the_same_walk()
