@@ -42,10 +42,16 @@ internal static partial class Traps
     }
 
     /// <summary>With a first victim, as long as it does any harm.</summary>
-    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false)
+    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false, float patience = 8)
     {
         if (!isHarmless)
-            trap.Components.Add(new FirstVictim { Hazard = trap.Get<Hazard>()!, Timer = trap.Get<ActivateTrapModule>()!, Warning = warning });
+            trap.Components.Add(new FirstVictim
+            {
+                Hazard = trap.Get<Hazard>()!,
+                Timer = trap.Get<ActivateTrapModule>()!,
+                Warning = warning,
+                Patience = patience,
+            });
         return trap;
     }
 
@@ -131,16 +137,20 @@ internal static partial class Traps
         return strike;
     }
 
+    /// <summary>It breathes all the time, so that everybody sees what it is, and waits for nobody long.</summary>
     private static SceneObject SteamVent(Vector2 at, bool isLate, TrapCombatModule blow)
     {
-        const float WarningTime = 0.8f, HarmTime = 1.2f;
+        const float WarningTime = 0.8f, HarmTime = 1.2f, Patience = 2;
         var (circle, wisps, jet) = (new StrikeCircle(1.1f), Steam(WarningTime, 12, Vector3.UnitY, 1.4f), Steam(HarmTime - 0.25f, 55, Vector3.UnitY, 5));
+        var breath = Steam(Patience, 5, Vector3.UnitY, 0.9f);
+        (breath.PlaysAtOnce, breath.Loop) = (true, true);
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
         Action whistle = () => sound.Play(0);
         var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
         blow.DamageType = DamageType.Fire;
-        var steam = new SceneObject { Name = "Steam", Components = { wisps, jet }, Children = { circle.Parts } };
-        return Shown(Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f)), WarningTime);
+        var steam = new SceneObject { Name = "Steam", Components = { breath, wisps, jet }, Children = { circle.Parts } };
+        return Shown(Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f)), WarningTime,
+            patience: Patience);
     }
 
     private static Particles Steam(float seconds, float rate, Vector3 way, float speed) => new()

@@ -7,14 +7,14 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class FirstVictim : Component
 {
-    /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
-    private const float Patience = 8;
-
     /// <summary>Seconds from its warning until it may begin anew.</summary>
     private const float Deed = 2;
 
     private float _since = float.PositiveInfinity, _restsUntil;
     private bool _isKnown;
+
+    /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
+    public required float Patience { get; init; }
 
     public required Hazard Hazard { get; init; }
 
