@@ -25,6 +25,12 @@ internal sealed class LeanToFoes : Component
     /// <summary>How far the sign on the floor reaches, out of which somebody is about to come.</summary>
     private const float Sign = 1;
 
+    /// <summary>
+    /// Metres from the hero within which somebody is in his fight, and by how much he then stands higher in the picture than at the near end of a quiet room. So
+    /// do all who are so far to the right that the buttons lie there.
+    /// </summary>
+    private const float Fight = 7, Higher = 1, AboveButtons = 2, Buttons = 6.2f;
+
     private const float Interval = 0.2f;
 
     /// <summary>Seconds that a shot takes to such a wall once its line is gone.</summary>
@@ -34,7 +40,7 @@ internal sealed class LeanToFoes : Component
 
     private readonly List<Character> _foes = [];
     private double _next, _comesBackUntil;
-    private float _aim, _wall;
+    private float _aim, _wall, _ahead = float.MaxValue;
 
     protected override void EachFrame()
     {
@@ -46,10 +52,14 @@ internal sealed class LeanToFoes : Component
 
         var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
         _follower.Lean = Math.Clamp(_aim, _follower.Lean - change, _follower.Lean + change);
+        var most = _follower._mostAhead;
+        var now = Math.Min(_follower.MostAheadOfFight, most);
+        _follower.MostAheadOfFight = Math.Clamp(Math.Clamp(_ahead, 0, most), now - change, now + change);
     }
 
     private float Look()
     {
+        _ahead = float.MaxValue;
         if (_follower.Companion.Exists() || _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>() is not { IsAlive: true } hero)
             return 0;
         hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_foes, hero.Object.Position, Vector3.UnitZ, Around, 360);
@@ -62,7 +72,12 @@ internal sealed class LeanToFoes : Component
             else if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
                 continue;
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
+            if (Vector3.Distance(foe.Object.Position, hero.Object.Position) < Fight)
+                _ahead = Math.Min(_ahead, away + Lowest(foe, 0));
         }
+
+        if (_ahead < float.MaxValue)
+            _ahead = Math.Min(_ahead, Lowest(hero, Higher));
 
         foreach (var place in World.All<EnemySpawner>())
             if (place.IsAnnounced)
@@ -79,4 +94,8 @@ internal sealed class LeanToFoes : Component
             ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most)
             : -Math.Clamp(farthest - Ahead, 0, MostToAwake);
     }
+
+    /// <summary>How far ahead of somebody the camera may look.</summary>
+    private float Lowest(Character one, float higher) =>
+        _follower._mostAhead - (_follower.KeepsToMiddle && one.Object.Position.X > Buttons ? AboveButtons : higher);
 }

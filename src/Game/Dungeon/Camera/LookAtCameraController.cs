@@ -75,6 +75,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>So many metres less it may be ahead of the hero: he lies there, and something covers the foot of the picture.</summary>
     public float Raised { get; set; }
 
+    /// <summary>The farthest that it may be ahead of the hero while somebody fights him: whoever stands lower in the picture than he has to be seen, too.</summary>
+    public float MostAheadOfFight { get; set; } = float.MaxValue;
+
     public float DefaultZoom => _defaultZoom;
 
     public float GetCurrentZoom() => -_zoom.LocalPosition.Z;
@@ -112,7 +115,7 @@ internal sealed class LookAtCameraController : Component
         var aim = LookAtTransform.Position + Vector3.UnitZ * (_offset - Lean) + Turn.Unit(missing) * away;
         if (_cameraConstraints is { } constraints)
             aim = Within(constraints.Box, aim);
-        aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead - Raised);
+        aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + MathF.Min(_mostAhead - Raised, MostAheadOfFight));
         if (Companion.Exists())
             aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
