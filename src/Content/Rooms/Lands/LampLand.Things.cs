@@ -17,7 +17,7 @@ internal partial class LampLand
         }
         if (!isRailed)
         {
-            Mesh.Paint(gold * 1.15f, 0.6f, 0.25f).At(0, lift).Box(Plan.Cell, 0.05f, 0.09f, 0, bottom: false);
+            Mesh.Paint(gold * 1.15f, 0.6f, 0.3f).At(0, lift).Box(Plan.Cell, 0.05f, 0.15f, 0, bottom: false);
             return;
         }
         Mesh.Paint(Tone(Theme.Cap)).At(0, 0.1f, 0.2f).Box(Plan.Cell, 0.2f, 0.26f, 0.03f, bottom: false);

@@ -15,9 +15,14 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
     /// <summary>The rim of a great wheel, with its teeth outside. Where one falls, it has broken off, or it would pass for a low wall.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
     {
-        if (!isRailed)
-            return;
         var brass = Tone(Colours.Gold) * Between(0.92f, 1.05f);
+        if (!isRailed)
+        {
+            // the floor is as dark as the deep beside it
+            Strip(from, to, new(-0.1f, 0.01f, brass * 1.2f), new(0.08f, 0.04f, brass * 1.2f, 0.25f), new(0.1f, -0.35f, brass * 0.5f));
+            return;
+        }
+
         height *= 0.7f;
         Strip(from, to, new(-0.03f, 0, brass), new(0, height, brass * 0.7f), new(0.28f, height, brass * 1.1f), new(0.3f, -0.3f, brass * 0.6f));
         if (Vector2.Distance(from, to) < 0.3f || ((int)MathF.Floor(from.X * 1.3f) + (int)MathF.Floor(from.Y * 1.3f)) % 2 != 0)

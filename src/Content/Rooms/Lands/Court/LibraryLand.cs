@@ -13,7 +13,12 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
         Mesh.Paint(Tone(Wood) * 0.8f).At(0, lift - 0.2f, 0.2f).Box(Plan.Cell, 0.44f, 0.5f, 0.03f, bottom: false);
         Mesh.Paint(Tone(Wood) * 0.45f).At(0, lift - 0.6f, 0.1f).Box(Plan.Cell, 0.5f, 0.3f, 0, bottom: false);
         if (!isRailed)
+        {
+            // a brass edge, as on a stair: the wood is as dark as the water
+            Mesh.Paint(Tone("#c8984c"), 0.6f, 0.15f).At(0, lift + 0.02f, 0.08f).Box(Plan.Cell, 0.06f, 0.16f, 0, bottom: false);
             return;
+        }
+
         Mesh.Paint(Tone(Wood) * 0.7f).At(0, height / 2, 0.42f).Box(Plan.Cell, height, 0.08f, 0, bottom: false);
         Mesh.Paint(Tone(Wood) * 1.2f).At(0, height * 0.62f + lift, 0.24f).Box(Plan.Cell, 0.06f, 0.4f, 0, bottom: false);
         Books(-Half + 0.04f, Half - 0.04f, 0.03f, height * 0.5f, 0.2f);
