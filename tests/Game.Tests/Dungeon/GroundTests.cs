@@ -238,6 +238,69 @@ public class GroundTests
     }
 
     /// <summary>All that have this look, in a scene with what their pieces ask for.</summary>
+    /// <summary>Feet go round the water, and both go round a wall.</summary>
+    [Fact]
+    public void Wings_carry_straight_over_water_but_not_over_walls()
+    {
+        using var host = new TestHost();
+        var place = PlacesOf(EnvironmentType.Castle)[0];
+        AssetRef<Template> ground = new PlannedChunk("Water and wall", new Plan("""
+            ...........
+            ...........
+            .#######...
+            ...........
+            ...........
+            .~~~~~~~~..
+            ...........
+            ...........
+            """), CastlePalette.SunkCourt, 1);
+        var at = Build(place.StartChunks[0], ground, place.OneDoorChunks[0]).Children[1].Position;
+        Assert.Equal((1, true), (Corners(flies: true, 1.5f, 4.5f), Corners(flies: false, 1.5f, 4.5f) > 1));
+        Assert.True(Corners(flies: true, 4.5f, 7) > 1);
+
+        int Corners(bool flies, float from, float to)
+        {
+            var agent = new GroundAgent { Flies = flies };
+            World.Add(new SceneObject { Position = at + new Vector3(-1, 0, from * Plan.Cell), Components = { agent } });
+            agent.Destination = at + new Vector3(-1, 0, to * Plan.Cell);
+            return agent.Corners.Count;
+        }
+    }
+
+    /// <summary>A trap that lies aside is a stain on the floor. Here each lies where many of those come along who want to get at the hero.</summary>
+    [Theory]
+    [InlineData(EnvironmentType.Mine)]
+    [InlineData(EnvironmentType.Castle)]
+    public void Creatures_come_along_the_traps_on_their_way_to_the_hero(EnvironmentType type)
+    {
+        const float Near = 2.2f, Least = 0.2f;
+        using var host = new TestHost();
+        var place = PlacesOf(type)[0];
+        List<string> idle = [];
+        foreach (var face in place.Grounds.SelectMany(faces => faces))
+        {
+            var room = Build(place.StartChunks[0], face, place.OneDoorChunks[0]);
+            var traps = room.GetBelow<FirstVictim>().Select(trap => trap.Object.Position).ToList();
+            var start = World.ByTag(Tags.Spawnpoint)!.Position;
+            var ways = room.GetBelow<EnemySpawner>().Select(spawner => spawner.Object.Position).Distinct().Select(from => Way(from, start)).ToList();
+            var come = ways.Count(way => traps.Exists(trap => way.Exists(step => Vector3.Distance(step, trap) < Near)));
+            if (traps.Count > 0 && come < Least * ways.Count)
+                idle.Add($"{face.Asset!.Name}: {come} of {ways.Count} come along {string.Join(", ", traps)}");
+            room.Destroy();
+            host.Step();
+        }
+
+        Assert.True(idle.Count == 0, string.Join('\n', idle));
+
+        static List<Vector3> Way(Vector3 from, Vector3 to)
+        {
+            List<Vector3> steps = [from];
+            while (steps.Count < 200 && Vector3.Distance(steps[^1], to) > 1 && Ground.NextCorner(steps[^1], to, out var corner))
+                steps.Add(steps[^1] + Turn.Unit(corner - steps[^1]) * Math.Min(0.5f, Vector3.Distance(corner, steps[^1])));
+            return steps;
+        }
+    }
+
     private static List<EnvironmentChunks> PlacesOf(EnvironmentType type)
     {
         World.Add(new SceneObject { Components = { new Workflow() } });

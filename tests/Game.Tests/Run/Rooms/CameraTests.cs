@@ -148,4 +148,22 @@ public sealed class CameraTests : RealOuting
         Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, 0.2f, 0.5f);
         Assert.InRange(Camera.Main.ToView(Hero.Object.Position + 2 * Vector3.UnitY).Y, 0.3f, 0.85f);
     }
+
+    /// <summary>It would else stand below the edge of the picture, or under the buttons.</summary>
+    [Theory]
+    [InlineData(0, 0.12f)]
+    [InlineData(6.6f, 0.18f)]
+    public void Whoever_fights_the_hero_from_nearer_to_the_player_is_seen_too(float aside, float lowest)
+    {
+        const int footman = 301;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var near = World.ByTag(Tags.Spawnpoint)!.Position;
+        Hero.Object.Position = near + new Vector3(aside, 0, 2);
+        var foe = Outing.Summon(footman, near + new Vector3(aside, 0, 0.2f));
+        foe.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(3);
+        Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, lowest, 0.6f);
+        Assert.InRange(Camera.Main.ToView(Hero.Object.Position + 2 * Vector3.UnitY).Y, 0.2f, 0.85f);
+    }
 }
