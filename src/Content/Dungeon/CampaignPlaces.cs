@@ -46,7 +46,8 @@ internal static class CampaignPlaces
     private const int Ambush = 2;
 
     /// <summary>The grounds on which runs begin. A place that has none here begins on any.</summary>
-    private static readonly Plan[] Openings = [.. ForestPlans.Openings, .. MinePlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
+    private static readonly Plan[] Openings =
+        [.. ForestPlans.Openings, .. MinePlans.Openings, .. DeepPlans.Openings, .. CastlePlans.Openings, .. LampPlans.Openings];
 
     /// <summary>
     /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to be places of their own. Each place has its own
@@ -66,7 +67,8 @@ internal static class CampaignPlaces
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes, twinColours: 4, isLaidByHand: false,
+            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes,
+            twinColours: 4, isLaidByHand: false,
             household: [47, 47]),
         Make(
             EnvironmentType.Pyramid, LampPalette.Halls, Rest.Lamp,

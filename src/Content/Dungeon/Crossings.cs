@@ -34,11 +34,17 @@ internal static class Crossings
     {
         var traffic = Traffic(plan);
         List<(int Column, int Row)> found = [];
-        while (found.Count < count && Free(plan).Except(taken).Except(found)
-            .Where(cell => found.Count == 0 || (Apart(found[0], cell) is > 1 and < Beside && Around(cell) >= Roomy)).OrderByDescending(Worth).FirstOrDefault() is var next
-            && next != default)
-            found.Add(next);
+        while (found.Count < count)
+        {
+            var free = Free(plan).Except(taken).Except(found).Where(IsBeside).ToList();
+            if (free.Count == 0)
+                break;
+            found.Add(free.MaxBy(Worth));
+        }
+
         return found;
+
+        bool IsBeside((int Column, int Row) cell) => found.Count == 0 || (Apart(found[0], cell) is > 1 and < Beside && Around(cell) >= Roomy);
 
         float Worth((int Column, int Row) cell) => traffic.GetValueOrDefault(cell)
             + Steps.Sum(step => 0.5f * traffic.GetValueOrDefault((cell.Column + step.X, cell.Row + step.Z))) + Room(cell);

@@ -18,9 +18,6 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>How far behind the line that stops feet a row of stones ends, in metres.</summary>
     private const float Ragged = 0.15f;
 
-    /// <summary>So much wider is the edge of water where it is a kerb and not the bare floor: nobody stands in that.</summary>
-    private const float Kerb = 0.15f;
-
     private const float Side = (Plan.Side + 1) * Plan.Cell;
 
     /// <summary>What is being built for the next room, by the places where each piece will be found.</summary>
@@ -73,8 +70,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private Footprint[] GreatLamps => field ??= [.. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius))];
 
     /// <summary>Water and chasms: whoever has wings crosses them.</summary>
-    private Footprint[] Deeps => field ??=
-        [.. plan.Footprints(Signs.Pit, palette.IsRound).Select(pit => palette is { IsRound: true, HasRails: true } ? pit with { Radius = pit.Radius + Kerb } : pit)];
+    private Footprint[] Deeps => field ??= [.. plan.Footprints(Signs.Pit, palette.IsRound)];
 
     /// <summary>What stops only feet. A lamp post is too thin to be taken for cover.</summary>
     private Footprint[] Pits => field ??=
@@ -158,7 +154,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             chunk.Children.Add(new SceneObject { Name = "Second hall", Position = new Vector3(0, 0, Length / 2), Components = { new SecondHall() } });
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
-        chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height, isOpenAbove: Deeps.Contains(pit)))]);
+        chunk.Children.Add([next, floor, .. Ends().Select(wall => Solid("Wall", wall, Height / 2))]);
+        chunk.Children.Add([.. Pits.Select(pit => Solid("Pit", pit, -Height, isOpenAbove: Deeps.Contains(pit)))]);
         chunk.Children.Add(Covers.Select(cover => Solid("Wall", cover, Height / 2, piece.IsHigh(cover) ? WallLayer : GameLayers.Low)));
         chunk.Children.Add(Edges.Select(edge => Body("Edge", edge, Height / 2, WallLayer, !palette.IsRound || piece.IsLow(edge) ? Tags.Railing : "")));
         chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));

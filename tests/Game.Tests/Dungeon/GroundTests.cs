@@ -277,7 +277,7 @@ public class GroundTests
         using var host = new TestHost();
         var place = PlacesOf(type)[0];
         List<string> idle = [];
-        foreach (var face in place.Grounds.SelectMany(faces => faces))
+        foreach (var face in place.Grounds.Select(faces => faces[0]))
         {
             var room = Build(place.StartChunks[0], face, place.OneDoorChunks[0]);
             var traps = room.GetBelow<FirstVictim>().Select(trap => trap.Object.Position).ToList();

@@ -315,6 +315,6 @@ internal static class LampPlans
     public static Plan[] Grounds =>
         [Walkways, Brink, Prow, Lattice, Candles, Stalls, Sickle, Hourglass, Aisles, Terraces, Balcony, Brackets, Cross, Hook, Embers, Ferry];
 
-    /// <summary>A run begins on board the ship, among the clocks or between the mirrors: on the finest that has gathered there. No two share a landmark.</summary>
+    /// <summary>A run begins on board the ship, among the clocks or between the mirrors: on the finest of them. No two share a landmark.</summary>
     public static Plan[] Openings => [Prow, Sickle, Cross, Lattice, Hook, Brackets];
 }

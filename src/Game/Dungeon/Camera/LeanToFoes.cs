@@ -26,8 +26,8 @@ internal sealed class LeanToFoes : Component
     private const float Sign = 1;
 
     /// <summary>
-    /// Metres from the hero within which somebody is in his fight, and by how much he then stands higher in the picture than at the near end of a quiet room. So
-    /// do all who are so far to the right that the buttons lie there.
+    /// Metres from the hero within which somebody is in his fight, and how many metres higher in the picture he then stands than at the near end of a quiet
+    /// room. So do all who are so far to the right that the buttons lie there.
     /// </summary>
     private const float Fight = 7, Higher = 1, AboveButtons = 2, Buttons = 6.2f;
 

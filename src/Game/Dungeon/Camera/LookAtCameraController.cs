@@ -75,7 +75,7 @@ internal sealed class LookAtCameraController : Component
     /// <summary>So many metres less it may be ahead of the hero: he lies there, and something covers the foot of the picture.</summary>
     public float Raised { get; set; }
 
-    /// <summary>The farthest that it may be ahead of the hero while somebody fights him: whoever stands lower in the picture than he has to be seen, too.</summary>
+    /// <summary>The farthest that it may be ahead of a hero who fights: whoever stands lower in the picture than he does has to be seen, too.</summary>
     public float MostAheadOfFight { get; set; } = float.MaxValue;
 
     public float DefaultZoom => _defaultZoom;

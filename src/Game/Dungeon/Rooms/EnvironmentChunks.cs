@@ -26,7 +26,7 @@ internal sealed record EnvironmentChunks
     /// <summary>For each of those grounds the kind of walk that it is. No two rooms in a row have the same, if there are others.</summary>
     public IReadOnlyList<int> Courses { get; init; } = [];
 
-    /// <summary>What a player sees of a ground, the most striking first, such as its land, its colours and its outline; null where runs may begin with any of them.</summary>
+    /// <summary>What is seen of a ground, the most striking first: its land, its colours, its outline. Null where runs may begin with any.</summary>
     public Func<AssetRef<Template>, IReadOnlyList<object>>? LooksOf { get; init; }
 
     /// <summary>Names what stands beside a ground, by which players know it again; null where nothing does.</summary>

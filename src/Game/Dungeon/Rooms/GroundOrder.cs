@@ -28,7 +28,8 @@ internal sealed class GroundOrder(List<int> even, List<int> odd, int met, IReadO
     }
 
     /// <summary>Those that may begin the run of that round.</summary>
-    public IEnumerable<int> Beginnings(int round) => (openings.Count == 0 ? even : even.Intersect(openings)).Where(ground => Walk(_all, WaitingIn(round), ground) is not null);
+    public IEnumerable<int> Beginnings(int round) =>
+        (openings.Count == 0 ? even : even.Intersect(openings)).Where(ground => Walk(_all, WaitingIn(round), ground) is not null);
 
     /// <summary>Nobody waits twice in a row, and all wait about as often.</summary>
     private List<int> WaitingIn(int round)

@@ -263,7 +263,7 @@ public class GroundOrderTests : RealOuting
         }
     }
 
-    /// <summary>Whoever sets out again is somewhere else, and sees it in the first room: no land, no colours and no ground as they were in the last runs.</summary>
+    /// <summary>Whoever sets out again is somewhere else, and sees it in the first room.</summary>
     [Theory]
     [InlineData(EnvironmentType.Mine, 4)]
     [InlineData(EnvironmentType.Castle, 4)]
