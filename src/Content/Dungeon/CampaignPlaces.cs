@@ -140,7 +140,10 @@ internal static class CampaignPlaces
         }
 
         AssetRef<Template>[] Faces(string name, Plan plan, int turn, int colours) =>
-            [Ground(name, plan, turn, colours, stones: 20 + turn), Ground(name, Twin.Of(plan), turn, colours + twinColours, stones: 60 + turn)];
+        [
+            Ground(name, plan, turn, colours, stones: 20 + turn),
+            Ground(name, Twin.Of(plan, isLaidByHand), turn, colours + twinColours, stones: 60 + turn),
+        ];
 
         AssetRef<Template> Ground(string name, Plan plan, int turn, int colours, int stones) => new PlannedChunk(
             name, plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), plan.Own ?? palettes[colours % palettes.Length], stones)

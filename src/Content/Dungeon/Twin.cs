@@ -13,7 +13,8 @@ internal static class Twin
 
     private static readonly (int X, int Z)[] Diagonals = [(-1, -1), (-1, 1), (1, -1), (1, 1)];
 
-    public static Plan Of(Plan ground)
+    /// <param name="isLaidByHand">Whether the traps of its place lie where the plans say, and not wherever the ways of a fight meet.</param>
+    public static Plan Of(Plan ground, bool isLaidByHand = true)
     {
         var plan = ground.Mirrored();
         var traps = plan.Cells(Plan.Side).Where(cell => Signs.IsSpot(plan[cell.Column, cell.Row]) || Signs.IsRow(plan[cell.Column, cell.Row])).ToList();
@@ -22,10 +23,12 @@ internal static class Twin
         var bare = plan.With((column, row) => traps.Contains((column, row)) ? Signs.Floor : plan[column, row]);
         if (traps.TrueForAll(trap => Signs.IsSpot(plan[trap.Column, trap.Row])) && FindLane(bare) is { } lane)
             return With(bare, Signs.Darts, lane);
+
         // where both halves are alike, the other side would look the same
-        var spots = Crossings.Find(bare, Spots, [.. traps, .. traps.Select(trap => (-trap.Column, trap.Row))]);
-        if (spots.Count == 0)
-            spots.Add(FindSpot(bare, traps));
+        var spots = isLaidByHand ? [] : Crossings.Find(bare, Spots, [.. traps, .. traps.Select(trap => (-trap.Column, trap.Row))]);
+        var wanted = isLaidByHand ? Math.Max(Spots, traps.Count(trap => Signs.IsSpot(plan[trap.Column, trap.Row]))) : 1;
+        while (spots.Count < wanted)
+            spots.Add(FindSpot(bare, [.. traps, .. spots]));
         return With(bare, Signs.Spikes, [.. spots]);
     }
 

@@ -369,6 +369,6 @@ internal static class MinePlans
         Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Quarry, Stages, Corners, Sidings, Salt, Church,
     ];
 
-    /// <summary>A run begins where the miners have made something else of the rock, or in their own yard.</summary>
-    public static Plan[] Openings => [Quarry, Stages, Salt, Church, Yard, Rift];
+    /// <summary>A run begins where the miners have made something else of the rock.</summary>
+    public static Plan[] Openings => [Quarry, Stages, Salt, Church];
 }

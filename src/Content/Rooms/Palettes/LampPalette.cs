@@ -139,8 +139,6 @@ internal sealed record LampPalette : Palette
 
     public override bool IsRound => IsRounded;
 
-    public override bool HasRails => true;
-
     public override Breakable[] Breakables => Breakable.Lamp;
 
     public override SoundClip Air => Sounds.AirCastle;

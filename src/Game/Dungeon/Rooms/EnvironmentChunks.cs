@@ -91,27 +91,47 @@ internal sealed record EnvironmentChunks
         return new([.. rooms[0]], [.. rooms[1]], Met, Openings, ground => Courses.ElementAtOrDefault(ground));
     }
 
-    /// <summary>The ground that begins a run: of those that may, the one that looks least like the beginnings of the last runs. Null for any.</summary>
+    /// <summary>
+    /// The ground that begins a run: of those that may, the one that looks least like the beginnings of the last runs, and leaves others to the next ones.
+    /// Null for any.
+    /// </summary>
     private int? FirstOf(int turn, GroundOrder[] halves)
     {
-        const int Remembered = 4;
+        const int Remembered = 4, Ahead = 3;
         if (LooksOf is null || Grounds.Count == 0)
             return null;
         List<IReadOnlyList<object>> seen = [];
+        Dictionary<int, List<int>> beginnings = [];
+        Dictionary<AssetRef<Template>, IReadOnlyList<object>> looks = [];
         while (true)
         {
-            var now = seen.Count;
-            int? first = halves[RunTurn.Half(now)].Beginnings(RunTurn.Round(now)).Cast<int?>().MinBy(ground => Known(Looks(ground!.Value, now)));
-            if (now == turn || first is null)
+            if (Beginnings(seen.Count) is not { Count: > 0 } choices)
+                return null;
+            var first = choices.MinBy(ground => Cost(ground, Ahead));
+            if (seen.Count == turn)
                 return first;
-            seen.Add(Looks(first.Value, now));
+            seen.Add(Looks(first));
         }
 
-        IReadOnlyList<object> Looks(int ground, int run) => LooksOf(RunTurn.Face(Grounds[ground], run));
+        List<int> Beginnings(int run) =>
+            beginnings.TryGetValue(run, out var found) ? found : beginnings[run] = [.. halves[RunTurn.Half(run)].Beginnings(RunTurn.Round(run))];
 
-        // what was seen last counts most
-        float Known(IReadOnlyList<object> looks) =>
-            seen.AsEnumerable().Reverse().Take(Remembered).Select((before, ago) => Likeness(before, looks) / (ago + 1f)).Sum();
+        // as it would be seen in the run that comes next
+        IReadOnlyList<object> Looks(int ground) =>
+            RunTurn.Face(Grounds[ground], seen.Count) is var face && looks.TryGetValue(face, out var found) ? found : looks[face] = LooksOf(face);
+
+        float Cost(int ground, int ahead)
+        {
+            var (now, cost) = (Looks(ground), 0f);
+            for (var ago = 1; ago <= Math.Min(Remembered, seen.Count); ago++)
+                cost += (float)Likeness(seen[^ago], now) / ago;
+            if (ahead == 0)
+                return cost;
+            seen.Add(now);
+            cost += Beginnings(seen.Count).Select(next => Cost(next, ahead - 1)).DefaultIfEmpty().Min();
+            seen.RemoveAt(seen.Count - 1);
+            return cost;
+        }
 
         static int Likeness(IReadOnlyList<object> one, IReadOnlyList<object> other) =>
             one.Zip(other).Index().Sum(look => Equals(look.Item.First, look.Item.Second) ? one.Count - look.Index : 0);

@@ -265,7 +265,7 @@ public class GroundOrderTests : RealOuting
 
     /// <summary>Whoever sets out again is somewhere else, and sees it in the first room.</summary>
     [Theory]
-    [InlineData(EnvironmentType.Mine, 4)]
+    [InlineData(EnvironmentType.Mine, 3)]
     [InlineData(EnvironmentType.Castle, 4)]
     [InlineData(EnvironmentType.Pyramid, 4)]
     public void Runs_in_a_row_begin_in_other_kinds_of_places(EnvironmentType type, int kinds)

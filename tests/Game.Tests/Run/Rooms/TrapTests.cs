@@ -208,7 +208,7 @@ public class TrapTests : QuietRoom
 
     /// <summary>What it costs does not ask what he wears. Whoever stays on the rails is pushed along, and pays again only when it comes back.</summary>
     [Theory]
-    [InlineData(3, 4, "Runaway cart", "Runaway cart", 1, 8)]
+    [InlineData(3, 0, "Runaway cart", "Runaway cart", 1, 8)]
     [InlineData(4, 7, "Ore mill", "Mill's way", 1, 10)]
     public void What_runs_over_the_hero_marks_its_whole_way_in_red_and_takes_a_fifth_of_his_health_once(
         int dungeon, int ground, string name, string rails, float warned, float ahead)
@@ -233,7 +233,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Behind_a_cart_its_lane_is_free_again()
     {
-        BeginAlone(new Outing(3) { Piece = "Ground 4" });
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
         var trap = World.ByName("Runaway cart")!;
         var cart = trap.Get<TrapMovementModule>()!._cachedTransform;
         Host.Until(() => cart.LocalPosition.Length() > 5, limit: 6);
@@ -244,7 +244,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Nobody_stands_in_a_cart_that_waits_and_once_the_room_is_won_its_place_is_free()
     {
-        BeginAlone(new Outing(3) { Piece = "Ground 4" });
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
         var cart = World.ByName("Runaway cart")!.Get<TrapMovementModule>()!._cachedTransform;
         Assert.False(HasRoom());
         Host.Until(() => cart.LocalPosition != Vector3.Zero, limit: 6);
@@ -260,7 +260,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_cart_strikes_no_sparks_any_more_when_the_room_is_cleared_on_its_way()
     {
-        BeginAlone(new Outing(3) { Piece = "Ground 4" });
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
         var sparks = World.ByName("Runaway cart")!.GetBelow<Particles>().Single();
         Host.Until(() => sparks.IsPlaying);
         Get<MapEventsModule>().InvokeRoomCleared();
@@ -349,7 +349,7 @@ public class TrapTests : QuietRoom
 
     [Theory]
     [InlineData(5, 0, "Spike trap", 0)]
-    [InlineData(3, 4, "Runaway cart", 4)]
+    [InlineData(3, 0, "Runaway cart", 4)]
     public void A_creature_that_is_after_the_hero_runs_into_traps_and_one_that_waits_is_spared(int dungeon, int ground, string name, float ahead)
     {
         BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
