@@ -24,6 +24,9 @@ switch (args)
     case ["charges", .. var details]:
         CampaignCommands.WeighCharges(details);
         return 0;
+    case ["deeds", .. var details]:
+        CampaignCommands.WeighDeeds(details);
+        return 0;
 }
 
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100

@@ -58,6 +58,9 @@ internal static class HitEffects
     /// <summary>A creature gets its breath back while the hero gets up.</summary>
     public const int Recovers = 33;
 
+    /// <summary>A charged shot fells somebody, or goes through several.</summary>
+    public const int Feat = 34;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -105,6 +108,8 @@ internal static class HitEffects
             Bursts.Stars("#ffd84a", 24), .. Bursts.Spark("#ffd27a"), Bursts.Wave("#ffd34d", 3.6f), Bursts.Wave("#fff0c8", 2),
             Bursts.Flash("#fff0c8", 2.8f, 0.2f),
         ]),
+        [Feat] = Hit("Feat", () =>
+            [Bursts.Shafts("#ffe08a", 0.35f), Bursts.Stars("#ffd84a", 14), Bursts.Wave("#ffd27a", 3.4f), Bursts.Flash("#fff0c8", 2.6f, 0.2f)]),
         [ThrustLands] = Hit("Thrust lands", () => [.. Bursts.Smash("#ffd27a"), Bursts.Stars("#fff0c8", 8), Bursts.Flash("#fff0c8", 1.5f, 0.12f)]),
         [SweepLands] = Hit("Sweep lands", () => [Bursts.Wave("#ffcf7a", 2.9f), Bursts.Wave("#fff0c8", 2.2f)]),
         [HammerLands] = Hit("Hammer lands", () =>

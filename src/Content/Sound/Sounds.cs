@@ -101,6 +101,9 @@ internal static class Sounds
     /// <summary>The hero's blade strikes whoever winds up for a blow.</summary>
     public static readonly SoundEffect Caught = new("caught");
 
+    /// <summary>A charged shot fells somebody, or goes through several.</summary>
+    public static readonly SoundEffect Feat = new("feat");
+
     // Creatures
     /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");

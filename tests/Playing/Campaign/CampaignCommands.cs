@@ -19,6 +19,8 @@ internal static class CampaignCommands
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
         charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
+        deeds folder [heroes] [dungeons] [difficulties] [minutes] [pause] [seed]: which share of all damage each thing does that the hero can do; with a pause
+            he taps the blade every so many seconds at whoever stands close
         """;
 
     public static void Play(string[] args)
@@ -100,6 +102,23 @@ internal static class CampaignCommands
             Console.WriteLine(ChargeTrial.Meet(arrival, hero, waves, seed));
     }
 
+    public static void WeighDeeds(string[] args)
+    {
+        var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1,2,3"), Numbers(args.ElementAtOrDefault(2) ?? "1,2,3,4,5,6"));
+        var (difficulties, seed) = (Numbers(args.ElementAtOrDefault(3) ?? "1,2"), int.Parse(args.ElementAtOrDefault(6) ?? "1"));
+        var (minutes, pause) = (Number(args.ElementAtOrDefault(4) ?? "6"), Number(args.ElementAtOrDefault(5) ?? "0"));
+        List<DeedTrial> trials = [];
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+            foreach (var hero in heroes)
+            {
+                trials.Add(DeedTrial.Watch(arrival, hero, minutes, pause, seed));
+                Console.WriteLine(trials[^1]);
+            }
+
+        var all = trials.SelectMany(trial => trial.Shares).GroupBy(deed => deed.Name, deed => deed.Share / trials.Count);
+        Console.WriteLine(string.Join(", ", all.OrderByDescending(deed => deed.Sum()).Select(deed => $"{deed.Sum():0%} {deed.Key}")));
+    }
+
     public static void Try(string[] args, Skill skill)
     {
         var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(1) ?? "5"));
@@ -132,6 +151,8 @@ internal static class CampaignCommands
     }
 
     private static int[] Numbers(string list) => [.. list.Split(',').Select(int.Parse)];
+
+    private static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
     private static void Print(IEnumerable<RunStory> runs) => Console.WriteLine(string.Join('\n', CampaignTable.Lines(runs)));
 }

@@ -68,8 +68,9 @@ internal sealed class HeroTemplate
         {
             _soundController = _chargedVoice,
             _chargeIndication = _overhead,
-            _strength = 1.6f,
-            _sparkStrength = [0, 1, 2, 3],
+            _strength = 1.7f,
+            _sparkStrength = [0, 1.3f, 2.7f, 4.3f],
+            _isSteady = true,
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
             _mostInFull = [1000, 3, 2],
@@ -81,7 +82,7 @@ internal sealed class HeroTemplate
             _startCombatDelay = StartCombatDelay,
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight,
-            _askedStrength = 1.3f,
+            _askedStrength = 0.35f,
             _mostOfStrong = [1, 0.6f, 0.4f],
             _slash = _slash,
             _whirlwindSlash = _whirl,
@@ -329,6 +330,7 @@ internal sealed class HeroTemplate
         new InjuryModule { _injuryTransform = _overhead },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring, _light = _light },
         new PowerUpJoy(),
+        new FeatLook { _voice = _bladeVoice._audioSource },
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()!, _signs = _signs },
         new Restraint { _slashes = [_slash.Get<Slash>()!, _whirl.Get<Slash>()!], _signs = _signs },
         new OutOfReachMark

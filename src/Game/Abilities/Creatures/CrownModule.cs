@@ -31,15 +31,15 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>
     /// The share that one charged shot may take of him, or a blow without his guard or in his sleep, whatever others have taken before it.
     /// </summary>
-    private const float MostOfGreatBlow = 0.14f;
+    private const float MostOfGreatBlow = 0.17f;
 
     /// <summary>What he loses at most to the hero's blade within those seconds: whoever is told to strike stands where he is struck himself.</summary>
-    private const float MostByBlade = 0.08f;
+    private const float MostByBlade = 0.05f;
 
     /// <summary>
     /// The same for an elite who leads nobody, to plain shots and to the blade, except on Easy: he lives to do twice what he is known for.
     /// </summary>
-    private const float MostOfElite = 0.18f;
+    private const float MostOfElite = 0.18f, MostOfEliteByBlade = 0.1f;
 
     /// <summary>
     /// The same for a wounded boss. Charged shots, stars and the traps of his room keep their full worth: whoever uses them is through sooner.
@@ -252,7 +252,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         var isByBlade = blow is { hitter: PlayerMeleeWeaponCombatModule { IsAsked: true } };
         if (!Leads)
             return !IsElite || IsOnEasy || IsOpen || isGreat || blow is not null && IsByOthers(blow) ? damage
-                : Limit(isByBlade ? _bladeLimit : _slowLimit, damage, MostOfElite, LeastOfLeader);
+                : isByBlade ? Limit(_bladeLimit, damage, MostOfEliteByBlade, LeastOfLeader)
+                : Limit(_slowLimit, damage, MostOfElite, LeastOfLeader);
         var ease = IsOpen ? Open : IsOnEasy ? Easier : 1;
         damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * Math.Min(ease, OpenToGreat) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)

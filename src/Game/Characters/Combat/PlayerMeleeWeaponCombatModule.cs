@@ -15,7 +15,10 @@ namespace Quendal.Characters;
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, IMovementBlocker
 {
     /// <summary>How far a blow that was asked for throws a small creature, in metres, and for how many seconds.</summary>
-    private const float Shove = 0.7f, FarShove = 1.7f, ShoveTime = 0.12f;
+    private const float Shove = 1.3f, FarShove = 2.2f, ShoveTime = 0.14f;
+
+    /// <summary>Seconds for which it begins no blow after that.</summary>
+    private const float Respite = 0.9f;
 
     /// <summary>Seconds from one blow that was asked for to the next: each is seen to land.</summary>
     private const float Shortest = 0.28f;
@@ -200,8 +203,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
-        // who is found without a guard is struck hard anyway: by luck on top of that it would be the only blow that counts
-        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical || _isTimely);
+        // a blow that was asked for is as hard as the moment makes it, and luck adds nothing
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical || (IsAsked && !IsWhirling));
         damage *= !IsAsked ? 1 : _askedStrength * _force * (Kind == BladeKind.Thrust ? 1 : ShareOfOthers);
     }
 
@@ -231,6 +234,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             || struck.Controller.GetModule<ReactionModule>() is { WindsUp: true })
             return;
         struck.Knockback(way, _force * (Kind == BladeKind.Sweep ? FarShove : Shove), ShoveTime);
+        foreach (var module in struck.Controller.Modules)
+            if (module is WeaponCombatModule weapon)
+                weapon.Wait(_force * Respite);
         if (Kind == BladeKind.Hammer && _force == 1)
             daze?.Stun(Daze);
     }

@@ -134,7 +134,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         damage = ComputeStrength(damageSource, damageType);
-        isCritical = !ignoreCritical && Dice.Rules.Unit() < BaseCriticalHitProbability + Bonus(BonusType.CriticalHitChance);
+        isCritical = !ignoreCritical && Dice.Rules.Unit() < CriticalChance;
         if (isCritical)
             damage *= CriticalStrength;
     }
@@ -182,6 +182,8 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     /// <summary>Of a usual blow, for whoever wants to know beforehand: no dice are thrown.</summary>
     public float UsualStrength => Strengthen(StrengthenForGood((DamageMin + DamageMax) / 2), DamageType);
+
+    protected float CriticalChance => BaseCriticalHitProbability + Bonus(BonusType.CriticalHitChance);
 
     /// <summary>How many times as hard a critical blow is.</summary>
     protected float CriticalStrength => 2 + Bonus(BonusType.CriticalHitDamage);

@@ -10,7 +10,7 @@ namespace Quendal.Characters;
 internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>How many times as much.</summary>
-    public const float Harm = 2.5f;
+    public const float Harm = 3.6f;
 
     /// <summary>A blow lands so many seconds after the wind-up is over: until then it can still be stopped.</summary>
     private const float Late = 0.2f;

@@ -39,19 +39,19 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
-    public bool CanGetHit(Hit hit) =>
-        _life is not null && (_left > 0 || hit.hitter is PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
+    public bool CanGetHit(Hit hit) => _life is not null;
 
     public void GetHit(Hit hit, out float injury)
     {
+        hit.damage = Math.Min(hit.damage, _life!.Hits.MaxValue); // nobody has more to lose, and no number says so
         (injury, var damage) = (0, hit.damage);
         if (_left > 0)
             Spare(hit);
         if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
-            hit.damage = bow.Limit(_self, _life!.Hits, hit.damage);
+            hit.damage = bow.Limit(_self, _life.Hits, hit.damage);
         if (hit is { IsUnawares: false, hitter: PlayerMeleeWeaponCombatModule blade } && _self is { IsSmall: false })
-            hit.damage = Math.Min(hit.damage, blade.MostOfStrong * _life!.Hits.MaxValue);
-        if (hit.damage < Slight * _life!.Hits.MaxValue)
+            hit.damage = Math.Min(hit.damage, blade.MostOfStrong * _life.Hits.MaxValue);
+        if (hit.damage < Slight * _life.Hits.MaxValue)
             hit.Warded += damage - hit.damage;
     }
 

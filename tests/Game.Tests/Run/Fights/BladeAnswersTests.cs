@@ -29,6 +29,7 @@ public sealed class BladeAnswersTests : QuietRoom
         Host.Step(3);
         Assert.False(bow.IsDue);
         Hero.Object.Rotation = Turn.ByYaw(150);
+        creature.Module<ArmorModule>().Hits.Value = 0;
         var health = creature.Health();
         Host.Press(Key.Space);
         Host.Until(() => blade is { IsAttacking: true, IsAsked: true }, limit: 0.08f);
@@ -59,12 +60,10 @@ public sealed class BladeAnswersTests : QuietRoom
     {
         var creature = Face(1, 2, quality);
         Wait(2.5f);
-        Tap(creature); // takes its armour
-        Wait(0.6f);
         var plain = Tap(creature);
         WindUp(creature);
         Hero.Module<PlayerMeleeWeaponCombatModule>().Attack(creature);
-        Assert.InRange(Lost(creature, 0.4f) / plain, 0.7f, 0.85f);
+        Assert.InRange(Lost(creature, 0.4f) / plain, 2.6f, 3.1f);
 
         WindUp(creature);
         Assert.Equal(creature, Hero.Module<BladeInputModule>().Open);
@@ -79,7 +78,7 @@ public sealed class BladeAnswersTests : QuietRoom
         var (near, far) = (Face(2, 2), Tame(Outing.Summon(Stump, Hero.Object.Position)));
         Wait(2.5f);
         far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 2.2f;
-        Tap(near); // takes their armour
+        far.Module<ArmorModule>().Hits.Value = 0;
         WindUp(near);
         far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 2.2f;
         far.Module<MeleeWeaponCombatModule>().Attack(Hero);
@@ -99,9 +98,9 @@ public sealed class BladeAnswersTests : QuietRoom
         life.MaxValue = 8 * Tap(leader);
         life.Value = life.MaxValue;
         Wait(1);
-        Assert.Equal(0.08f, Tap(leader) / life.MaxValue, 0.005f);
+        Assert.Equal(0.05f, Tap(leader) / life.MaxValue, 0.005f);
         WindUp(leader);
-        Assert.Equal(0.14f, Tap(leader) / life.MaxValue, 0.005f);
+        Assert.Equal(0.17f, Tap(leader) / life.MaxValue, 0.005f);
     }
 
     /// <summary>He has just swung by himself at somebody else, and his keys lead him elsewhere.</summary>
@@ -246,6 +245,53 @@ public sealed class BladeAnswersTests : QuietRoom
         }
 
         Assert.Equal([true, false], strikes.Distinct());
+    }
+
+    /// <summary>It wins a moment instead: whoever is struck steps back, and strikes later.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_only_taps_hurts_somebody_beside_him_less_than_one_who_lets_the_hero_shoot(int hero)
+    {
+        var creature = Face(hero, 2);
+        creature.Object.Get<GroundAgent>()!.Enabled = false;
+        var (bow, place) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Object.Position + Vector3.UnitZ * 2.4f);
+        Wait(2.5f);
+        creature.Module<ArmorModule>().Hits.Value = 0;
+        var (shot, tapped) = (Fight(pause: 0), new[] { 0.3f, 0.6f, 1 }.Select(Fight).ToList());
+        Assert.All(tapped, lost => Assert.InRange(lost / shot, 0.1f, 0.75f));
+
+        float Fight(float pause)
+        {
+            var (before, next) = (creature.Health(), Clock.Time);
+            for (var end = Clock.Time + 6; Clock.Time < end; Host.Step())
+            {
+                creature.Object.Position = place;
+                if (pause == 0 && bow.CanAttack(creature))
+                    bow.Attack(creature);
+                if (pause == 0 || Clock.Time < next)
+                    continue;
+                next = Clock.Time + pause;
+                Host.Press(Key.Space);
+            }
+
+            return before - creature.Health();
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_struck_by_a_tap_steps_back_and_begins_no_blow_for_a_moment()
+    {
+        var creature = Face(1, 2);
+        Wait(2.5f);
+        var (weapon, before) = (creature.Module<MeleeWeaponCombatModule>(), creature.Object.Position);
+        Assert.True(weapon.IsDue);
+        Host.Press(Key.Space);
+        Wait(0.5f);
+        Assert.True(Vector3.Distance(Hero.Object.Position, creature.Object.Position) > 2);
+        Assert.False(weapon.IsDue);
+        Host.Until(() => weapon.IsDue, limit: 1);
     }
 
     [Fact]
@@ -454,6 +500,7 @@ public sealed class BladeAnswersTests : QuietRoom
         Wait(0.1f);
         var landing = Hero.Module<BladeReach>()._landing;
         Assert.Equal(isCarried, landing.Active);
+        creature.Module<ArmorModule>().Hits.Value = 0;
         var (end, health) = (isCarried ? landing.Position : Hero.Object.Position, creature.Health());
         Host.Press(Key.Space);
         Wait(0.45f);
@@ -474,6 +521,7 @@ public sealed class BladeAnswersTests : QuietRoom
     private float Tap(EnemyCharacter creature)
     {
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2; // a blow throws it back
+        creature.Module<ArmorModule>().Hits.Value = 0;
         Host.Press(Key.Space);
         return Lost(creature, 0.4f);
     }

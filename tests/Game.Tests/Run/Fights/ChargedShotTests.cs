@@ -35,7 +35,7 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal((3, 3), (sparks.Lit.Value, World.First<ChargeAttackView>()!._sparks.Count(spark => spark.Light.ActiveInScene)));
 
         var full = Charge();
-        Assert.InRange(full[0] / plain, 4, 5.2f);
+        Assert.InRange(full[0] / plain, 5.2f, 6.6f);
         Assert.Equal(left, full[1] / full[0], tolerance: 0.02f);
         Assert.Equal(left, full[2] / full[1], tolerance: 0.02f);
         Assert.Equal(0, sparks.Lit.Value);
@@ -712,6 +712,37 @@ public sealed class ChargedShotTests : HeroOuting
         bow.Shot(Hero.Object.Position + Vector3.UnitY, Turn.Along(way), 1, 0, 0);
         Wait(1);
         Assert.Equal(strikes, isStruck);
+    }
+
+    /// <summary>One that leaves by itself is no feat of his.</summary>
+    [Theory]
+    [InlineData(1, 1e5f, true, 0)]
+    [InlineData(1, 1, true, 1)]
+    [InlineData(3, 1, true, 1)]
+    [InlineData(3, 1e5f, true, 1)]
+    [InlineData(3, 1, false, 0)]
+    public void A_charged_shot_that_fells_somebody_or_goes_through_several_stops_everything_for_a_moment_and_once(
+        int count, float health, bool isCharged, int stops)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var (way, bow, seen) = (StandBeforeLane(), Hero.Module<PlayerChargeRangedWeaponCombatModule>(), new HashSet<TimeScaleModifier>());
+        for (var i = 0; i < count; i++)
+            Dummy(Hero.Object.Position + way * (3 + 1.5f * i)).Module<AttributesModule>().Hits.Value = health;
+        Hero.Module<SparksModule>().LightAll();
+        if (isCharged)
+            bow.TakeSparks();
+        else
+            bow.GiveSparks(SparksModule.Most);
+        bow.ShotTo(default);
+        for (var frames = 0; frames < 60; frames++)
+        {
+            Host.Step();
+            seen.UnionWith(World.All<TimeScaleModifier>());
+        }
+
+        Assert.Equal(stops, seen.Count);
+        Assert.True(Clock.Scale > 0);
     }
 
     [Theory]

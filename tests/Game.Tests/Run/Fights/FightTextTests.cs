@@ -184,6 +184,25 @@ public sealed class FightTextTests : RealOuting
         });
     }
 
+    /// <summary>The same number is a scratch to one and the end of another, and of a creature's losses the greater one has the larger letters.</summary>
+    [Fact]
+    public void A_number_is_as_large_as_the_share_of_the_health_that_it_takes()
+    {
+        EnterAlone(new Outing(5));
+        var sizes = new[] { Size(100, 5000), Size(100, 700), Size(300, 700), Size(700, 700) };
+        Assert.Equal(sizes.Order(), sizes);
+        Assert.True(sizes[0] < 0.8f && sizes[^1] > 2 * sizes[0], string.Join(", ", sizes));
+
+        float Size(int blow, float health)
+        {
+            var creature = Dummy(Hero.Object.Position - Vector3.UnitZ * 9);
+            creature.Module<AttributesModule>().Hits.MaxValue = health;
+            var chest = creature.Module<InjuryModule>().Anchor;
+            Screen<InjuriesController>().Show(chest, blow, DamageType.Physical, InjuryType.Damage);
+            return World.All<InjuryController>().Single(number => number.Target == chest && number.Object.ActiveInScene).Size.Value;
+        }
+    }
+
     [Fact]
     public void Where_a_crowd_leaves_no_room_no_number_lies_on_another_and_the_critical_one_stays()
     {

@@ -9,7 +9,7 @@ namespace Game.Tests.Run;
 /// <summary>The Delver rams creatures by himself when he stops. He goes on where he was led, and runs into nothing.</summary>
 public sealed class HeroRushTests : RealOuting
 {
-    private const float Away = 2.6f;
+    private const float Away = 2.1f;
 
     private AbilitySlot Rush => Hero.Module<PlayerAbilitiesModule>().Slots[1];
 

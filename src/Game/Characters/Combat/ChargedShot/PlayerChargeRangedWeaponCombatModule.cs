@@ -30,7 +30,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
-    /// <summary>From so many on that one shot fells, they are counted aloud.</summary>
+    /// <summary>From so many on that one shot fells, they are counted aloud; and if it goes through so many, that is a feat, whether they fall or not.</summary>
     private const int GreatDeed = 3;
 
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
@@ -48,8 +48,8 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     internal float[] _left = [1];
 
     /// <summary>
-    /// How many it strikes with all of that, by difficulty. Nobody behind them loses more than a share of his full health: it opens a gap in a crowd, and the
-    /// rest has to be fought.
+    /// How many it strikes with all of that, by difficulty. Nobody behind them loses more than a share of his full health, but for the one whom the player
+    /// means: it opens a gap in a crowd, and the rest has to be fought.
     /// </summary>
     internal int[] _mostInFull = [Everybody];
 
@@ -57,6 +57,11 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// The share of the health of a crowd that all it does may take beside the first one whom it strikes, by difficulty: the others are thrown back.
     /// </summary>
     internal float[] _mostOfCrowd = [1];
+
+    /// <summary>
+    /// Luck makes no single shot strike harder: each has its share of what critical blows would bring. So whoever charges and aims knows what he will do.
+    /// </summary>
+    internal bool _isSteady;
 
     /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
@@ -71,10 +76,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     private DarkGraspModule? _darkGraspModule;
     private TeleportModule? _teleportModule;
     private ChargeAttackModule? _charge;
+    private ChargeAimModule? _aim;
+    private Character? _meant;
     private SparksModule? _hearth;
     private float _mayTakeOfCrowd = float.MaxValue;
     private int _lent, _flying, _felled;
-    private bool _hasStruck;
+    private bool _hasStruck, _isOwn, _isFeat;
 
     public PlayerChargeRangedWeaponCombatModule() =>
         _aroundToll = new() { EffectID = Toll, Range = TollRange, GetDamageCoeff = () => ShareAround * Left };
@@ -83,6 +90,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     /// <summary>A shot, and all that left with it, has ended and struck no creature.</summary>
     public event Action? OnMissed;
+
+    /// <summary>Once for each shot that the player has charged: it has felled somebody, or gone through several. Passes whom it has met then.</summary>
+    public event Action<Character>? OnFeat;
 
     /// <summary>Those that the latest shot took along: it has struck before the next one can be ready.</summary>
     public int Sparks { get; private set; }
@@ -104,20 +114,21 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         _puller = Controller.GetModule<GraplingHookModule>();
         _darkGraspModule = Controller.GetModule<DarkGraspModule>();
         _teleportModule = Controller.GetModule<TeleportModule>();
+        _aim = Controller.GetModule<ChargeAimModule>();
         (_charge, _hearth) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<SparksModule>());
     }
 
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
-        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= StrengthWith(Sparks);
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical || _isSteady);
+        damage *= StrengthWith(Sparks) * (_isSteady && !ignoreCritical ? 1 + Math.Clamp(CriticalChance, 0, 1) * (CriticalStrength - 1) : 1);
     }
 
     /// <summary>The next shot takes the hero's sparks along, and brings them back if it strikes no creature.</summary>
-    public void TakeSparks() => Sparks = _lent = _hearth?.Take() ?? 0;
+    public void TakeSparks() => (Sparks, _isOwn) = (_lent = _hearth?.Take() ?? 0, true);
 
     /// <summary>The next shot is as strong as with so many sparks, and takes none of his.</summary>
-    public void GiveSparks(int count) => (Sparks, _lent) = (count, 0);
+    public void GiveSparks(int count) => (Sparks, _lent, _isOwn) = (count, 0, false);
 
     /// <summary>How hard a shot will usually strike that takes so many sparks along.</summary>
     public float Foresee(int sparks) => UsualStrength * StrengthWith(sparks);
@@ -150,7 +161,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         {
             if (_flying == 0)
             {
-                _felled = 0;
+                (_felled, _isFeat, _meant) = (0, false, _isOwn ? _aim?.Target : null);
                 _struck.Clear();
                 _mayTake.Clear();
                 _mayTakeOfCrowd = LimitForCrowd();
@@ -211,7 +222,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         if (!_mayTake.TryGetValue(struck, out var most))
         {
             most = _mayTake.Count < _mostInFull.On(Difficulty) ? float.MaxValue : MostOfOthers * health.MaxValue;
-            if (_mayTake.Count > 0)
+            if (struck == _meant)
+                most = float.MaxValue;
+            else if (_mayTake.Count > 0)
                 most = Math.Min(most, Math.Max(_mayTakeOfCrowd, Graze * health.MaxValue));
         }
 
@@ -251,6 +264,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             return;
         if (!struck.IsAlive && ++_felled >= GreatDeed && _chargeIndication is { } place)
             RunScreens.Get<InjuriesController>()?.ShowDeed(place, _felled);
+        if (_isOwn && !_isFeat && (!struck.IsAlive || _struck.Count >= GreatDeed))
+        {
+            _isFeat = true;
+            OnFeat?.Invoke(struck);
+        }
+
         if (struck is EnemyCharacter { IsAlive: true, Quality: < CreatureQuality.Elite } && _mayTake.TryGetValue(struck, out var rest) && rest <= 0)
             struck.Knockback(projectile.WayOfPush(struck.Object.Position), Throw, ThrowTime);
         struck.Controller.GetModule<DazeModule>()?.Interrupt(projectile.WayOfPush(struck.Object.Position));

@@ -11,13 +11,16 @@ internal sealed class InjuriesView : BaseView
     private const int EntriesMadeAhead = 50;
 
     /// <summary>
-    /// Text sizes: critical blows are larger, and the greatest is what a charged shot does to whoever sees stars. What is less than half of a plain shot, or
-    /// than 20, is smaller, or the ticks of fire and orbs would hide the rest. So is what armour and shields took in the hero's place, if he lost nothing.
+    /// Sizes of what the hero loses: critical blows are larger, and small is what is less than half of a plain shot, or than 20, and what armour and shields
+    /// took in his place, if he lost nothing.
     /// </summary>
-    private const float GreatSize = 2, StrongSize = 1.35f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
+    private const float StrongSize = 1.35f, CaughtSize = 1.65f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
 
-    /// <summary>That of a blow without a guard. A mark always lies there, and it stays clear all the same.</summary>
-    private const float CaughtSize = 1.65f;
+    /// <summary>
+    /// What a creature loses is as large as it matters to that one: from a scratch to all of its health. A critical blow has a least size, and so has one
+    /// without a guard, since a mark always lies there. The greatest is what a charged shot does to whoever sees stars.
+    /// </summary>
+    private const float Scratch = 0.55f, Whole = 1.75f, LeastCritical = 1.1f, LeastCaught = 1.3f, Luck = 0.1f, GreatSize = 2;
 
     /// <summary>What one blow has done to many stands in larger letters.</summary>
     private const float MightySize = 1.3f;
@@ -202,7 +205,7 @@ internal sealed class InjuriesView : BaseView
 
     private InjuryController Add(SceneObject target, float value, Color color, Sprite? icon, InjuryType type)
     {
-        var entry = _shown.Add(SizeOf(value, type));
+        var entry = _shown.Add(SizeOf(target, value, type));
         entry.Show(target, _shown.FreeOffset(entry, target, LettersOf(value), isBlow: value < 0 && !_around.IsHero(target)), value, color, icon);
         return entry;
     }
@@ -220,7 +223,7 @@ internal sealed class InjuriesView : BaseView
         if (entry is not null && (Clock.Time - entry.ShowTime < WoundTime || value >= Slight * entry.Amount))
             (sum, warded) = (sum + entry.Amount, warded + entry.Warded);
         var reason = ward is null ? ReasonFor(type) : "";
-        if (entry is null || sum == value || SizeOf(sum, type) > Grown * entry.Size.Value)
+        if (entry is null || sum == value || SizeOf(target, sum, type) > Grown * entry.Size.Value)
         {
             if (last >= 0)
                 _shown.Remove(last);
@@ -268,7 +271,7 @@ internal sealed class InjuriesView : BaseView
         if (ward is null && value < lost)
             entry.Color.Value = color;
         if (entry.HasHurt.Value)
-            entry.Size.Value = MathF.Max(entry.Size.Value, SizeOf(entry.Amount, type));
+            entry.Size.Value = MathF.Max(entry.Size.Value, SizeOf(target, entry.Amount, type));
         PutBesideHero(entry);
     }
 
@@ -291,10 +294,16 @@ internal sealed class InjuriesView : BaseView
     /// <summary>With its sign.</summary>
     private static int LettersOf(float value) => 2 + (int)MathF.Log10(MathF.Max(MathF.Abs(value), 1));
 
-    private float SizeOf(float value, InjuryType type)
+    private float SizeOf(SceneObject target, float value, InjuryType type)
     {
         if (Is(type, InjuryType.Charge))
             return GreatSize;
+        if (value < 0 && target.GetAbove<EnemyCharacter>()?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: > 0 and var health })
+        {
+            var size = float.Lerp(Scratch, Whole, MathF.Sqrt(Math.Min(-value / health, 1)));
+            return Is(type, InjuryType.Critical) ? MathF.Max(size + Luck, Is(type, InjuryType.Caught) ? LeastCaught : LeastCritical) : size;
+        }
+
         if (Is(type, InjuryType.Caught))
             return CaughtSize;
         if (Is(type, InjuryType.Critical))
