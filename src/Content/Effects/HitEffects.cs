@@ -109,7 +109,7 @@ internal static class HitEffects
             Bursts.Flash("#fff0c8", 2.8f, 0.2f),
         ]),
         [Feat] = Hit("Feat", () =>
-            [Bursts.Shafts("#ffe08a", 0.35f), Bursts.Stars("#ffd84a", 14), Bursts.Wave("#ffd27a", 3.4f), Bursts.Flash("#fff0c8", 2.6f, 0.2f)]),
+            [Bursts.Shafts("#ffe08a", 0.35f), Bursts.Stars("#ffd84a", 14), Bursts.Wave("#ffd27a", 3.4f), Bursts.Flash("#fff0c8", 2, 0.16f)]),
         [ThrustLands] = Hit("Thrust lands", () => [.. Bursts.Smash("#ffd27a"), Bursts.Stars("#fff0c8", 8), Bursts.Flash("#fff0c8", 1.5f, 0.12f)]),
         [SweepLands] = Hit("Sweep lands", () => [Bursts.Wave("#ffcf7a", 2.9f), Bursts.Wave("#fff0c8", 2.2f)]),
         [HammerLands] = Hit("Hammer lands", () =>

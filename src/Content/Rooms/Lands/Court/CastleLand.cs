@@ -128,7 +128,7 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
 
     /// <summary>Something as tall as the hero, behind which he is safe.</summary>
     /// <param name="number">Counts them in this piece.</param>
-    protected virtual void Stand(Vector2 at, int number) => Column(at, 0, Between(1, 1.25f), isBroken: true, 0.8f);
+    protected virtual void Stand(Vector2 at, int number) => Column(at, 0, Between(1.5f, 1.75f), isBroken: true, 0.8f);
 
     /// <summary>Down the middle, wherever there is floor for it, and across to whatever stands beside an arena.</summary>
     protected virtual void Carpet()

@@ -57,10 +57,10 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
         var first = Mesh.Count;
         Mesh.Paint(Tone(Theme.Cap)).At(at.X, 0.1f, at.Y).Box(1.2f, 0.2f, 1.1f, 0.04f, bottom: false);
         Mesh.Paint(Tone(Theme.Pillar) * 1.1f).At(at.X, 0.72f, at.Y, number % 2 * -4, 0, number % 3 * 3 - 3)
-            .Slab(0.5f, 0.05f, (-0.46f, -0.55f), (0.46f, -0.55f), (0.46f, 0.3f), (0.28f, 0.58f), (0, 0.68f), (-0.28f, 0.58f), (-0.46f, 0.3f));
+            .Slab(0.5f, 0.05f, (-0.46f, -0.55f), (0.46f, -0.55f), (0.46f, 0.7f), (0.28f, 0.98f), (0, 1.08f), (-0.28f, 0.98f), (-0.46f, 0.7f));
         Mesh.Shade(0.7f, 1.1f, first);
-        Mesh.Paint(Tone(Theme.Moss) * 0.8f).At(at.X, 0.62f, at.Y - 0.26f).Box(0.14f, 0.42f, 0.06f, 0)
-            .At(at.X, 1.02f, at.Y - 0.26f).Slab(0.06f, 0, (0, -0.14f), (0.1f, 0), (0, 0.2f), (-0.1f, 0));
+        Mesh.Paint(Tone(Theme.Moss) * 0.8f).At(at.X, 0.82f, at.Y - 0.26f).Box(0.14f, 0.62f, 0.06f, 0)
+            .At(at.X, 1.32f, at.Y - 0.26f).Slab(0.06f, 0, (0, -0.14f), (0.1f, 0), (0, 0.2f), (-0.1f, 0));
     }
 
     /// <summary>A coffin of stone, with somebody carved upon it.</summary>

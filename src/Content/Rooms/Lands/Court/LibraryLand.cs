@@ -40,10 +40,10 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
-        for (var (y, i) = (0f, 0); y < 1.15f; i++)
+        for (var (y, i) = (0f, 0); y < 1.7f; i++)
         {
-            var thick = Between(0.16f, 0.24f);
-            var (size, turn) = (Between(0.82f, 1) * (1 - 0.04f * i), Between(-22, 22) + number * 30);
+            var thick = Between(0.18f, 0.28f);
+            var (size, turn) = (Between(0.82f, 1) * (1 - 0.035f * i), Between(-22, 22) + number * 30);
             Mesh.Paint(Tone(Bindings[(i + number) % Bindings.Length])).At(at.X, y + thick / 2, at.Y, 0, turn).Box(size, thick, size * 0.78f, 0.03f);
             Mesh.Paint(Tone("#c8bc9c")).At(at.X, y + thick / 2, at.Y, 0, turn).Box(size * 0.94f, thick * 0.6f, size * 0.8f, 0);
             y += thick;
