@@ -35,7 +35,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
     private void WriteColour(in Piece piece, Image image, in AtlasCell cell, Rect place)
     {
         if (piece.IsOpaque && image.Fill >= 1)
-            overdraw.Cover(batch.Quads, place);
+            overdraw.Cover(batch.Quads, place, piece.Ink.Start);
         Fill(piece, image, place, Share(cell, 1, 1), Share(cell, 3, 3));
     }
 
@@ -82,7 +82,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
             place.Min - new Vector2(MathF.Round(overhang.Left * scale), MathF.Round(overhang.Bottom * scale)),
             place.Max + new Vector2(MathF.Round(overhang.Right * scale), MathF.Round(overhang.Top * scale)));
         if (piece.IsOpaque && !sprite.IsSoft && cell.Rim is { } rim && rim <= Math.Min(Math.Min(left, right), Math.Min(top, bottom)))
-            overdraw.Cover(batch.Quads, new Rect(outer.X + rim, outer.Y + rim, outer.Width - 2 * rim, outer.Height - 2 * rim));
+            overdraw.Cover(batch.Quads, new Rect(outer.X + rim, outer.Y + rim, outer.Width - 2 * rim, outer.Height - 2 * rim), piece.Ink.Start);
         var (xLeft, xRight) = Meet(outer.Left, outer.Right, left, right);
         var (yBottom, yTop) = Meet(outer.Bottom, outer.Top, bottom, top);
         Span<float> x = [outer.Left, xLeft, xRight, outer.Right], y = [outer.Top, yTop, yBottom, outer.Bottom];
@@ -207,8 +207,8 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
 
         public Ink Ink { get; } = ink;
 
-        /// <summary>Whether the image is pixel-aligned and nothing shows through where its picture is opaque.</summary>
-        public bool IsOpaque => Grid.Resting && Ink.IsPlain && (Ink.Of(upper) & Ink.Of(lower)) >> 24 == byte.MaxValue;
+        /// <summary>Whether the image is pixel-aligned and nothing shows through where its picture is opaque and no mask cuts it off.</summary>
+        public bool IsOpaque => Grid.Resting && (Ink.Of(upper) & Ink.Of(lower)) >> 24 == byte.MaxValue;
 
         /// <summary>The colour at that height.</summary>
         public uint At(Rect place, float y) => Ink.Of(upper == lower ? upper : Mix.Between(upper, lower, (place.Top - y) / place.Height));

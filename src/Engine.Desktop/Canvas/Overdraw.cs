@@ -23,9 +23,14 @@ internal sealed class Overdraw
         Largest = default;
     }
 
-    /// <summary>Records that the quads from index <paramref name="from"/> on make an area of whole pixels opaque.</summary>
-    public void Cover(int from, Rect area)
+    /// <summary>Records that the quads from index <paramref name="from"/> on make an area of whole pixels opaque, as far as their mask shows it.</summary>
+    public void Cover(int from, Rect area, in CanvasVertex mask)
     {
+        var soft = new Vector2(mask.Softness - 1);
+        var (low, high) = (Vector2.Max(area.Min, LowOf(mask) + soft), Vector2.Min(area.Max, HighOf(mask) - soft));
+        if (low.X >= high.X || low.Y >= high.Y)
+            return;
+        area = Rect.Between(low, high);
         if (area.IsEmpty || area.Width * area.Height < 4 * LeastPixels)
             return;
         _covers.Add((from, area));
@@ -47,13 +52,23 @@ internal sealed class Overdraw
             while (cover < _covers.Count && _covers[cover].From <= quad)
                 cover++;
             var corners = batch.Vertices.Slice(quad * 4, 4);
-            if (cover < _covers.Count && IsUpright(corners))
-                AddSeen(corners, new Vector2(corners[1].X, corners[1].Y), new Vector2(corners[3].X, corners[3].Y), cover);
+            var isMasked = !_seen.Runs[^1].IsPlain;
+            if ((isMasked || cover < _covers.Count) && IsUpright(corners))
+            {
+                var (low, high) = (new Vector2(corners[1].X, corners[1].Y), new Vector2(corners[3].X, corners[3].Y));
+                if (isMasked)
+                    (low, high) = (Vector2.Max(low, LowOf(corners[0])), Vector2.Min(high, HighOf(corners[0])));
+                AddSeen(corners, low, high, cover);
+            }
             else
                 _seen.Add(corners);
         }
         return _seen;
     }
+
+    private static Vector2 LowOf(in CanvasVertex mask) => new(mask.ClipLeft, mask.ClipBottom);
+
+    private static Vector2 HighOf(in CanvasVertex mask) => new(mask.ClipRight, mask.ClipTop);
 
     /// <summary>As <see cref="CanvasBatch"/> makes rectangles: from the upper left corner, anticlockwise, with one colour above and one below.</summary>
     private static bool IsUpright(ReadOnlySpan<CanvasVertex> quad) =>

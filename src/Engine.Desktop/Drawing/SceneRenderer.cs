@@ -30,7 +30,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly Blind _blind = new();
     private readonly KeptScenery? _kept;
     private readonly ShadowMap _shadows, _closeShadows;
-    private readonly SceneShader _shader, _openShader;
+    private readonly SceneShader _shader, _openShader, _stillShader;
     private readonly LoadedShade _shade = new();
     private readonly uint _white;
     private readonly int _crowd;
@@ -49,7 +49,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _shadows = new ShadowMap(settings);
         _closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
         _shader = new SceneShader(settings.Taps);
-        _openShader = new SceneShader(settings.Taps, opens: true);
+        _openShader = new SceneShader(settings.Taps, "OPENS");
+        _stillShader = new SceneShader(settings.Taps, "STILL");
         _kept = _isSoftware && settings.Samples == 1 ? new KeptScenery() : null;
         var pixel = uint.MaxValue;
         _white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -103,6 +104,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _closeShadows.Dispose();
         _shader.Dispose();
         _openShader.Dispose();
+        _stillShader.Dispose();
         _hulls.Dispose();
         _effects.Dispose();
         _sheet.Dispose();
@@ -189,12 +191,13 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableColorBlend();
         _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
         _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
+        _stillShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
         BindMaps(map, darkness?.Texture ?? _white);
         Sort(solid, lens, map == _shadows ? _small : 0);
 
         // figures first: the floor behind them then fails the depth test
         _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
-        DrawPainted(_moving, lens);
+        DrawMoving();
         DrawOpened(_opened, _opening);
         if (!_isCrowd)
         {
@@ -204,7 +207,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (_rests && _kept is not null && _kept.Rests(lens, lighting, table, _lights, map, (int)pixels.Z, (int)pixels.W))
             DrawKept(_kept, lens, map, darkness?.Texture ?? _white);
         else
-            DrawPainted(_still, lens);
+            DrawStill(lens);
         if (_hero is not null && MayBeHidden(_hero.Centre, lens.Eye))
             Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
@@ -286,17 +289,24 @@ internal sealed unsafe class SceneRenderer : IDisposable
         return false;
     }
 
-    private void DrawPainted(List<DrawItem> drawn, in Lens lens)
+    private void DrawMoving()
     {
         _shader.Use();
-        foreach (var item in drawn)
+        foreach (var item in _moving)
         {
             _shader.Paint(item);
             _rows.Send(_shader.Parts, item.Parts);
-            if (item.Still)
-                Add(LoadedMesh.DrawSeen(item.Mesh, item.Parts, lens));
-            else
-                DrawBody(item);
+            DrawBody(item);
+        }
+    }
+
+    private void DrawStill(in Lens lens)
+    {
+        _stillShader.Use();
+        foreach (var item in _still)
+        {
+            _rows.Send(_stillShader.Parts, item.Parts);
+            Add(LoadedMesh.DrawSeen(item.Mesh, item.Parts, lens));
         }
     }
 
@@ -305,7 +315,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (kept.Begin())
         {
             BindMaps(map, darkness);
-            DrawPainted(_still, lens);
+            DrawStill(lens);
             kept.End();
         }
         kept.Draw();

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The shader of all solid things, and the locations of its uniforms. Bodies that open before the hero have one of their own.</summary>
+/// <summary>
+/// The shader of all solid things, and the locations of its uniforms. Scenery has one of its own, and so have bodies that open before the hero.
+/// </summary>
 internal sealed class SceneShader : IDisposable
 {
     /// <summary>The darkest shadows are violet, whatever the place.</summary>
@@ -13,11 +15,12 @@ internal sealed class SceneShader : IDisposable
     private readonly int _points, _pointColours, _fog, _fogColour, _grade, _shadeRect;
     private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass, _lift;
 
-    public SceneShader(int taps, bool opens = false)
+    /// <param name="kind">OPENS or STILL; null for figures.</param>
+    public SceneShader(int taps, string? kind = null)
     {
-        _shader = opens
-            ? new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most), ("OPENS", 1))
-            : new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
+        _shader = kind is null
+            ? new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most))
+            : new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most), (kind, 1));
         (_opening, _before, _glass, _lift) = (_shader["uOpening"], _shader["uBefore"], _shader["uGlass"], _shader["uLift"]);
         (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
         (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);

@@ -186,8 +186,9 @@ public partial class SceneObject
     {
         if ((_marks & marks) == 0 || (!inactiveToo && !Active))
             return null;
-        if (Get<T>() is { } here)
-            return here;
+        foreach (var component in ComponentSpan)
+            if ((component.Kind.Mark & marks) != 0 && component is T here && !component.Gone)
+                return here;
         if (ChildItems is { } items)
             foreach (var child in items)
                 if (child.FirstBelow<T>(inactiveToo, marks) is { } found)
@@ -201,7 +202,7 @@ public partial class SceneObject
         if ((_marks & marks) == 0 || (!inactiveToo && !Active))
             return;
         foreach (var component in ComponentSpan)
-            if (component is T match && !component.Gone)
+            if ((component.Kind.Mark & marks) != 0 && component is T match && !component.Gone)
                 found.Add(match);
         if (ChildItems is { } items)
             foreach (var child in items)

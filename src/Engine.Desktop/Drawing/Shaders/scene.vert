@@ -38,7 +38,14 @@ float shine22(float x)
 
 void main()
 {
+#ifdef STILL
+    // scenery has one part and nothing laid over its colours: without a graphics card, to look a part up costs a corner as much as much light
+    const int part = 0;
+    const vec4 tint = vec4(0.0), coat = vec4(0.0), outline = vec4(0.0, 0.0, 0.0, 1.0);
+#else
     int part = int(aPart.x) * 3;
+    vec4 tint = uTint, coat = uCoat, outline = uOutline;
+#endif
     vec4 at = vec4(aPosition, 1.0);
     vec3 world = vec3(dot(uParts[part], at), dot(uParts[part + 1], at), dot(uParts[part + 2], at));
     vec3 normal = normalize(vec3(dot(uParts[part].xyz, aNormal.xyz), dot(uParts[part + 1].xyz, aNormal.xyz), dot(uParts[part + 2].xyz, aNormal.xyz)));
@@ -47,9 +54,9 @@ void main()
     gl_Position.z -= uLift * gl_Position.w;
 #endif
 
-    vec3 paint = mix(aColour.rgb, uCoat.rgb * (0.7 + 0.5 * dot(aColour.rgb, vec3(0.3, 0.55, 0.15))), uCoat.a);
+    vec3 paint = mix(aColour.rgb, coat.rgb * (0.7 + 0.5 * dot(aColour.rgb, vec3(0.3, 0.55, 0.15))), coat.a);
     vec3 albedo = paint * paint;
-    float glow = (1.0 - aColour.a) * (1.0 - uCoat.a);
+    float glow = (1.0 - aColour.a) * (1.0 - coat.a);
     float gloss = max(aNormal.w, 0.0);
     vec3 view = normalize(uEye - world);
     float edge = 1.0 - max(dot(normal, view), 0.0);
@@ -73,9 +80,9 @@ void main()
     float dark = clamp((uFog.z - world.y) * uFog.w, 0.0, 1.0);
     float clear = (1.0 - fog * fog) * (1.0 - dark) * uGrade.x;
 
-    vec3 own = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a
-        + uOutline.rgb * (edge * edge * edge * 1.5 * (1.0 - uCoat.a));
-    vec3 key = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
+    vec3 own = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * outline.w) + shine * gloss * 0.5 + tint.rgb * tint.a
+        + outline.rgb * (edge * edge * edge * 1.5 * (1.0 - coat.a));
+    vec3 key = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - tint.a * 0.5);
     vSoft = vec4(own * clear, world.y * 0.9 + glow);
     vKey = vec4(key * clear, uGrade.x - clear);
 

@@ -31,7 +31,7 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 
     public bool CastsShadow = true;
 
-    /// <summary>Never moves: its shadow is cached.</summary>
+    /// <summary>Never moves, has one part and is drawn in its mesh's own colours: its shadow is cached.</summary>
     public bool Still;
 
     /// <summary>The centre of its bounding sphere, in the world.</summary>

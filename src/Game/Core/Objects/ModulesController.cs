@@ -4,6 +4,10 @@ namespace Quendal.Core;
 internal sealed class ModulesController : Component
 {
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
+
+    /// <summary>What was found for types that no module is of exactly: creatures ask for them in each frame.</summary>
+    private readonly Dictionary<Type, BaseModule?> _answers = [];
+
     private List<BaseModule>? _modules;
 
     /// <summary>No rule may depend on the order of the modules: tests turn it round to see to that.</summary>
@@ -65,6 +69,8 @@ internal sealed class ModulesController : Component
     {
         if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)
             return exact;
+        if (_answers.TryGetValue(typeof(T), out var known))
+            return known as T;
         T? found = null;
         for (var i = 0; i < Modules.Count; i++)
         {
@@ -78,6 +84,8 @@ internal sealed class ModulesController : Component
             found = match;
         }
 
+        if (_modules is not null)
+            _answers[typeof(T)] = found as BaseModule;
         return found;
     }
 
@@ -123,6 +131,7 @@ internal sealed class ModulesController : Component
     private void Register(BaseModule module)
     {
         module.SetController(this);
+        _answers.Clear();
         if (!_modulesDict.TryAdd(module.GetType(), module))
             Log.Error($"{Object.Path} has two {module.GetType().Name}; others will find the first");
     }
