@@ -24,6 +24,8 @@ internal sealed class BoldnessModule : BaseModule
     [Inject] internal MapEnemiesModule? _room;
 
     private readonly List<EnemyCharacter> _creatures = [];
+    private static BoldnessModule? _ofHero;
+
     private float _unhurtFor, _calmUntil;
 
     /// <summary>The creatures around the hero are bold now.</summary>
@@ -32,7 +34,8 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>They were so until a moment ago.</summary>
     public static bool HasJustEnded => OfHero is { } hero && Clock.Time < hero._calmUntil;
 
-    private static BoldnessModule? OfHero => World.First<PlayerCharacter>()?.Controller.GetModule<BoldnessModule>();
+    /// <summary>All creatures ask in each frame, so nobody looks for him then.</summary>
+    private static BoldnessModule? OfHero => _ofHero is { Object.ActiveInScene: true } ? _ofHero : null;
 
     private float Patience => (GameDifficulty)(_map?.CurrentDifficulty ?? 0) switch
     {
@@ -57,6 +60,19 @@ internal sealed class BoldnessModule : BaseModule
     {
         base.RoundStarted();
         (_unhurtFor, _calmUntil) = (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard, FightsBefore: 0 } ? OnHard : 0, 0);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        _ofHero = this;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (_ofHero == this)
+            _ofHero = null;
     }
 
     /// <summary>Whoever sneaks round sleepers is not fighting yet.</summary>

@@ -286,13 +286,30 @@ internal sealed class IsTurn : BehaviourTask
         FindStrikers();
         var kinds = Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0;
         for (var i = 0; i < Strikers.Count; i++)
-            if (Strikers.FindIndex(one => IsOfOneKind(one, Strikers[i])) == i)
+            if (FirstOfKind(Strikers[i]) == i)
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed)
-            || (!goesOn && kinds >= MostKinds + (Difficulty >= GameDifficulty.Hard ? 1 : 0) && !Strikers.Exists(one => IsOfOneKind(one, striker)))
-            || (deed == Deed.Shot && Bounces(striker) && Strikers.Exists(one => one != striker && Bounces(one)));
+            || (!goesOn && kinds >= MostKinds + (Difficulty >= GameDifficulty.Hard ? 1 : 0) && FirstOfKind(striker) < 0)
+            || (deed == Deed.Shot && Bounces(striker) && DoesAnotherBounce(striker));
         Strikers.Clear();
         return isEnough;
+    }
+
+    /// <summary>Its place among those who strike; -1 when none does. Many ask in each frame, so these loops leave no garbage.</summary>
+    private static int FirstOfKind(EnemyCharacter kind)
+    {
+        for (var i = 0; i < Strikers.Count; i++)
+            if (IsOfOneKind(Strikers[i], kind))
+                return i;
+        return -1;
+    }
+
+    private static bool DoesAnotherBounce(EnemyCharacter striker)
+    {
+        foreach (var one in Strikers)
+            if (one != striker && Bounces(one))
+                return true;
+        return false;
     }
 
     private static bool IsOfOneKind(EnemyCharacter one, EnemyCharacter other) => one.ID == other.ID && one.Quality == other.Quality;
