@@ -41,9 +41,13 @@ internal static class Warnings
         LiesOnHero(place) || StruckAt is { } hero && Vector2.DistanceSquared(new(place.X, place.Z), new(hero.X, hero.Z)) < ArmsLength * ArmsLength;
 
     /// <summary>Whether one of them means a body of that radius there.</summary>
-    public static bool Cover(Vector3 place, float body) =>
-        World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)
-            || IsTrap(place, body);
+    public static bool Cover(Vector3 place, float body)
+    {
+        foreach (var mark in BaseTarget.Shown)
+            if (mark.IsShowed && mark.Covers(place, body) && !mark.IsHeros)
+                return true;
+        return IsTrap(place, body);
+    }
 
     /// <summary>Whether a trap is about to strike a body of that radius there, or does.</summary>
     /// <param name="warnedFor">So many seconds ago it has begun to warn.</param>

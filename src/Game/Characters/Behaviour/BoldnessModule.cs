@@ -26,6 +26,7 @@ internal sealed class BoldnessModule : BaseModule
     private readonly List<EnemyCharacter> _creatures = [];
     private static BoldnessModule? _ofHero;
 
+    private EnemyCharacter? _fighter;
     private float _unhurtFor, _calmUntil;
 
     /// <summary>The creatures around the hero are bold now.</summary>
@@ -79,21 +80,33 @@ internal sealed class BoldnessModule : BaseModule
     protected override void EachFrame()
     {
         if (!IsFight)
+        {
+            _fighter = null;
             return;
-        World.FindAll(_creatures);
-        if (_creatures.Exists(static one => one.IsAlive && IsFighting(one)))
+        }
+
+        if (IsAnybodyFighting())
         {
             _unhurtFor += Clock.Delta;
             if (AreBold)
                 RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Somebody);
         }
-
-        _creatures.Clear();
     }
 
     /// <summary>It is one of those who grow bold.</summary>
     public static bool IsFighting(EnemyCharacter one) =>
         one is { Boss: false, IgnoreSpawnCount: false } && one.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null };
+
+    /// <summary>As long as the one found last fights on, no other is looked for.</summary>
+    private bool IsAnybodyFighting()
+    {
+        if (_fighter is { IsAlive: true, Object.ActiveInScene: true } && IsFighting(_fighter))
+            return true;
+        World.FindAll(_creatures);
+        _fighter = _creatures.Find(static one => one.IsAlive && IsFighting(one));
+        _creatures.Clear();
+        return _fighter is not null;
+    }
 
     private void End()
     {

@@ -83,7 +83,7 @@ internal sealed class SeeThrough : Component
         var corners = ((Node)Object).Corners;
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
         for (var i = 0; i < _fighters.Count; i++)
-            if (_fighters[i].Exists() && Sight.Between(place, _fighters[i].Object, camera, _heights[i]) <= near)
+            if (_fighters[i].Exists() && Sight.IsWithin(near, place, _fighters[i].Object, camera, _heights[i]))
                 return true;
         foreach (var door in _doors)
             if (door.Exists() && door.IsBehindHero && Sight.Between(place, door.Object, camera) <= 0)

@@ -21,4 +21,12 @@ internal static class Sight
         var (x, low, high) = (feet.X * Screen.Size.X, feet.Y * Screen.Size.Y, head.Y * Screen.Size.Y);
         return Math.Max(Math.Max(place.Left - x, x - place.Right), Math.Max(place.Bottom - high, low - place.Top));
     }
+
+    /// <summary>Whether <see cref="Between"/> is no more than that. Most fighters are far off to one side, which their feet tell alone.</summary>
+    public static bool IsWithin(float distance, Rect place, SceneObject fighter, Camera camera, float height)
+    {
+        var feet = Of(fighter.Position, camera);
+        return feet.X >= place.Left - distance && feet.X <= place.Right + distance && feet.Y <= place.Top + distance
+            && Between(place, fighter, camera, height) <= distance;
+    }
 }
