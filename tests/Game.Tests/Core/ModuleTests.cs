@@ -66,6 +66,19 @@ public class ModuleTests
     }
 
     [Fact]
+    public void A_module_that_joins_later_is_found_by_whoever_asked_in_vain_before()
+    {
+        using var host = new TestHost();
+        var controller = new ModulesController();
+        World.Add(new SceneObject { Components = { controller } });
+        controller.FindModules();
+        Assert.Null(controller.GetModule<Told>());
+        var health = controller.Object.Add<Health>();
+        controller.Add(health);
+        Assert.Same(health, controller.GetModule<Told>());
+    }
+
+    [Fact]
     public void No_module_hears_how_the_others_are_taken_down()
     {
         using var host = new TestHost();
