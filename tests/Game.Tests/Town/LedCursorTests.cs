@@ -38,6 +38,21 @@ public sealed class LedCursorTests : RealTown
     }
 
     [Fact]
+    public void From_the_mouse_to_Enter_it_opens_one_chest_of_the_day_after_the_other()
+    {
+        var chests = Get<DailyQuestChestsSystem>();
+        chests.AddPoints(60);
+        Click("ui/quests");
+        for (var opened = 1; opened <= 3; opened++)
+        {
+            Press(Key.Enter);
+            Assert.Equal(MainMenuWindows.Rewards, Focused);
+            Press(Key.Enter);
+            Assert.Equal(opened, chests.Chests.Value.Count(chest => chest.Opened.Value));
+        }
+    }
+
+    [Fact]
     public void Its_frame_does_not_cut_through_the_badge_that_called_the_player()
     {
         Press(Key.PageUp);
@@ -131,6 +146,6 @@ public sealed class LedCursorTests : RealTown
     private void Press(Key key)
     {
         Host.Press(key);
-        Wait(0.8f);
+        Wait(1);
     }
 }

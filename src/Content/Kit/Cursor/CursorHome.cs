@@ -88,7 +88,8 @@ internal sealed class CursorHome : Component
         {
             if (IsSeeking && !_cursor.IsJumping)
                 GoHome();
-            _pressed = CanvasInput.Hovered is { } control && IsOfUse(control) ? _cursor.Aim : null;
+            var meant = _cursor.IsJumping ? NextSelectable.At(_cursor.Aim) : CanvasInput.Hovered; // a press lands where the cursor is going
+            _pressed = meant is not null && IsOfUse(meant) ? _cursor.Aim : null;
         };
 
         // whoever is quicker than the window means the way from where it begins, which is known once everything in it is in sight
