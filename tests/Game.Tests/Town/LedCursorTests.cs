@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -59,7 +60,8 @@ public sealed class LedCursorTests : RealTown
         var badge = (Node)CanvasInput.Hovered!.Object.FirstBelow<BadgeView>()!.Object.Children[0];
         var middle = (badge.Corners.LowerLeft + badge.Corners.UpperRight) / 2;
         var front = CanvasView.Collect().ToArray().Last(drawn => drawn.Opacity > 0 && drawn.Pixels.Contains(middle)).Graphic.Node;
-        Assert.True(front.Parent is Quendal.Content.BadgeNode || front.Parent?.Parent is Quendal.Content.BadgeNode, $"{front} lies over the badge of {Pointed}");
+        var isBadge = front.Parent is BadgeNode || front.Parent?.Parent is BadgeNode;
+        Assert.True(isBadge, $"{front} lies over the badge of {Pointed}");
     }
 
     [Fact]
