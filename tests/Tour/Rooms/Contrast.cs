@@ -107,7 +107,8 @@ internal sealed class Contrast : RoomStop
             List<float> differences = [];
             for (var y = 0; y < plain.Height; y += 2)
                 for (var x = 0; x < plain.Width; x += 2)
-                    if (plain.GetPixel(x, y) != marked.GetPixel(x, y) && (Seen(plain.GetPixel(x, y)) - Seen(marked.GetPixel(x, y))).Length() is > 4 and var seen)
+                    if (plain.GetPixel(x, y) != marked.GetPixel(x, y) &&
+                        (Seen(plain.GetPixel(x, y)) - Seen(marked.GetPixel(x, y))).Length() is > 4 and var seen)
                         differences.Add(seen);
             var edge = differences.OrderDescending().Take((int)(EdgeShare * differences.Count)).DefaultIfEmpty();
             Console.WriteLine($"{edge.Average(),5:0.0}  {name}, {place}");

@@ -72,7 +72,13 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette HoneyGeode { get; } = Geode with
     {
-        SlateDark = "#44424c", SlateLight = "#625c60", Rock = "#b87838", DarkRock = "#5c3838", Iron = "#e0d4c0", Water = "#ffc850", Haze = "#b09080",
+        SlateDark = "#44424c",
+        SlateLight = "#625c60",
+        Rock = "#b87838",
+        DarkRock = "#5c3838",
+        Iron = "#e0d4c0",
+        Water = "#ffc850",
+        Haze = "#b09080",
     };
 
     public static DeepPalette Lock { get; } = Place(
@@ -80,7 +86,12 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette SaltLock { get; } = Lock with
     {
-        SlateDark = "#544c50", SlateLight = "#786c6c", Rock = "#a48c84", DarkRock = "#64545c", Water = "#4c80c8", Haze = "#98a0c8",
+        SlateDark = "#544c50",
+        SlateLight = "#786c6c",
+        Rock = "#a48c84",
+        DarkRock = "#64545c",
+        Water = "#4c80c8",
+        Haze = "#98a0c8",
     };
 
     public static DeepPalette Pipes { get; } = Place(
@@ -88,7 +99,13 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette IronPipes { get; } = Pipes with
     {
-        SlateDark = "#4a4650", SlateLight = "#6c6672", Rock = "#58788c", DarkRock = "#303c50", Iron = "#7c88a0", Water = "#5078d0", Haze = "#7080c0",
+        SlateDark = "#4a4650",
+        SlateLight = "#6c6672",
+        Rock = "#58788c",
+        DarkRock = "#303c50",
+        Iron = "#7c88a0",
+        Water = "#5078d0",
+        Haze = "#7080c0",
     };
 
     public static DeepPalette Carcass { get; } = Place(
@@ -97,7 +114,13 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette DrownedCarcass { get; } = Carcass with
     {
-        SlateDark = "#484c48", SlateLight = "#66685a", Rock = "#4c706c", DarkRock = "#20404c", Shadow = "#0c1c28", Water = "#30a0a8", Haze = "#5098a8",
+        SlateDark = "#484c48",
+        SlateLight = "#66685a",
+        Rock = "#4c706c",
+        DarkRock = "#20404c",
+        Shadow = "#0c1c28",
+        Water = "#30a0a8",
+        Haze = "#5098a8",
     };
 
     public static DeepPalette Roost { get; } = Place(
@@ -105,7 +128,11 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette GreenRoost { get; } = Roost with
     {
-        SlateDark = "#44483e", SlateLight = "#6a6848", Iron = "#a88c50", Water = "#2c6c88", Haze = "#8c9c78",
+        SlateDark = "#44483e",
+        SlateLight = "#6a6848",
+        Iron = "#a88c50",
+        Water = "#2c6c88",
+        Haze = "#8c9c78",
     };
 
     public required string SlateDark { get; init; }

@@ -110,7 +110,11 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
                 Mesh.FaceFrom(Up(triangle[0], -20), [.. triangle.Select(at => Up(at, Height(at)))]);
         });
 
-        float Height(Vector2 at) => float.Lerp(-0.9f, Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f)), Rise(-0.7f, 0.5f, ToPit[at]));
+        float Height(Vector2 at)
+        {
+            var land = Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f));
+            return float.Lerp(-0.9f, land, Rise(-0.7f, 0.5f, ToPit[at]));
+        }
     }
 
     /// <summary>A level sheet under all that is no floor.</summary>

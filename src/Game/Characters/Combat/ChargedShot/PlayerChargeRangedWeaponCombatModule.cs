@@ -30,7 +30,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     private static readonly float[] Straight = [0], Fan = [0, -FanAngle, FanAngle];
 
-    /// <summary>From so many on that one shot fells, they are counted aloud; and if it goes through so many, that is a feat, whether they fall or not.</summary>
+    /// <summary>From so many on that one shot fells, they are counted aloud; if it goes through so many, that is a feat, whether they fall or not.</summary>
     private const int GreatDeed = 3;
 
     /// <summary>How many plain shots a charged one hits as hard as.</summary>
