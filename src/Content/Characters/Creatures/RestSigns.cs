@@ -4,9 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whoever dozes breathes letters, one at a time. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far it hears.
-/// Then
-/// it starts, and one of them calls the others.
+/// Whoever dozes breathes letters, one at a time. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far
+/// it hears. Then it starts, and one of them calls the others.
 /// </summary>
 internal sealed class RestSigns : BaseModule
 {

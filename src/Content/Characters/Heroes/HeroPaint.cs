@@ -5,10 +5,10 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures, or behind one, a light band lies round him, too,
-/// which nobody else has, and flames and smoke stay behind him. In the last moment before a blow strikes him where he stands his outline turns light, and red lies
-/// around it and at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is white, whatever he stands
-/// in.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures, or behind one, a light band lies round him,
+/// too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow strikes him where he stands his outline turns
+/// light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies around him, he blinks, and his outline is
+/// white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
