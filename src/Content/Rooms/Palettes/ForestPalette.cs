@@ -73,7 +73,7 @@ internal sealed record ForestPalette : Palette
 
     /// <summary>Old pale wood, lit by what grows on it.</summary>
     public static ForestPalette Hollow { get; } = Place(
-        "#493f38", "#655743", "#84644a", "#5c7454", "#8ca070", "#3c3030", "#7c5c44", "#b08c5c", (plan, palette, seed) => new HollowLand(plan, palette, seed));
+        "#493f38", "#655743", "#84644a", "#5c7454", "#8ca070", "#3c3030", "#7c5c44", "#b08c5c", (plan, palette, seed) => new TrunkLand(plan, palette, seed));
 
     /// <summary>Blue cobbles between yellow windows.</summary>
     public static ForestPalette Village { get; } = Place(

@@ -1,7 +1,7 @@
 namespace Quendal.Content;
 
 /// <summary>Inside a tree that has been hollow for longer than anybody remembers. One walks on its years.</summary>
-internal sealed class HollowLand(Plan plan, ForestPalette palette, int seed) : WoodLand(plan, palette, seed)
+internal sealed class TrunkLand(Plan plan, ForestPalette palette, int seed) : WoodLand(plan, palette, seed)
 {
     private const string Bark = "#4c3a38", Fungus = "#8ce8d0";
 
