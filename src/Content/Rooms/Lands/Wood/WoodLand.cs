@@ -67,8 +67,6 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
         Surround();
     }
 
-    protected bool IsNearLantern(Vector2 at, float by) => _lit.Exists(lantern => Vector2.Distance(lantern, at) < by);
-
     /// <summary>Places beyond the floor, at least so many metres apart, and so far from the floor.</summary>
     protected List<Vector2> Beyond(float apart, float from, float to = 14) =>
         Scatter(apart, at => ToWall[at] < -from * 0.6f && ToFloor[at] > from && ToFloor[at] < to && ToPit[at] > from * 0.6f && !IsAtDoors(at, from));
@@ -112,8 +110,8 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
 
         float Height(Vector2 at)
         {
-            var land = Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f));
-            return float.Lerp(-0.9f, land, Rise(-0.7f, 0.5f, ToPit[at]));
+            var dry = Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f));
+            return float.Lerp(-0.9f, dry, Rise(-0.7f, 0.5f, ToPit[at]));
         }
     }
 
