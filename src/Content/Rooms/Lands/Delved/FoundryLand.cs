@@ -67,7 +67,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
         var first = Mesh.Count;
         Mesh.Paint(Tone(Colours.Iron) * 1.1f, 0.3f).At(at.X, y, at.Y).Lathe(9, (0.5f, -0.9f), (0.72f, -0.5f), (0.82f, 0.1f), (0.7f, 0.12f), (0.68f, 0));
         Mesh.Shade(0.6f, 1.1f, first);
-        Mesh.Paint("#ffe08c", 0, 1).Lathe(9, (0.68f, 0), (0.68f, 0.02f));
+        Mesh.Paint(Mix(Colours.Water, "#ffd870", 0.3f), 0, 1).Lathe(9, (0.68f, 0), (0.68f, 0.02f));
         Glow(Up(at, y + 0.6f), 3.4f, Colours.Water, 2);
         foreach (var side in (int[])[-1, 1])
             Mesh.Paint(Paints.Iron, 0.5f).At().Tube(4, (at.X + side * 0.78f, y, at.Y, 0.06f), (at.X, y + 1.5f, at.Y, 0.06f));
