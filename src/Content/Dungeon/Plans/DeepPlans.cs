@@ -336,7 +336,7 @@ internal static class DeepPlans
     public static Plan[] Grounds =>
         [Galleries, Hollow, Ladles, Flank, Channels, Mains, Lock, Mill, Geode, Crucible, Manifold, Shafts, Ribs, Sill, Roost, Lines];
 
-    /// <summary>An island, a fault, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
+    /// <summary>A lock, pipes, rugs, a mill: whoever comes down here shall not begin on another road with creatures at its end.</summary>
     public static Plan[] Openings => [Lock, Manifold, Roost, Mains, Mill, Sill];
 
     private static Landmark HeartOfTheVein(float x, float z, float yaw, float size) =>

@@ -7,8 +7,6 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
 
     private const float Quay = 3.1f, WaterLine = 1.7f, Sill = 1.25f;
 
-    protected override (string Deep, string Shallow) Pool => (Colours.Shadow, Colours.Water);
-
     protected override bool IsOnLake => false;
 
     protected override void Dress()
