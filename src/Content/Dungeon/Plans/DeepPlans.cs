@@ -65,8 +65,8 @@ internal static class DeepPlans
         ###..#.....
         r....!.....
         m.........I
-        .....#....I
-        ..r..#..x..
+        ..m..#....I
+        r....#..x..
         x..........
         #.......###
         """, near: RoomEnd.Closed)
