@@ -178,8 +178,8 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Seconds after a turn from which on nobody waits for its mark: some have none, and others move theirs.</summary>
     private const float Longest = 0.8f;
 
-    /// <summary>The same before a boss, whose patterns follow each other as he likes, and before a hero who has taken root.</summary>
-    private const float Unspared = 0.25f;
+    /// <summary>The same before a boss, whose patterns follow each other as he likes, and before a hero who has taken root; and for the same deed again.</summary>
+    private const float Unspared = 0.2f, UnsparedAgain = 0.35f;
 
     /// <summary>
     /// Marks under the hero beside which none is added. Blows are struck at arm's length, where a second mark would lie under two bodies: only a hero who has
@@ -203,6 +203,7 @@ internal sealed class IsTurn : BehaviourTask
     private const float Opening = 0.7f;
 
     private static double _lastTurn;
+    private static Deed _lastDeed;
 
     /// <summary>They keep no room in memory that the hero has left.</summary>
     private static readonly List<(WeakReference<EnemyCharacter> Who, double At)> Begun = [];
@@ -226,7 +227,7 @@ internal sealed class IsTurn : BehaviourTask
     public static bool Take(Deed deed, SceneObject who)
     {
         var striker = who.Get<EnemyCharacter>();
-        if (IsTooSoon(striker, goesOn: false))
+        if (IsTooSoon(striker, deed, goesOn: false))
             return false;
         if (striker is { Boss: false }
             && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || BiddingAbility.Now is not null
@@ -234,7 +235,7 @@ internal sealed class IsTurn : BehaviourTask
             return false;
         if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))
             return false;
-        _lastTurn = Clock.TotalTime;
+        (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
         if (striker is not null)
             Begun.Add((new(striker), Clock.TotalTime));
         return true;
@@ -245,10 +246,10 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (IsTooSoon(striker, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
+        if (IsTooSoon(striker, deed, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
             || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
             return false;
-        _lastTurn = Clock.TotalTime;
+        (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
         Begun.Add((new(striker), Clock.TotalTime));
         return true;
     }
@@ -256,10 +257,10 @@ internal sealed class IsTurn : BehaviourTask
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 
     /// <summary>Somebody else has just had his turn, or swings and has marked nothing yet, or is seen only now to have had it.</summary>
-    private static bool IsTooSoon(EnemyCharacter? striker, bool goesOn)
+    private static bool IsTooSoon(EnemyCharacter? striker, Deed deed, bool goesOn)
     {
         if (striker is { Boss: true } || RootsModule.Hold(striker?.Controller.GetModule<BaseEnemyModule>()?.Enemy))
-            return !goesOn && Clock.TotalTime - _lastTurn < Unspared;
+            return !goesOn && Clock.TotalTime - _lastTurn < (deed == _lastDeed ? UnsparedAgain : Unspared);
         var (since, apart) = (Clock.TotalTime - _lastTurn, Difficulty >= GameDifficulty.Hard ? ApartOnHard : Apart);
         return since < apart || since < Longest && (Clock.TotalTime - Warnings.LastAnnounced(striker) < apart
             || Begun.Exists(one => Clock.TotalTime - one.At < Opening && one.Who.TryGetTarget(out var who) && who != striker && who.IsAlive
