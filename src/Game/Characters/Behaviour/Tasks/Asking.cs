@@ -178,7 +178,7 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Seconds after a turn from which on nobody waits for its mark: some have none, and others move theirs.</summary>
     private const float Longest = 0.8f;
 
-    /// <summary>The same before a boss, whose patterns follow each other as he likes, and before a hero who has taken root; and for the same deed again.</summary>
+    /// <summary>The same for a boss, whose patterns follow each other as he likes, and before a hero who has taken root; then for the same deed.</summary>
     private const float Unspared = 0.2f, UnsparedAgain = 0.35f;
 
     /// <summary>
