@@ -247,39 +247,6 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Equal([true, false], strikes.Distinct());
     }
 
-    /// <summary>It wins a moment instead: whoever is struck steps back, and strikes later.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Whoever_only_taps_hurts_somebody_beside_him_less_than_one_who_lets_the_hero_shoot(int hero)
-    {
-        var creature = Face(hero, 2);
-        creature.Object.Get<GroundAgent>()!.Enabled = false;
-        var (bow, place) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Object.Position + Vector3.UnitZ * 2.4f);
-        Wait(2.5f);
-        creature.Module<ArmorModule>().Hits.Value = 0;
-        var (shot, tapped) = (Fight(pause: 0), new[] { 0.3f, 0.6f, 1 }.Select(Fight).ToList());
-        Assert.All(tapped, lost => Assert.InRange(lost / shot, 0.1f, 0.75f));
-
-        float Fight(float pause)
-        {
-            var (before, next) = (creature.Health(), Clock.Time);
-            for (var end = Clock.Time + 6; Clock.Time < end; Host.Step())
-            {
-                creature.Object.Position = place;
-                if (pause == 0 && bow.CanAttack(creature))
-                    bow.Attack(creature);
-                if (pause == 0 || Clock.Time < next)
-                    continue;
-                next = Clock.Time + pause;
-                Host.Press(Key.Space);
-            }
-
-            return before - creature.Health();
-        }
-    }
-
     [Fact]
     public void Whoever_is_struck_by_a_tap_steps_back_and_begins_no_blow_for_a_moment()
     {

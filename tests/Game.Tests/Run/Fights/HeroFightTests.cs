@@ -180,7 +180,7 @@ public sealed class HeroFightTests : HeroOuting
 
     /// <summary>One stands in reach of his blade, or nobody does and he only swings it.</summary>
     [Theory]
-    [InlineData(1.8f, CreatureQuality.Common, 0.7f)]
+    [InlineData(1.8f, CreatureQuality.Common, 1.3f)]
     [InlineData(1.8f, CreatureQuality.Elite, 0)]
     [InlineData(5, CreatureQuality.Common, 0)]
     public void A_tap_is_seen_and_throws_a_small_creature_back(float distance, CreatureQuality quality, float thrown)
@@ -204,7 +204,7 @@ public sealed class HeroFightTests : HeroOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_tap_up_close_is_a_blow_at_all_before_him_and_pays_but_does_not_double_the_damage(int hero)
+    public void A_tap_up_close_is_a_blow_at_all_before_him_and_whoever_only_taps_does_half_the_damage(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -218,7 +218,7 @@ public sealed class HeroFightTests : HeroOuting
         Assert.Equal(other.Module<AttributesModule>().Hits.MaxValue, other.Health());
         var struck = Strength(taps: true);
         Assert.True(other.Health() < other.Module<AttributesModule>().Hits.MaxValue);
-        Assert.InRange(struck / shot, 1.4f, 1.95f);
+        Assert.InRange(struck / shot, 0.35f, 0.6f);
 
         float Strength(bool taps) => Tap(target, seconds: 20, pause: taps ? 0.3f : float.MaxValue);
     }
@@ -336,7 +336,7 @@ public sealed class HeroFightTests : HeroOuting
             Devices.Of(Key.S).IsPressed = second % 2 is > 1 and < 1.1f;
             // one is near; into a crowd he would not rush
             foreach (var (i, creature) in Living.Index())
-                creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (i == 0 ? 3 : 12);
+                creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * (i == 0 ? 2.1f : 12);
             Host.Step();
             for (var i = 0; i < slots.Count; i++)
             {
