@@ -13,11 +13,6 @@ internal static class Corridor
     private const int Characters = 12, Shots = 10;
 
     /// <summary>
-    /// A camera at rest keeps its scenery from the second picture on. That one, which draws it twice, comes once, and is not what a page in the town costs.
-    /// </summary>
-    private const int FramesToRest = 2;
-
-    /// <summary>
     /// Adds the present frame to the budget. It and the corridor stand still and take turns, so that a busy machine slows them alike.
     /// </summary>
     public static void Compare(DesktopGame game, Budget budget, string where, int turns)
@@ -47,8 +42,7 @@ internal static class Corridor
         {
             corridor.Active = !isReal;
             shown.ForEach(part => part.Enabled = isReal);
-            for (var frame = 0; frame < FramesToRest; frame++)
-                game.Step();
+            game.Step();
             return Cost.Of(() => game.Step());
         }
     }
