@@ -132,7 +132,7 @@ public sealed class LedCursorTests : RealTown
         foreach (var waiting in Get<DungeonQuestSystem>().GetWaitingForRewardQuests(includeCurrentDungeon: true))
             waiting.SetState(QuestState.ClosedWithReward);
         Get<DungeonQuestSystem>().GetQuest(1010)!.Complete();
-        World.First<VirtualCursor>()!.MoveTo(Hands.ButtonsFor("ui/quests").First());
+        World.First<VirtualCursor>()!.MoveTo(Playing.Hands.ButtonsFor("ui/quests").First());
         Wait(0.2f);
         Press(Key.Enter);
         Assert.Equal(QuestTabs.SideStory, Screen<QuestsController>().SelectedTab.Value);
