@@ -11,7 +11,6 @@ public sealed class AppearanceTests
     [Fact]
     public void A_boss_keeps_its_bar_while_the_hero_aims_at_a_minion()
     {
-        const float Reading = 2.1f;
         using var run = new RunStage();
         var bars = RunStage.Get<HPBarsManager>();
         var (boss, minion, other) = (Foe(CreatureQuality.Boss), Foe(CreatureQuality.Minion), Foe(CreatureQuality.Minion));
@@ -25,14 +24,12 @@ public sealed class AppearanceTests
 
         other.MarkTargeted(null, true);
         minion.MarkTargeted(null, false);
-        run.Wait(Reading);
         minion.Strike(10);
         Assert.Equal((true, true), Shown());
         Assert.Equal(100, bars.MinionHpBarController.Number.Value);
 
         boss.Strike(75);
         other.MarkTargeted(null, false);
-        run.Wait(Reading);
         Assert.Equal((false, false), Shown());
 
         (bool, bool) Shown() => (bars.BossHpBarView.IsShowed, bars.MinionHpBarView.IsShowed);

@@ -8,8 +8,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
-/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow. The bar stays with one until he
-/// falls or is left behind, or until the hero has aimed at another for a while: nobody reads what changes with each shot.
+/// from the start to its death. An elite that comes near takes a free one: what it does is to be known before its first blow. Among several elites the bar
+/// stays with one until he falls or is left behind, or until the hero has aimed at another for a while: nobody reads what changes with each shot.
 /// The one who leads a room has a boss's bar, and a crown on his own.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
@@ -17,8 +17,13 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Metres to an elite that is near, and how many more until it has left: its bar must not blink whenever the hero aims at others.</summary>
     private const float Near = 6, Leaving = 1.5f;
 
-    /// <summary>Seconds for which the hero aims at another until the shared bar is his, and for which it stays with whoever he aims at no more.</summary>
+    /// <summary>Seconds for which the hero aims at another elite until it has the shared bar, and for which it stays with one that he has left.</summary>
     private const float Reading = 2;
+
+    /// <summary>How a guarded one is struck is told in so many fights. After that the shield at his crown says it.</summary>
+    private const int Lessons = 2;
+
+    private const string Guarded = "combat/guarded";
 
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal PlayerCharacter? _hero;
@@ -43,12 +48,7 @@ internal sealed class HPBarModule : BaseModule
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer, _isNear, _wasGuarded, _explainsGuard;
-    /// <summary>How a guarded one is struck is told in so many fights. After that the shield at his crown says it.</summary>
-    private const int Lessons = 2;
-
-    private const string Guarded = "combat/guarded";
-
-    private float _sharedSince, _targetedSince, _letGoAt = float.NegativeInfinity;
+    private float _targetedSince, _letGoAt = float.NegativeInfinity;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
@@ -154,6 +154,8 @@ internal sealed class HPBarModule : BaseModule
         if (!isTargeted)
         {
             (_targeted, _letGoAt) = (false, Clock.Time);
+            if (CreatureQuality == CreatureQuality.Minion)
+                HideSingletonBar();
             return;
         }
 
@@ -168,10 +170,9 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Whom the hero strikes matters most, and then the strongest.</summary>
     private void Weigh(bool isTargeted) => _mainHPBar?.Weight = _isPlayer ? 0 : isTargeted ? float.MaxValue : _attributesModule?.Hits.MaxValue ?? 0;
 
-    /// <summary>An elite does not wait for long behind whoever is none.</summary>
-    private bool CanTakeFrom(HPBarModule other) => IsElite && !other.IsElite
-        ? (_targeted || _isNear) && Clock.Time >= other._sharedSince + Reading
-        : _targeted && !other._targeted && Clock.Time >= _targetedSince + Reading && (IsElite || !other._isNear);
+    /// <summary>Among elites the bar changes slowly: each is something to read. Any other takes it as soon as the hero aims at it.</summary>
+    private bool CanTakeFrom(HPBarModule other) =>
+        _targeted && (!IsElite || !other.IsElite || (!other._targeted && Clock.Time >= _targetedSince + Reading));
 
     /// <summary>Whoever leads tells how he is struck for as long as others keep shots from him.</summary>
     private IEnumerator FollowGuard()
@@ -242,8 +243,6 @@ internal sealed class HPBarModule : BaseModule
     private void ShowSingletonBar()
     {
         var view = _singletonHpBarView!;
-        if (SingletonBarOwners.GetValueOrDefault(view) != this)
-            _sharedSince = Clock.Time;
         SingletonBarOwners[view] = this;
         if (!view.IsShowed)
             view.Show();
