@@ -59,7 +59,7 @@ internal static class LampPlans
         #Cg......V#
         #rm.m.m.mr#
         ....~~~....
-        ..~~~~~~~..
+        ...~~~~~...
         r.@~~~~~@.r
         x..~~~~~..x
         ~~.......~~
