@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -325,9 +326,16 @@ internal sealed class BonusTrial : RealOuting
         return After(3, () => crates.Count(crate => !crate.CanBeHit(null)));
     }
 
+    /// <summary>What lies there after forty crates are broken, out of the hero's reach.</summary>
     public float InCrates<T>() where T : CollectibleMapObject
     {
-        FindCrates().ForEach(crate => crate.GetHit(FighterExtensions.Blow(1000), out _));
+        for (var seed = 0; seed < 40; seed++)
+        {
+            var crate = World.Add(Breakables.Crate(Hero.Object.Position.X, Hero.Object.Position.Z + 6));
+            crate.Get<LootModule>()!.Seed = seed;
+            crate.Get<DestructibleMapObject>()!.GetHit(FighterExtensions.Blow(1000), out _);
+        }
+
         return After(0.5f, () => World.All<T>().Count);
     }
 
