@@ -18,111 +18,6 @@ internal static class MinePlans
         Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
     };
 
-    public static readonly Plan Cut = new("""
-        ##C.g...V##
-        #rm.r.mo.r.
-        .r~~...m...
-        ..~~.ox..!.
-        r.~~~~~.m..
-        ..~~~~~....
-        .!........x
-        #........##
-        """)
-    {
-        Landmarks = [MineLandmarks.HeadFrame(-10.3f, 7.2f)],
-    };
-
-    public static readonly Plan Shaft = new("""
-        ##V....gC##
-        ..r.m.m.r.#
-        .~~~.....r.
-        .~~~!.mx...
-        .~~~..~~~..
-        .m...x~~~!.
-        x.....~~~..
-        #.........#
-        """)
-    {
-        Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
-    };
-
-    /// <summary>In from one side, and over the props to the other.</summary>
-    public static readonly Plan Props = new("""
-        ###g.....V#
-        #..r.o.mr.C
-        .m~~...!.r.
-        ..~~~...o..
-        ......o..m.
-        I.......!r.
-        I..o.m..o.x
-        ..........x
-        #x...o...##
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Furnace(10.3f, 7.2f)],
-    };
-
-    /// <summary>In from one side, along a ledge.</summary>
-    public static readonly Plan Ledge = new("""
-        #V......gC#
-        .mr....mr..
-        ~~~~...m...
-        ~~~~o.o..r.
-        I.......mr.
-        I....o.....
-        ...o.......
-        %.........x
-        #x.....x.##
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Pickaxe(10.3f, 7.2f)],
-    };
-
-    public static readonly Plan Crossing = new("""
-        ###V..gC###
-        ###.rmr.###
-        .r.......r.
-        >..m.o.m...
-        ..m.......>
-        ##.......##
-        ##x.....x##
-        ###.....###
-        """)
-    {
-        Landmarks = [MineLandmarks.Pickaxe(10.3f, 8.8f)],
-    };
-
-    /// <summary>The doors are seen at once, beyond a chasm: the way to them leads down and round.</summary>
-    public static readonly Plan Lanes = new("""
-        ###V..gC~##
-        ##r..m~~..I
-        .r.m.~~~..I
-        .r!.~~~....
-        ....~~~....
-        r...~~.!.m.
-        ...m...o...
-        x.........x
-        ##.o......#
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Scoops(-10.3f, 7.2f)],
-    };
-
-    public static readonly Plan Drifts = new("""
-        #Cg......V#
-        .rm.....mr.
-        .##..#..##.
-        .r..m.m..r.
-        .##!.#.!##.
-        ...........
-        x.........x
-        .....h.....
-        ...........
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Scoops(10.3f, 7.2f)],
-    };
-
     public static readonly Plan Trestle = new("""
         ##C.g...V##
         #rm....m.r#
@@ -157,49 +52,6 @@ internal static class MinePlans
         """)
     {
         Landmarks = [MineLandmarks.Bell(-10.3f, 5.6f)],
-    };
-
-    public static readonly Plan Pillars = new("""
-        #V......gC#
-        .rm..m..mr.
-        .r!.x....r.
-        x..####....
-        .m.####.!.x
-        .......m...
-        ..h........
-        ...........
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
-    };
-
-    public static readonly Plan Rift = new("""
-        ##Cg....V##
-        #rm.....mr#
-        ..~~.....rx
-        .m.~~~x.m..
-        .!..~~~....
-        r....~~~..!
-        ......o....
-        ...h.......
-        ...........
-        """, near: RoomEnd.Closed)
-    {
-        Landmarks = [MineLandmarks.Anvil(10.3f, 7.2f)],
-    };
-
-    public static readonly Plan Corners = new("""
-        ###Cg.V.###
-        ~~#.rmr.#~~
-        ~~..m.m..~~
-        ..!.o.o.!..
-        .r.......r.
-        ~~.m...m.~~
-        ~~x.....x~~
-        ###.....###
-        """)
-    {
-        Landmarks = [MineLandmarks.Miner(10.3f, 6.4f)],
     };
 
     /// <summary>Down along the sidings, and up again on the other side.</summary>
@@ -285,6 +137,177 @@ internal static class MinePlans
         Landmarks = [HewnLandmarks.Gable(-10.3f, 7.2f)],
     };
 
+    /// <summary>Two pools, a bridge of tiles between them, and a slab in its middle to hold.</summary>
+    public static readonly Plan Baths = new("""
+        ##C..g..V##
+        .rm..m..mr.
+        ...........
+        .~~~.o.~~~.
+        .~~~.!.~~~.
+        r.~~.m.~~.r
+        ..m.....m..
+        x....h....x
+        ...........
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Bath,
+        Landmarks = [DwellingLandmarks.Bather(-10.3f, 7.2f)],
+    };
+
+    /// <summary>Two pools bend round a place in the middle, which is open to the near and to the far side.</summary>
+    public static readonly Plan Springs = new("""
+        ##V..g..C##
+        .r..m.m..r.
+        .m.~...~.m.
+        ..~~...~~..
+        r!~..o..~!r
+        ..~~.m.~~..
+        x..~...~..x
+        .....h.....
+        ...........
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.MilkBath,
+        Landmarks = [DwellingLandmarks.Bather(10.3f, 7.2f)],
+    };
+
+    /// <summary>Three quays, from each of which a bridge leads on at another end.</summary>
+    public static readonly Plan Quays = new("""
+        ##V..g..C##
+        .rm..m..mr.
+        ~~~~~~~..~~
+        .m...m....r
+        r..!.......
+        ~~..~~~~~~~
+        .....m.....
+        x....h....x
+        ...........
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Canal,
+        Landmarks = [DwellingLandmarks.Crane(10.3f, 7.2f)],
+    };
+
+    /// <summary>Two canals, and two bridges over each of them.</summary>
+    public static readonly Plan Harbour = new("""
+        ##C.g...V##
+        .r..m.m..r.
+        ~..~~~~~..~
+        .m..r.r..m.
+        ...!.m.!...
+        ~~..~~~..~~
+        .m.......m.
+        x.........x
+        ##.......##
+        """)
+    {
+        Own = MinePalette.NightCanal,
+        Landmarks = [DwellingLandmarks.Crane(-10.3f, 7.2f)],
+    };
+
+    /// <summary>Four tables, and the ways between them.</summary>
+    public static readonly Plan LampStore = new("""
+        ##V..g..C##
+        .rm..m..mr.
+        ...........
+        .TTT...TTT.
+        ....m.m....
+        r..!.o.!..r
+        .TTT...TTT.
+        .....h.....
+        x.........x
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Store,
+        Landmarks = [DwellingLandmarks.FirstLamp(10.3f, 7.2f)],
+    };
+
+    /// <summary>In from one side, and from table to table to the other.</summary>
+    public static readonly Plan Counters = new("""
+        ##Vg....C##
+        .r..m..mr..
+        ....T......
+        .m..T..TTT.
+        ....T....m.
+        I.....!o..r
+        I..TTT...m.
+        ..........x
+        ##.......##
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.OldStore,
+        Landmarks = [DwellingLandmarks.FirstLamp(10.3f, 7.2f)],
+    };
+
+    /// <summary>Down along the beds, and up again on the other side.</summary>
+    public static readonly Plan Terraces = new("""
+        ##V.gC.~~##
+        .r.m...~~.I
+        .m..r..~~.I
+        ~~~~...~~..
+        ...!...~~..
+        .m.~~~~~~..
+        ....m..m.r.
+        x.........x
+        ##.......##
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Beds,
+        Landmarks = [DwellingLandmarks.CapHouse(-10.3f, 7.2f)],
+    };
+
+    /// <summary>One bed lies across the way, and two lead up to it.</summary>
+    public static readonly Plan Beds = new("""
+        ##Cg....V##
+        .r..m.m..r.
+        ~~..~~~..~~
+        ~~..~~~..~~
+        .m.......m.
+        r..~~~~~..r
+        .m.~~~~~.m.
+        x....h....x
+        ...........
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.VioletBeds,
+        Landmarks = [DwellingLandmarks.CapHouse(10.3f, 7.2f)],
+    };
+
+    /// <summary>In from one side, between the bunks.</summary>
+    public static readonly Plan Camp = new("""
+        ##V....gC##
+        .mr..m..mr.
+        .oo....oo..
+        .....m...r.
+        I.....!....
+        I...oo...m.
+        ........o..
+        ..oo......x
+        ...........
+        """, near: RoomEnd.Closed)
+    {
+        Own = MinePalette.Camp,
+        Landmarks = [DwellingLandmarks.Kettle(10.3f, 7.2f)],
+    };
+
+    /// <summary>Narrow where the casks lie, wide behind them.</summary>
+    public static readonly Plan Cellar = new("""
+        ##V.g...C##
+        #rm..m..mr#
+        ...........
+        .oo..o..oo.
+        m....!....m
+        ##oo...oo##
+        ##.......##
+        x..r.m.r..x
+        ...........
+        ##.......##
+        """)
+    {
+        Own = MinePalette.Cellar,
+        Landmarks = [DwellingLandmarks.GreatCask(-10.3f, 7.2f)],
+    };
+
     /// <summary>Half way in the near workings.</summary>
     public static readonly Plan Geode = new("""
         ##C.....V##
@@ -366,9 +389,9 @@ internal static class MinePlans
 
     public static Plan[] Grounds =>
     [
-        Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Quarry, Stages, Corners, Sidings, Salt, Church,
+        Yard, Harbour, Baths, Counters, Camp, Cellar, Terraces, Springs, Trestle, Steps, LampStore, Beds, Quarry, Stages, Quays, Sidings, Salt, Church,
     ];
 
     /// <summary>A run begins where the miners have made something else of the rock.</summary>
-    public static Plan[] Openings => [Quarry, Stages, Salt, Church];
+    public static Plan[] Openings => [Quarry, Stages, Salt, Church, LampStore, Beds, Quays, Springs];
 }

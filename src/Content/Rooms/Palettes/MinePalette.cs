@@ -72,6 +72,44 @@ internal sealed record MinePalette : Palette
     public static MinePalette Chapel { get; } = Hewn(
         "#54484a", "#70605a", "#847470", "#4c4048", "#2a2228", "#ffcf70", "#c89868", (plan, palette, seed) => new ChapelLand(plan, palette, seed));
 
+    /// <summary>Grey tiles between warm pools.</summary>
+    public static MinePalette Bath { get; } = Hewn(
+        "#46525a", "#626e74", "#8ca49c", "#1c6878", "#26343c", "#58c8c0", "#88b8c0", (plan, palette, seed) => new BathLand(plan, palette, seed));
+
+    /// <summary>This spring comes through sulphur.</summary>
+    public static MinePalette GoldenBath { get; } = Bath with
+    {
+        EarthDark = "#54494c", EarthLight = "#726464", Rock = "#b49c80", DarkRock = "#4c7050", Ore = "#b8cc70", Haze = "#c0a888",
+    };
+
+    /// <summary>Red brick on green water.</summary>
+    public static MinePalette Canal { get; } = Hewn(
+        "#4e4648", "#70645e", "#94604c", "#5c4040", "#10242c", "#2c6c74", "#8898a8", (plan, palette, seed) => new CanalLand(plan, palette, seed));
+
+    /// <summary>Blue brick, and lamplight on the water.</summary>
+    public static MinePalette NightCanal { get; } = Canal with
+    {
+        EarthDark = "#464a56", EarthLight = "#646874", Rock = "#60749c", DarkRock = "#3c4460", Shadow = "#141c38", Ore = "#38509c", Haze = "#7080c8",
+    };
+
+    /// <summary>Dark boards, so that all light is that of the lamps.</summary>
+    public static MinePalette Store { get; } = Hewn(
+        "#403e52", "#5c566a", "#70687c", "#3c3848", "#1c1a28", "#ffc85c", "#7078b8", (plan, palette, seed) => new StoreLand(plan, palette, seed));
+
+    public static MinePalette OldStore { get; } = Store with { EarthDark = "#50423e", EarthLight = "#705c50", Shadow = "#241a1c", Haze = "#c09868" };
+
+    /// <summary>Straw, dark soil and pale caps.</summary>
+    public static MinePalette Beds { get; } = Hewn(
+        "#4c4438", "#6c5e48", "#787068", "#443e44", "#1c1820", "#58d0b0", "#80a890", (plan, palette, seed) => new BedLand(plan, palette, seed));
+
+    public static MinePalette VioletBeds { get; } = Beds with { EarthDark = "#484050", EarthLight = "#665a68", Ore = "#c48cf0", Haze = "#9880c0" };
+
+    public static MinePalette Camp { get; } = Hewn(
+        "#4e443e", "#6e604e", "#7c7068", "#4c4044", "#282028", "#ffb860", "#c89870", (plan, palette, seed) => new CampLand(plan, palette, seed));
+
+    public static MinePalette Cellar { get; } = Hewn(
+        "#4a4446", "#6a5e5a", "#84746c", "#4c3e40", "#221c22", "#ffc068", "#b08c70", (plan, palette, seed) => new CellarLand(plan, palette, seed));
+
     public required string EarthDark { get; init; }
 
     public required string EarthLight { get; init; }
