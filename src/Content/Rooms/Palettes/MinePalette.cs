@@ -76,10 +76,10 @@ internal sealed record MinePalette : Palette
     public static MinePalette Bath { get; } = Hewn(
         "#46525a", "#626e74", "#8ca49c", "#1c6878", "#26343c", "#58c8c0", "#88b8c0", (plan, palette, seed) => new BathLand(plan, palette, seed));
 
-    /// <summary>This spring comes through sulphur.</summary>
-    public static MinePalette GoldenBath { get; } = Bath with
+    /// <summary>This spring comes through chalk and amethyst, and is as white as milk.</summary>
+    public static MinePalette MilkBath { get; } = Bath with
     {
-        EarthDark = "#54494c", EarthLight = "#726464", Rock = "#b49c80", DarkRock = "#4c7050", Ore = "#b8cc70", Haze = "#c0a888",
+        EarthDark = "#54484c", EarthLight = "#746264", Rock = "#b89c94", DarkRock = "#6468a0", Ore = "#b8b4dc", Haze = "#c0a0a8",
     };
 
     /// <summary>Red brick on green water.</summary>
@@ -102,7 +102,7 @@ internal sealed record MinePalette : Palette
     public static MinePalette Beds { get; } = Hewn(
         "#4c4438", "#6c5e48", "#787068", "#443e44", "#1c1820", "#58d0b0", "#80a890", (plan, palette, seed) => new BedLand(plan, palette, seed));
 
-    public static MinePalette VioletBeds { get; } = Beds with { EarthDark = "#484050", EarthLight = "#665a68", Ore = "#c48cf0", Haze = "#9880c0" };
+    public static MinePalette VioletBeds { get; } = Beds with { EarthDark = "#48424a", EarthLight = "#686064", Ore = "#c48cf0", Haze = "#a898b0" };
 
     public static MinePalette Camp { get; } = Hewn(
         "#4e443e", "#6e604e", "#7c7068", "#4c4044", "#282028", "#ffb860", "#c89870", (plan, palette, seed) => new CampLand(plan, palette, seed));

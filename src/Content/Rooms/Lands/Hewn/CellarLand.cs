@@ -82,8 +82,11 @@ internal sealed class CellarLand(Plan plan, MinePalette palette, int seed) : Hew
         {
             cask.Paint(oak * 0.85f).At(0, 0, -Front, 90).Lathe(14, (Radius * 0.9f, 0), (Radius, 1), (Radius * 0.9f, 2.4f));
             cask.Paint(Tone(Hoop), 0.4f).Lathe(14, (Radius * 0.8f, -0.02f), (Radius * 0.94f, -0.02f), (Radius * 0.96f, 0.2f));
-            cask.Paint(Tone(PaleOak) * Between(0.95f, 1.15f)).At(0, 0, 0.12f - Front, 90).Lathe(14, (0, 0), (Radius * 0.82f, 0));
-            cask.Paint(oak * 0.7f).At(0, 0, 0.08f - Front).Box(2 * Radius * 0.8f, 0.2f, 0.12f, 0);
+            cask.Paint(Tone(PaleOak) * Between(0.85f, 1.05f)).At(0, 0, -Front - 0.03f, 90).Lathe(14, (0, 0), (Radius * 0.8f, 0));
+            foreach (var x in (float[])[-0.66f, -0.22f, 0.22f, 0.66f])
+                cask.Paint(oak * 0.6f).At(x, 0, -Front - 0.04f).Box(0.06f, 1.55f * MathF.Sqrt(Radius * Radius - 1.5f * x * x), 0.03f, 0);
+            cask.Paint(oak * 0.75f).At(0, -0.24f, -Front - 0.08f).Box(2 * Radius * 0.74f, 0.24f, 0.12f, 0);
+            cask.Paint("#e8d4a4").At(0, 0.4f, -Front - 0.06f, 0, 0, 45).Box(0.44f, 0.44f, 0.03f, 0);
             cask.Paint(Tone(Brass), 0.6f).At(0, -0.62f, -Front - 0.1f).Box(0.14f, 0.14f, 0.4f, 0).At(0, -0.5f, -Front - 0.2f).Box(0.32f, 0.07f, 0.07f, 0);
         });
         Mesh.Shade(0.7f, 1.15f, first);
