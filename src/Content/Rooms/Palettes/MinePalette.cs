@@ -79,7 +79,7 @@ internal sealed record MinePalette : Palette
     /// <summary>This spring comes through chalk and amethyst, and is as white as milk.</summary>
     public static MinePalette MilkBath { get; } = Bath with
     {
-        EarthDark = "#54484c", EarthLight = "#746264", Rock = "#b89c94", DarkRock = "#6468a0", Ore = "#b8b4dc", Haze = "#c0a0a8",
+        EarthDark = "#4c4a54", EarthLight = "#6a6670", Rock = "#b89c94", DarkRock = "#6468a0", Ore = "#b8b4dc", Haze = "#aca4b4",
     };
 
     /// <summary>Red brick on green water.</summary>
@@ -96,7 +96,7 @@ internal sealed record MinePalette : Palette
     public static MinePalette Store { get; } = Hewn(
         "#403e52", "#5c566a", "#70687c", "#3c3848", "#1c1a28", "#ffc85c", "#7078b8", (plan, palette, seed) => new StoreLand(plan, palette, seed));
 
-    public static MinePalette OldStore { get; } = Store with { EarthDark = "#50423e", EarthLight = "#705c50", Shadow = "#241a1c", Haze = "#c09868" };
+    public static MinePalette OldStore { get; } = Store with { EarthDark = "#483e3e", EarthLight = "#645450", Shadow = "#241a1c", Haze = "#b09878" };
 
     /// <summary>Straw, dark soil and pale caps.</summary>
     public static MinePalette Beds { get; } = Hewn(

@@ -72,7 +72,7 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
 
     private void Small(Vector3 at, float size, bool isFar)
     {
-        var tone = Tone(Glasses[(int)Between(0, Glasses.Length - 0.01f)]) * Between(0.75f, 1);
+        var tone = Tone(Glasses[(int)Between(0, Glasses.Length - 0.01f)]) * Between(0.55f, 0.85f);
         Mesh.Paint(tone, 0, 0.8f).At(at.X, at.Y, at.Z, 0, Between(0, 90), 0, size);
         if (isFar)
         {
