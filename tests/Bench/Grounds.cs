@@ -15,7 +15,7 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     [
         (1, ["Barricade", "Cells"]),
         (2, [.. All, "Walk the grate"]),
-        (3, [.. All, "Ground 12", "Ground 13", "Ground 16", "Ground 17"]),
+        (3, [.. All, "Ground 10", "Ground 11", "Ground 12", "Ground 14", "Ground 17"]),
         (4, [.. All, "Ground 8"]),
         (5, All),
         (6, [.. All, "Ground 8"]),
