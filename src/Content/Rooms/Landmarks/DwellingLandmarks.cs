@@ -109,7 +109,8 @@ internal static class DwellingLandmarks
         for (var bar = 0; bar < 6; bar++)
         {
             var (sin, cos) = MathF.SinCos(bar * MathF.Tau / 6 + 0.3f);
-            b.Paint(Brass, 0.7f).At().Tube(4, (0.9f * sin, 1.2f, 0.9f * cos, 0.06f), (1.12f * sin, 2.1f, 1.12f * cos, 0.06f), (0.8f * sin, 3.3f, 0.8f * cos, 0.06f));
+            b.Paint(Brass, 0.7f).At()
+                .Tube(4, (0.9f * sin, 1.2f, 0.9f * cos, 0.06f), (1.12f * sin, 2.1f, 1.12f * cos, 0.06f), (0.8f * sin, 3.3f, 0.8f * cos, 0.06f));
         }
 
         b.Paint(Brass, 0.7f).At(0, 3.2f).Lathe(12, (1, 0), (0.9f, 0.2f), (0.3f, 0.75f), (0.3f, 0.95f), (0, 1)).At(0, 4.5f).Ring(0.45f, 0.45f, 0.1f, 14, 5);
@@ -127,7 +128,8 @@ internal static class DwellingLandmarks
                 b.Paint("#f0e4c8", 0, 0.2f).At(ring * MathF.Sin(spot * MathF.Tau / count), height, ring * MathF.Cos(spot * MathF.Tau / count))
                     .Ball(0.3f, 0.2f, 0.3f, 7, 4);
         b.Paint(Planks).At(0, 0.75f, 1.12f, -6).Box(0.85f, 1.5f, 0.12f, 0.04f);
-        b.Paint("#ffc870", 0, 1).At(0, 1.15f, 1.2f, -6).Lathe(7, (0.16f, -0.1f), (0.16f, 0.2f), (0, 0.2f)).At(0.85f, 1.5f, 0.6f, 0, 50).Box(0.4f, 0.45f, 0.08f, 0.02f);
+        b.Paint("#ffc870", 0, 1).At(0, 1.15f, 1.2f, -6).Lathe(7, (0.16f, -0.1f), (0.16f, 0.2f), (0, 0.2f))
+            .At(0.85f, 1.5f, 0.6f, 0, 50).Box(0.4f, 0.45f, 0.08f, 0.02f);
         b.Paint(Iron, 0.4f).At(0.75f, 3.6f).Lathe(7, (0.2f, 0), (0.2f, 1.1f), (0.32f, 1.1f), (0.3f, 1.25f));
     });
 
@@ -145,7 +147,8 @@ internal static class DwellingLandmarks
         b.Paint(Iron, 0.5f).At(0, 2.6f).Ring(1.15f, 1, 0.07f, 12, 4, 0, 180);
         b.Paint(Planks).At(0.3f, 2.2f, 0.2f, 0, 0, -24).Lathe(6, (0.07f, 0), (0.07f, 2));
         for (var stone = 0; stone < 9; stone++)
-            b.Paint(stone % 2 == 0 ? "#5c5864" : "#6c6470").At(1.35f * MathF.Sin(stone * 0.7f), 0, 1.35f * MathF.Cos(stone * 0.7f), 0, stone * 40).Box(0.6f, 0.45f, 0.5f, 0.1f);
+            b.Paint(stone % 2 == 0 ? "#5c5864" : "#6c6470").At(1.35f * MathF.Sin(stone * 0.7f), 0, 1.35f * MathF.Cos(stone * 0.7f), 0, stone * 40)
+                .Box(0.6f, 0.45f, 0.5f, 0.1f);
     });
 
     private static Figure PaintedCask => field ??= Figure.Solid("Great cask", b =>
@@ -156,7 +159,8 @@ internal static class DwellingLandmarks
         b.Paint("#4c4850", 0.5f).At(0, height, 1.1f, 90).Lathe(18, (radius * 0.94f, -0.2f), (radius * 0.94f, 0.14f), (radius * 0.8f, 0.14f));
         b.Paint("#c08c54").At(0, height, 1.12f, 90).Lathe(18, (radius * 0.84f, 0), (0, 0.02f));
         b.Paint("#3c7480").At(0, height + 0.1f, 1.16f, 90).Lathe(14, (1.05f, 0), (0, 0.02f));
-        b.Paint("#f0dca8", 0, 0.2f).At(-0.12f, height - 0.15f, 1.24f).Box(0.75f, 0.95f, 0.1f, 0.04f).At(0.42f, height - 0.15f, 1.24f).Ring(0.26f, 0.3f, 0.09f, 10, 4);
+        b.Paint("#f0dca8", 0, 0.2f).At(-0.12f, height - 0.15f, 1.24f).Box(0.75f, 0.95f, 0.1f, 0.04f)
+            .At(0.42f, height - 0.15f, 1.24f).Ring(0.26f, 0.3f, 0.09f, 10, 4);
         b.Paint("#fffaf0").At(-0.3f, height + 0.42f, 1.26f).Ball(0.26f, 0.2f, 0.12f, 7, 4).At(0.06f, height + 0.44f, 1.26f).Ball(0.28f, 0.24f, 0.12f, 7, 4);
         b.Paint(Brass, 0.7f).At(0, height - 1.35f, 1.4f, 90).Lathe(7, (0.14f, -0.2f), (0.14f, 0.5f)).At(0, height - 1.1f, 1.7f).Box(0.6f, 0.12f, 0.12f, 0.02f);
     });

@@ -52,14 +52,14 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     {
         if (Plan.SignAt(at) == Signs.Pit && MathF.Abs(at.X) < 9)
         {
-            Bed(at, -0.1f, room == 0 ? 0 : 0.5f, 5);
+            Bed(at, -0.1f, room == 0 ? 0 : 0.5f, 4);
             return;
         }
 
         var far = ToFloor[at];
         var level = ToFloor.Slope(at).Y > -0.5f ? Math.Min(Math.Max(room - 0.5f, 0.1f), Step * MathF.Ceiling(far / 1.7f)) : -Step * MathF.Ceiling(far / 1.7f);
         Mesh.Paint(Tone(Plank) * Between(0.6f, 0.8f)).At(at.X, level - 1.5f, at.Y).Box(Plan.Cell, 3, Plan.Cell, 0, bottom: false);
-        Bed(at, level + 0.02f, room == 0 ? 0 : Math.Min(room - level, 0.9f), far < 4 ? 3 : 1);
+        Bed(at, level + 0.02f, room == 0 ? 0 : Math.Min(room - level, 0.9f), far < 3 ? 3 : 1);
         if (room - level > 1.5f && Chance(0.12f))
         {
             var height = Math.Min(room - level, Between(1.4f, 3.6f));
@@ -84,7 +84,8 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
         var sides = radius > 0.45f ? 9 : 6;
         Mesh.Paint(Tone(Stem) * 0.75f).At(at.X, y, at.Y, Between(-5, 5), Between(0, 60), Between(-5, 5))
             .Lathe(5, (radius * 0.32f, 0), (radius * 0.22f, height * 0.7f));
-        Mesh.Paint(Tone(cap) * Between(0.8f, 1), 0.1f, glow).Lathe(sides, (radius * 0.7f, height * 0.58f), (radius, height * 0.66f), (radius * 0.72f, height * 0.88f), (0, height));
+        Mesh.Paint(Tone(cap) * Between(0.8f, 1), 0.1f, glow)
+            .Lathe(sides, (radius * 0.7f, height * 0.58f), (radius, height * 0.66f), (radius * 0.72f, height * 0.88f), (0, height));
     }
 
     /// <summary>One that nobody has had the heart to cut.</summary>

@@ -26,7 +26,8 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         for (var board = 0; board < 5; board++)
         {
             var (from, to) = (board * 0.32f - Half + 0.03f, board * 0.32f - Half + 0.27f);
-            Slab(Mix(Colours.EarthLight, Plank, Between(0.3f, 0.7f)), at, isAcross ? (from, to) : (-0.62f, 0.62f), isAcross ? (-0.62f, 0.62f) : (from, to), 0.008f);
+            Slab(Mix(Colours.EarthLight, Plank, Between(0.3f, 0.7f)), at,
+                isAcross ? (from, to) : (-0.62f, 0.62f), isAcross ? (-0.62f, 0.62f) : (from, to), 0.008f);
         }
     }
 
@@ -36,8 +37,8 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         Bank(Tone(Colours.DarkRock) * 0.8f);
         for (var course = 0; course < (isRailed ? 2 : 1); course++)
             for (var bag = 0; bag < 2; bag++)
-                Mesh.Paint(Tone(Rope) * Between(0.6f, 0.78f)).At((bag - 0.5f) * 0.8f + (course - 0.5f) * 0.2f, (isRailed ? height * (0.2f + 0.45f * course) : -0.08f) + lift, 0.26f,
-                    0, Between(-6, 6)).Box(0.8f, isRailed ? height * 0.46f : 0.26f, 0.46f, 0.1f, bottom: false);
+                Mesh.Paint(Tone(Rope) * Between(0.6f, 0.78f)).At((bag - 0.5f) * 0.8f + (course - 0.5f) * 0.2f,
+                    (isRailed ? height * (0.2f + 0.45f * course) : -0.08f) + lift, 0.26f, 0, Between(-6, 6)).Box(0.8f, isRailed ? height * 0.46f : 0.26f, 0.46f, 0.1f, bottom: false);
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
@@ -60,7 +61,8 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         if ((column + row / 2 % 2) % 2 == 0 && row % 2 == 0 && room > 1.6f && IsOffFloor(at, 1.6f))
             Tent(at, Math.Min(room, Between(2.1f, 2.8f)));
         else if (Chance(0.16f))
-            Mesh.Paint(Tone(Pole) * Between(0.7f, 1)).At(at.X + Between(-0.3f, 0.3f), 0.24f, at.Y, 0, Between(0, 90)).Box(0.7f, 0.6f, 0.6f, 0.03f, bottom: false);
+            Mesh.Paint(Tone(Pole) * Between(0.7f, 1)).At(at.X + Between(-0.3f, 0.3f), 0.24f, at.Y, 0, Between(0, 90))
+                .Box(0.7f, 0.6f, 0.6f, 0.03f, bottom: false);
     }
 
     /// <summary>Round, of gores in two colours; from above it is a star.</summary>
@@ -75,7 +77,8 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
             tent.Paint(gore % 2 == 0 ? cloth : Tone(Cloths[0])).At().FaceFrom(Vector3.Zero, Up(from * 1.06f, height * Eaves), Up(to * 1.06f, height * Eaves),
                     Up(to * 0.42f, height * 0.78f), Up(from * 0.42f, height * 0.78f))
                 .FaceFrom(Vector3.Zero, Up(from * 0.42f, height * 0.78f), Up(to * 0.42f, height * 0.78f), new(0, height, 0));
-            tent.Paint((gore % 2 == 0 ? Tone(Cloths[0]) : cloth) * 0.75f).FaceFrom(Vector3.Zero, Up(from), Up(to), Up(to, height * Eaves), Up(from, height * Eaves));
+            tent.Paint((gore % 2 == 0 ? Tone(Cloths[0]) : cloth) * 0.75f)
+                .FaceFrom(Vector3.Zero, Up(from), Up(to), Up(to, height * Eaves), Up(from, height * Eaves));
         }
 
         tent.Shade(0.75f, 1.1f, first);

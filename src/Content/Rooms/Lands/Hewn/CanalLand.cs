@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>Quays of brick, between which barges take the ore to the surface. Behind them the cellars of the ore merchants lie in rows, one above the other.</summary>
+/// <summary>Quays of brick, between which barges take the ore to the surface. Behind them lie the ore merchants' vaults, one above the other.</summary>
 internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : HewnLand(plan, palette, seed)
 {
     private const string Wood = "#6c4c3c", Window = "#ffc878", Coping = "#b0a498";
@@ -25,7 +25,8 @@ internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : Hewn
         {
             var (near, cut) = (row * 0.4f - Half, row % 2 == 0 ? -0.3f : 0.26f);
             foreach (var (from, to) in ((float, float)[])[(-Half, cut), (cut, Half)])
-                Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.8f) + Between(0, 0.35f)), at, (from + 0.02f, to - 0.02f), (near + 0.02f, near + 0.38f));
+                Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.8f) + Between(0, 0.35f)), at,
+                    (from + 0.02f, to - 0.02f), (near + 0.02f, near + 0.38f));
         }
     }
 
@@ -63,12 +64,14 @@ internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : Hewn
         var brick = Mix(Colours.DarkRock, Colours.Rock, Between(0.55f, 0.85f));
         Mesh.Paint(brick).At(at.X, top / 2 - 0.2f, at.Y).Box(Plan.Cell, top + 0.2f, Plan.Cell, 0, bottom: false);
         for (var course = 0; course < 4; course++)
-            Mesh.Paint(brick * Between(0.7f, 1.05f)).At(at.X, top + 0.1f - 0.02f * course, at.Y + (course - 1.5f) * 0.4f, -9).Box(Plan.Cell - 0.02f, 0.1f, 0.42f, 0, bottom: false);
+            Mesh.Paint(brick * Between(0.7f, 1.05f)).At(at.X, top + 0.1f - 0.02f * course, at.Y + (course - 1.5f) * 0.4f, -9)
+                .Box(Plan.Cell - 0.02f, 0.1f, 0.42f, 0, bottom: false);
         Mesh.Paint(Tone(Coping) * Between(0.6f, 0.75f)).At(at.X, top, at.Y - Half).Box(Plan.Cell, 0.2f, 0.26f, 0, bottom: false);
         if (top > 1.5f)
             Vault(Up(at - Vector2.UnitY * Half, top - 1.5f), brick);
         if (room - top > 1 && Chance(0.1f))
-            Mesh.Paint(Tone(Wood) * Between(0.9f, 1.2f)).At(at.X, top + 0.08f, at.Y, 0, Between(0, 60)).Lathe(8, (0.3f, 0), (0.4f, 0.4f), (0.3f, 0.8f), (0, 0.8f));
+            Mesh.Paint(Tone(Wood) * Between(0.9f, 1.2f)).At(at.X, top + 0.08f, at.Y, 0, Between(0, 60))
+                .Lathe(8, (0.3f, 0), (0.4f, 0.4f), (0.3f, 0.8f), (0, 0.8f));
     }
 
     private void Vault(Vector3 at, Vector3 brick)

@@ -17,7 +17,8 @@ internal sealed class CellarLand(Plan plan, MinePalette palette, int seed) : Hew
         for (var z = Min.Y + 1; z < Max.Y; z += 0.8f)
             foreach (var side in (int[])[-1, 1])
                 for (var x = 0f; x < 16; x += 0.8f)
-                    if (new Vector2(side * x, z) is var at && HasRoom(at) && casks.TrueForAll(other => Vector2.Abs(other - at) is { X: >= Apart } or { Y: >= Long }))
+                    if (new Vector2(side * x, z) is var at && HasRoom(at)
+                        && casks.TrueForAll(other => Vector2.Abs(other - at) is { X: >= Apart } or { Y: >= Long }))
                         casks.Add(at);
         casks.ForEach(at => Cask(Up(at, 1.2f)));
     }
@@ -95,7 +96,8 @@ internal sealed class CellarLand(Plan plan, MinePalette palette, int seed) : Hew
 
     private void Keg(Vector3 at, float size)
     {
-        Mesh.Paint(Mix(Oak, PaleOak, Between(0.1f, 0.8f))).At(at.X, at.Y, at.Z, 0, Between(0, 40), 0, size).Lathe(9, (0.42f, 0), (0.54f, 0.5f), (0.42f, 1), (0, 1));
+        Mesh.Paint(Mix(Oak, PaleOak, Between(0.1f, 0.8f))).At(at.X, at.Y, at.Z, 0, Between(0, 40), 0, size)
+            .Lathe(9, (0.42f, 0), (0.54f, 0.5f), (0.42f, 1), (0, 1));
         Mesh.Paint(Tone(Hoop), 0.4f).Lathe(9, (0.51f, 0.22f), (0.54f, 0.34f)).Lathe(9, (0.54f, 0.66f), (0.51f, 0.78f));
     }
 
