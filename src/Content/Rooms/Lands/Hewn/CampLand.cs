@@ -38,7 +38,8 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         for (var course = 0; course < (isRailed ? 2 : 1); course++)
             for (var bag = 0; bag < 2; bag++)
                 Mesh.Paint(Tone(Rope) * Between(0.6f, 0.78f)).At((bag - 0.5f) * 0.8f + (course - 0.5f) * 0.2f,
-                    (isRailed ? height * (0.2f + 0.45f * course) : -0.08f) + lift, 0.26f, 0, Between(-6, 6)).Box(0.8f, isRailed ? height * 0.46f : 0.26f, 0.46f, 0.1f, bottom: false);
+                    (isRailed ? height * (0.2f + 0.45f * course) : -0.08f) + lift, 0.26f, 0, Between(-6, 6))
+                    .Box(0.8f, isRailed ? height * 0.46f : 0.26f, 0.46f, 0.1f, bottom: false);
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
