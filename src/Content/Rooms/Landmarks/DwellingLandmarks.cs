@@ -167,7 +167,19 @@ internal static class DwellingLandmarks
 
     private static Particles Smoke() => new()
     {
-        Loop = true, Rate = 4, Radius = 0.2f, Shape = EffectShape.Smoke, Color = "#e8dcd050", EndColor = "#b8a8a000", Add = 0,
-        Direction = Vector3.UnitY, Speed = (0.5f, 0.9f), Life = (1.4f, 2.4f), Size = (0.35f, 0.55f), EndSize = 2.4f, Spin = 24, Pull = default,
+        Loop = true,
+        Rate = 4,
+        Radius = 0.2f,
+        Shape = EffectShape.Smoke,
+        Color = "#e8dcd050",
+        EndColor = "#b8a8a000",
+        Add = 0,
+        Direction = Vector3.UnitY,
+        Speed = (0.5f, 0.9f),
+        Life = (1.4f, 2.4f),
+        Size = (0.35f, 0.55f),
+        EndSize = 2.4f,
+        Spin = 24,
+        Pull = default,
     };
 }

@@ -79,7 +79,12 @@ internal sealed record MinePalette : Palette
     /// <summary>This spring comes through chalk and amethyst, and is as white as milk.</summary>
     public static MinePalette MilkBath { get; } = Bath with
     {
-        EarthDark = "#4c4a54", EarthLight = "#6a6670", Rock = "#b89c94", DarkRock = "#6468a0", Ore = "#b8b4dc", Haze = "#aca4b4",
+        EarthDark = "#4c4a54",
+        EarthLight = "#6a6670",
+        Rock = "#b89c94",
+        DarkRock = "#6468a0",
+        Ore = "#b8b4dc",
+        Haze = "#aca4b4",
     };
 
     /// <summary>Red brick on green water.</summary>
@@ -89,7 +94,13 @@ internal sealed record MinePalette : Palette
     /// <summary>Blue brick, and lamplight on the water.</summary>
     public static MinePalette NightCanal { get; } = Canal with
     {
-        EarthDark = "#464a56", EarthLight = "#646874", Rock = "#60749c", DarkRock = "#3c4460", Shadow = "#141c38", Ore = "#38509c", Haze = "#7080c8",
+        EarthDark = "#464a56",
+        EarthLight = "#646874",
+        Rock = "#60749c",
+        DarkRock = "#3c4460",
+        Shadow = "#141c38",
+        Ore = "#38509c",
+        Haze = "#7080c8",
     };
 
     /// <summary>Dark boards, so that all light is that of the lamps.</summary>
