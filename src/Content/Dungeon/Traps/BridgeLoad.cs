@@ -12,6 +12,7 @@ internal sealed class BridgeLoad : Component
     /// <summary>Seconds for which it carries one of them, and how many times faster it tires of two. Whoever goes straight across is gone by then.</summary>
     private const float Patience = 1.2f, OfTwo = 3;
 
+    private readonly List<Character> _carried = [];
     private float _strain;
     private bool _hasSunk;
 
@@ -19,7 +20,17 @@ internal sealed class BridgeLoad : Component
 
     public required ActivateTrapModule Timer { get; init; }
 
-    public List<Character> Carried => World.All<Character>().FindAll(one => one.IsAlive && Carries(one.Object.Position - Object.Position));
+    public List<Character> Carried
+    {
+        get
+        {
+            _carried.Clear();
+            foreach (var one in Everybody.Here)
+                if (one.IsAlive && Carries(one.Object.Position - Object.Position))
+                    _carried.Add(one);
+            return _carried;
+        }
+    }
 
     protected override void EachFrame()
     {

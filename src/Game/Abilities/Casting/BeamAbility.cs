@@ -19,8 +19,6 @@ internal sealed class BeamAbility : AskingAbility
     /// <summary>Metres above the floor at which a wall is in its way.</summary>
     private const float Height = 1;
 
-    private static readonly List<EnemyCharacter> Creatures = [];
-
     private ReactionModule? _reaction;
     private DazeModule? _daze;
     private BeamAbility? _other;
@@ -111,18 +109,16 @@ internal sealed class BeamAbility : AskingAbility
         }
     }
 
-    private static BeamAbility? BeamOf(EnemyCharacter creature) =>
+    private static BeamAbility? BeamOf(Character creature) =>
         creature.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(static slot => slot.Ability is BeamAbility)?.Ability as BeamAbility;
 
     private BeamAbility? FindOther()
     {
-        World.FindAll(Creatures);
         BeamAbility? found = null;
-        foreach (var creature in Creatures)
+        foreach (var creature in Everybody.Here)
             if (found is null && creature != Caster && BeamOf(creature) is { CanHold: true } one && one._other is null
                 && Vector3.Distance(one.Place, Place) < Farthest && EndTo(one) == one.Place)
                 found = one;
-        Creatures.Clear(); // or it would keep a room in memory that the hero has left
         return found;
     }
 

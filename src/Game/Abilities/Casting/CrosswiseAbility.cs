@@ -23,7 +23,6 @@ internal sealed class CrosswiseAbility : StrikingAbility
 
     private const string Between = "combat/between";
 
-    private static readonly List<EnemyCharacter> Creatures = [];
     private static double _lastPair;
 
     private RangedWeaponCombatModule? _weapon;
@@ -100,19 +99,17 @@ internal sealed class CrosswiseAbility : StrikingAbility
 
     private CrosswiseAbility? FindOther(Character enemy)
     {
-        World.FindAll(Creatures);
         CrosswiseAbility? found = null;
         var here = Caster.Object.Position - enemy.Object.Position;
-        foreach (var creature in Creatures)
+        foreach (var creature in Everybody.Here)
             if (found is null && creature != Caster && Turn.Angle(here, creature.Object.Position - enemy.Object.Position) is >= Narrowest and <= Widest
                 && ReadyOne(creature) is { IsFree: true } one && one.Sees(enemy))
                 found = one;
-        Creatures.Clear(); // or it would keep a room in memory that the hero has left
         return found;
     }
 
     /// <summary>Whoever goes along need not have rested for the whole time.</summary>
-    private static CrosswiseAbility? ReadyOne(EnemyCharacter creature) => creature.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(
+    private static CrosswiseAbility? ReadyOne(Character creature) => creature.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(
         static slot => slot.Ability is CrosswiseAbility && slot.GetCooldownTime() <= slot.Ability.Cooldown / 2)?.Ability as CrosswiseAbility;
 
     private void Shoot()

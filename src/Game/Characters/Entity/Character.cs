@@ -115,7 +115,11 @@ internal abstract partial class Character : Actor
         Object.Destroy();
     }
 
-    protected override void WhenDestroyed() => Deinitilize();
+    protected override void WhenDestroyed()
+    {
+        Everybody.Forget();
+        Deinitilize();
+    }
 
     private void FindModules()
     {
