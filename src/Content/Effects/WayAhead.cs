@@ -44,7 +44,7 @@ internal sealed class WayAhead : Component
         var part = HerosWay.PartTo(_line);
         _line.Parts = Math.Max(part, 1);
         _comesIn = part > 0 ? MetresTo(part) / _shot.Speed : float.PositiveInfinity;
-        var isNext = part > 0 && !Flying.Exists(other => other._comesIn < _comesIn);
+        var isNext = part > 0 && IsNext();
         _line.Strength = HerosWay.Fade(_line.Strength, isNext, part > 0 ? Later : bounces ? Elsewhere : 0);
     }
 
@@ -54,6 +54,14 @@ internal sealed class WayAhead : Component
     {
         Flying.Remove(this);
         (_ahead, _line.On, _line.Strength, _comesIn) = (default, false, 1, float.PositiveInfinity);
+    }
+
+    private bool IsNext()
+    {
+        foreach (var other in Flying)
+            if (other._comesIn < _comesIn)
+                return false;
+        return true;
     }
 
     private float MetresTo(int part)
@@ -69,8 +77,10 @@ internal sealed class WayAhead : Component
         var far = Math.Max(Vector3.Dot(HerosWay.Here - Object.Position, _ahead) + Beyond, 0);
         if (_way.Count == 2)
             _way[1] = Object.Position + _ahead * Math.Min(far, Vector3.Distance(Object.Position, _end));
-        var last = _way.FindIndex(1, place => Vector3.Dot(place - Object.Position, _ahead) >= far);
-        return last < 0 ? _way.Count : last + 1;
+        var last = 1;
+        while (last < _way.Count && Vector3.Dot(_way[last] - Object.Position, _ahead) < far)
+            last++;
+        return Math.Min(last + 1, _way.Count);
     }
 
     private void Trace(BaseProjectile shot)

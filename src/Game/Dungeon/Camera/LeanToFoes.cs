@@ -39,6 +39,7 @@ internal sealed class LeanToFoes : Component
     internal required LookAtCameraController _follower;
 
     private readonly List<Character> _foes = [];
+    private readonly List<EnemySpawner> _places = [];
     private double _next, _comesBackUntil;
     private float _aim, _wall, _ahead = float.MaxValue;
 
@@ -79,7 +80,8 @@ internal sealed class LeanToFoes : Component
         if (_ahead < float.MaxValue)
             _ahead = Math.Min(_ahead, Lowest(hero, Higher));
 
-        foreach (var place in World.All<EnemySpawner>())
+        World.FindAll(_places);
+        foreach (var place in _places)
             if (place.IsAnnounced)
                 nearest = Math.Min(nearest, place.Object.Position.Z - Sign - hero.Object.Position.Z);
 

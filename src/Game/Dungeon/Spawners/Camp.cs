@@ -117,8 +117,15 @@ internal sealed class Camp(float hearing)
 
     private EnemyCharacter? Nearest => World.First<PlayerCharacter>() is { } hero ? NearestTo(hero.Object.Position) : null;
 
-    private EnemyCharacter? NearestTo(Vector3 place) =>
-        _members.FindAll(static one => one.IsAlive).MinBy(one => Vector3.Distance(one.Object.Position, place));
+    /// <summary>Each of them asks in every frame.</summary>
+    private EnemyCharacter? NearestTo(Vector3 place)
+    {
+        var (nearest, least) = (default(EnemyCharacter), float.PositiveInfinity);
+        foreach (var one in _members)
+            if (one.IsAlive && Vector3.Distance(one.Object.Position, place) is var distance && distance < least)
+                (nearest, least) = (one, distance);
+        return nearest;
+    }
 
     /// <summary>The news of it has reached that one.</summary>
     private bool HasHeard(EnemyCharacter one) =>
