@@ -46,7 +46,8 @@ internal sealed class GroundOrder(List<int> even, List<int> odd, int met, IReadO
 
         return _waiting[round];
 
-        int Times(int ground) => _waiting.Count(round => round.Contains(ground));
+        // with every second round its face is another: neither of them may be the one that always waits
+        int Times(int ground) => _waiting.Index().Where(past => past.Item.Contains(ground)).Sum(past => (_waiting.Count - past.Index) % 2 == 0 ? 3 : 1);
     }
 
     private static IEnumerable<List<int>> Choose(List<int> from, int count) => count <= 0 ? [[]]

@@ -261,6 +261,9 @@ public class GroundOrderTests : RealOuting
             var missed = runs[run - 2].Take(chunks.Grounds.Count / 2).Skip(chunks.Met).Except(met).ToList();
             Assert.True(missed.Count == 0, $"{string.Join(", ", missed)} came neither in run {run - 2} nor in run {run}");
         }
+
+        var faces = runs.Index().SelectMany(run => run.Item.Take(chunks.Met).Select(ground => $"{ground}, face {RunTurn.Face([0, 1], run.Index)}"));
+        Assert.Empty(chunks.Grounds.SelectMany((_, ground) => new[] { $"Ground {ground}, face 0", $"Ground {ground}, face 1" }).Except(faces));
     }
 
     /// <summary>Whoever sets out again is somewhere else, and sees it in the first room.</summary>
