@@ -90,14 +90,14 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Windmill(-10.3f, 8.8f)],
     };
 
-    /// <summary>Up the lane, which gets narrower from house to house.</summary>
+    /// <summary>Up the lane, which gets narrower from house to house. The mud in its neck holds whoever wants to stand there.</summary>
     public static readonly Plan Lane = new("""
         ##Cg....V##
         ##r..m..r##
         ###..m...##
         ####.....##
         ####..o..##
-        ###......##
+        ###.._...##
         ##.r..m...#
         ##.m......x
         ##....TT...
