@@ -43,7 +43,7 @@ public sealed class CameraTests : RealOuting
             }
     }
 
-    private const float Away = 14;
+    private const float Away = 16;
 
     /// <summary>He has the same bar. Once he falls the picture is the hero's alone again.</summary>
     [Fact]

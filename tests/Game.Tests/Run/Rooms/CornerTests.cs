@@ -26,25 +26,19 @@ public sealed class CornerTests : RealOuting
     /// <summary>Feet are kept off a railing and a row of stones, but shots end only where those are seen.</summary>
     /// <param name="aside">Metres from the middle of the last cell of a wall to the line of the shot.</param>
     [Theory]
-    [InlineData(2, "Ground 12", 0.9f)]
-    [InlineData(5, "Ground 12", 1.42f)]
-    public void He_shoots_past_the_end_of_a_wall(int dungeon, string piece, float aside)
+    [InlineData(2, 0.9f)]
+    [InlineData(5, 1.42f)]
+    public void He_shoots_past_the_end_of_a_wall(int dungeon, float aside)
     {
         const float away = 2.2f;
+        var piece = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design)
+            .Where(ground => ground.Plan.Own is null).MaxBy(ground => Ends(ground.Plan).Count())!.Name;
         EnterAlone(new Outing(dungeon) { Piece = piece });
-        var chunks = RunMap.Environments.Environments.Find(place => place.Type == Get<MapDataModule>().CurrentRoom!.Environment)!.Chunks;
-        var plan = chunks.GetMainChunks(Get<AdventureService>().Data!.Seed).Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design)
-            .First(ground => ground.Name == piece).Plan;
         var start = World.All<MapChunk>().Find(chunk => chunk.Object.Name == piece)!.Object.Position;
         var lines = (
-            from cell in plan.Cells(Plan.Side)
-            from x in (int[])[-1, 1]
-            from z in (int[])[-1, 1]
-            where plan[cell.Column, cell.Row] == Signs.Wall && plan[cell.Column + x, cell.Row + z] != Signs.Wall
-                && plan[cell.Column + x, cell.Row] != Signs.Wall && plan[cell.Column, cell.Row + z] != Signs.Wall
-            let middle = Plan.Middle(cell.Column, cell.Row)
-            let past = start + new Vector3(middle.X, 0, middle.Y) + Vector3.Normalize(new Vector3(x, 0, z)) * aside
-            let along = Vector3.Normalize(new Vector3(x, 0, -z)) * away
+            from end in Ends(GroundDesign.Current!.Plan)
+            let past = start + end.Middle + Vector3.Normalize(end.Way) * aside
+            let along = Vector3.Normalize(new Vector3(end.Way.X, 0, -end.Way.Z)) * away
             where Ground.Nearest(past + along, 0.01f, out _) && Ground.Nearest(past - along, 0.01f, out _)
             select (past + along, past - along)).ToList();
         Assert.NotEmpty(lines);
@@ -61,4 +55,15 @@ public sealed class CornerTests : RealOuting
             Host.Step();
         }
     }
+
+    /// <summary>The corners of its walls on whose both sides one can stand, and the way out from each.</summary>
+    private static IEnumerable<(Vector3 Middle, Vector3 Way)> Ends(Plan plan) =>
+        from cell in plan.Cells(Plan.Side)
+        from x in (int[])[-1, 1]
+        from z in (int[])[-1, 1]
+        where plan[cell.Column, cell.Row] == Signs.Wall && plan[cell.Column + x, cell.Row + z] != Signs.Wall
+            && plan[cell.Column + x, cell.Row] != Signs.Wall && plan[cell.Column, cell.Row + z] != Signs.Wall
+            && Plan.IsFloor(plan[cell.Column + 2 * x, cell.Row]) && Plan.IsFloor(plan[cell.Column, cell.Row + 2 * z])
+        let middle = Plan.Middle(cell.Column, cell.Row)
+        select (new Vector3(middle.X, 0, middle.Y), new Vector3(x, 0, z));
 }

@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Content;
 
 namespace Game.Tests.Run;
 
@@ -32,7 +33,7 @@ public class EntranceTests : QuietRoom
         var start = Hero.Object.Position;
         var (inwards, back, outwards, sides, depth) = World.ByName("Gate") switch
         {
-            null => (Vector3.UnitZ, Up, Down, new[] { Left, Right }, 2.3f),
+            null => (Vector3.UnitZ, Up, Down, new[] { Left, Right }, GroundDesign.Current?.Plan.Entrance is null ? 2.3f : 1), // some grounds begin with him
             { Position.X: > 0 } => (-Vector3.UnitX, Left, Right, [Up, Down], 1),
             _ => (Vector3.UnitX, Right, Left, [Up, Down], 1),
         };
